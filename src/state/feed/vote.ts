@@ -1,0 +1,21 @@
+import { createLocalSlice } from '../kit';
+import { SWIPE_DIRECTIONS, VOTE_TYPE, type VotePayload } from './votes';
+
+type State = { [Field in keyof VotePayload]?: VotePayload[Field] | null };
+
+/** The latest vote or skip, from whichever deck. */
+export const vote = createLocalSlice('vote', {
+  initialState: { direction: null, id: null, interaction: null, access: null } as State,
+  actions: {
+    /** A skip never takes the place of a vote on the same look. */
+    vote: (held, payload: VotePayload) =>
+      payload.id === held.id && payload.direction === SWIPE_DIRECTIONS.TOP ? undefined : payload,
+  },
+  selectors: {
+    selectId: ({ id }) => id,
+    selectAccess: ({ access }) => access,
+    selectType: ({ direction }) => direction && VOTE_TYPE[direction],
+    selectInteraction: ({ interaction }) => interaction,
+    selectIsSkip: ({ direction }) => direction === SWIPE_DIRECTIONS.TOP,
+  },
+});

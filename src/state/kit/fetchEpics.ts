@@ -1,0 +1,223 @@
+import type { ApiResponse } from '@/api/responses';
+import { CANCEL_ERROR, getIsResponseOk, NETWORK_ERRORS } from '@/api/responses';
+import { trackErrorHandled } from '@/platform/analytics/track';
+import { captureException } from '@/platform/errorReporting/report';
+import { getErrorMessage } from '@/utils/errors';
+import { stateActionType } from './actionTypes';
+import { batch } from './batch';
+import type { FetchAction, FetchMeta, FetchPayload } from './fetchState';
+import { connectionChanged, queueForLater } from './network';
+import { type Layout, type Normalized, normalize } from './normalize';
+import {
+  createRequestRunner,
+  defaultRetryStrategy,
+  type Endpoint,
+  type RetryStrategy,
+} from './requests';
+import type { Action, Epic } from './types';
+
+/** The table that keeps each kind of record. Records of other kinds are not stored. */
+const ENTITY_UPDATE_TYPES: Readonly<Record<string, string>> = {
+  post: '@POST_UPDATE_DATA',
+  user: '@USER_UPDATE_DATA',
+  productSize: '@PRODUCT_SIZE_UPDATE_DATA',
+  productSizeless: '@PRODUCT_SIZELESS_UPDATE_DATA',
+  followRequest: '@FOLLOW_REQUEST_UPDATE_DATA',
+  brand: '@BRAND_UPDATE_DATA',
+  customBox: '@CUSTOM_BOX_UPDATE_DATA',
+  authUser: '@AUTH_UPDATE_DATA',
+  closetItem: '@CLOSET_ITEM_UPDATE_DATA',
+  comment: '@COMMENTS_UPDATE_DATA',
+  color: '@COLOR_UPDATE_DATA',
+  collection: '@COLLECTION_UPDATE_DATA',
+  liveGroup: '@LIVE_GROUP_UPDATE_DATA',
+  order: '@ORDER_UPDATE_DATA',
+};
+
+const SHOW_NOTICE = stateActionType('notifications', 'show');
+
+export type FetchTypes = Readonly<
+  Record<
+    | 'FETCH'
+    | 'FETCH_MORE'
+    | 'SET_DATA'
+    | 'SET_MORE_DATA'
+    | 'SET_ENTITY'
+    | 'SET_ERROR'
+    | 'UPDATE_DATA'
+    | 'RESET'
+    | 'CANCEL',
+    string
+  >
+>;
+
+type PipelineOptions<Request, Answer> = {
+  endpoint: Endpoint<Request, Answer>;
+  schema?: Layout;
+  switchMap?: boolean;
+  debounceTime?: number;
+  retryStrategy?: RetryStrategy;
+  processSetDataStrategy?: (normalized: Normalized) => Normalized;
+};
+
+/** One pipeline: what starts it, and what it tells the store of its end. */
+export type FetchEpic<Request, Answer, L = unknown> = PipelineOptions<Request, Answer> & {
+  start: string;
+  success: string;
+  failure: string;
+  cancel: string;
+  /** Only for the compiler: how the answer is stored. */
+  layout?: L;
+};
+
+export const createFetchEpics = <Request, Answer, const L extends Layout | undefined = undefined>({
+  types,
+  entity = false,
+  fetchMore = false,
+  ...options
+}: Omit<PipelineOptions<Request, Answer>, 'schema'> & {
+  types: FetchTypes;
+  /** What the server's records are, and where they stand in its answer. */
+  schema?: L;
+  /** The answer is the record itself, which its table keeps. */
+  entity?: boolean;
+  /** Also make the pipeline that fetches further pages. */
+  fetchMore?: boolean;
+}): FetchEpic<Request, Answer, L>[] => {
+  const { endpoint, schema, switchMap } = options;
+  const ends = { failure: types.SET_ERROR, cancel: types.CANCEL };
+  const first = {
+    ...options,
+    ...ends,
+    start: types.FETCH,
+    success: entity ? types.SET_ENTITY : types.SET_DATA,
+  };
+  const more = {
+    endpoint,
+    schema,
+    switchMap,
+    ...ends,
+    start: types.FETCH_MORE,
+    success: types.SET_MORE_DATA,
+  };
+  return fetchMore ? [first, more] : [first];
+};
+
+/** A caller's mistake ends with the caller: it is reported, and the request's outcome still counts. */
+const runCallback = <Value>(callback: ((value: Value) => void) | undefined, value: Value) => {
+  try {
+    callback?.(value);
+  } catch (error) {
+    captureException(error);
+  }
+};
+
+const getRequestMeta = ({ payload, meta }: FetchAction): FetchMeta => meta ?? payload?.meta ?? {};
+
+type Group = { getGroupKey?: (data: never) => unknown };
+
+export const makeFetchEpic = <Request, Answer>(
+  {
+    start,
+    success,
+    failure,
+    cancel,
+    schema,
+    processSetDataStrategy,
+    ...options
+  }: FetchEpic<Request, Answer>,
+  { getGroupKey }: Group,
+): Epic => {
+  const run = createRequestRunner<Request, Answer>({
+    retryStrategy: defaultRetryStrategy,
+    ...options,
+    getGroupKey: getGroupKey as ((data: Request) => unknown) | undefined,
+  });
+  const getKey = (data: Request) => getGroupKey?.(data as never);
+
+  const succeed = (answer: Answer, action: FetchAction<Request>): Action => {
+    const {
+      data: request,
+      onSuccess,
+      successNotification,
+    } = action.payload as FetchPayload<Request, Answer>;
+    let normalized: Normalized = schema
+      ? normalize(answer, schema)
+      : { result: answer, entities: {} };
+    normalized = processSetDataStrategy?.(normalized) ?? normalized;
+    runCallback(onSuccess, answer);
+    const updates = Object.entries(normalized.entities).flatMap(([kind, records]) => {
+      const type = ENTITY_UPDATE_TYPES[kind];
+      return type ? [{ type, payload: records, moduleKey: kind }] : [];
+    });
+    const result = {
+      type: success,
+      meta: getRequestMeta(action),
+      payload: { data: normalized.result, groupKey: getKey(request) },
+      request: { payload: request },
+    };
+    return batch(success, [
+      connectionChanged(true),
+      ...(successNotification ? [{ type: SHOW_NOTICE, payload: successNotification }] : []),
+      ...updates,
+      result,
+    ]);
+  };
+
+  const fail = (
+    response: ApiResponse<Answer> | undefined,
+    action: FetchAction<Request>,
+  ): Action => {
+    const {
+      data: request,
+      onError,
+      showErrorNotification,
+    } = action.payload as FetchPayload<Request, Answer>;
+    const failed: unknown = response?.data || response?.problem || undefined;
+    runCallback(onError, failed);
+    if (failed === CANCEL_ERROR) {
+      return { type: cancel, payload: { response, request: action } };
+    }
+    trackErrorHandled(failed, response?.config, response?.status);
+    const meta = getRequestMeta(action);
+    const isOffline = NETWORK_ERRORS.includes(failed);
+    return batch(failure, [
+      ...(isOffline ? [connectionChanged(false)] : []),
+      ...(isOffline && meta.retry
+        ? [queueForLater({ type: start, payload: { data: request }, meta })]
+        : []),
+      {
+        type: failure,
+        payload: { data: failed, groupKey: getKey(request) },
+        request: action,
+      } as Action,
+      ...(showErrorNotification
+        ? [{ type: SHOW_NOTICE, payload: { title: getErrorMessage(failed) } }]
+        : []),
+    ]);
+  };
+
+  return {
+    type: start,
+    run: (started, store) => {
+      const action = { ...started, payload: started.payload ?? {} } as FetchAction<Request>;
+      const request = (action.payload as FetchPayload<Request>).data;
+      run(request, store, (response, error) => {
+        if (error) {
+          captureException(error);
+        }
+        let outcome: Action;
+        try {
+          outcome = getIsResponseOk(response)
+            ? succeed(response.data as Answer, action)
+            : fail(response, action);
+        } catch (unreadable) {
+          // An answer that can't be taken apart fails its own request and no other.
+          captureException(unreadable);
+          outcome = fail(undefined, action);
+        }
+        store.dispatch(outcome);
+      });
+    },
+  };
+};

@@ -1,0 +1,209 @@
+import { mergeMapsOfRecords, setDataImmutable } from './immutable';
+import type { Action, AppState, Handlers } from './types';
+
+/** A value of the whole slice, or, for a slice that groups its requests, one for each group. */
+export type Grouped<Value, IsGrouped> = IsGrouped extends true
+  ? Readonly<Record<string, Value>>
+  : Value;
+
+export type FetchState<Data = unknown, IsGrouped = boolean> = {
+  data?: Grouped<Data, IsGrouped> | null;
+  /** Nothing until the first request. */
+  loading?: Grouped<boolean, IsGrouped> | null;
+  loadingMore?: Grouped<boolean, IsGrouped>;
+  /** The server's refusal, or the kind of the problem. */
+  error?: Grouped<unknown, IsGrouped> | null;
+};
+
+export type FetchOptions<Answer> = {
+  onSuccess?: (answer: Answer) => void;
+  onError?: (failure: unknown) => void;
+  successNotification?: { title: string; body?: string };
+  showErrorNotification?: boolean;
+};
+
+export type FetchMeta = {
+  /** Send the request again once the server can be reached. */
+  retry?: boolean;
+  [field: string]: unknown;
+};
+
+export type FetchPayload<Request, Answer = unknown> = FetchOptions<Answer> & {
+  data: Request;
+  meta?: FetchMeta;
+};
+
+export type FetchAction<Request = unknown> = Action<FetchPayload<Request>, FetchMeta>;
+
+export type ResultAction<Data = unknown, Request = unknown> = {
+  type: string;
+  payload: { data: Data; groupKey?: unknown };
+  /** What was asked for. */
+  request: { payload: Request };
+  meta: FetchMeta;
+};
+
+export type ErrorAction<Request = unknown> = {
+  type: string;
+  payload: { data: unknown; groupKey?: unknown };
+  request: FetchAction<Request>;
+};
+
+export type UpdateAction<Item = object> = {
+  type: string;
+  payload: Readonly<Record<string, Partial<Item>>>;
+  moduleKey?: string;
+};
+
+type Fields = Readonly<Record<string, unknown>>;
+type State = Readonly<Record<string, unknown>>;
+
+const toFields = (value: unknown) => (value ?? {}) as Fields;
+const toList = (value: unknown): readonly unknown[] => (Array.isArray(value) ? value : []);
+
+/** Writes a value for its group, or for the whole slice when the key is no text. */
+const write = (state: State, field: string, groupKey: unknown, value: unknown) =>
+  typeof groupKey === 'string' ? { ...toFields(state[field]), [groupKey]: value } : value;
+
+const read = (state: State, field: string, groupKey: unknown) =>
+  typeof groupKey === 'string' ? toFields(state[field])[groupKey] : state[field];
+
+type PageRequest = { first?: boolean; backward?: boolean } | undefined;
+
+const joinPages = (old: unknown, result: unknown, request: unknown) => {
+  const { first, backward } = (request ?? {}) as NonNullable<PageRequest>;
+  const page = toFields(result);
+  const items = toList(page.data);
+  const oldItems = toList(toFields(old).data);
+  return {
+    ...toFields(old),
+    ...(backward ? { isLastBackward: page.isLast } : page),
+    data: first || backward ? [...items, ...oldItems] : [...oldItems, ...items],
+  };
+};
+
+const joinHalPages = (old: unknown, result: unknown) => {
+  const getItems = (page: unknown) => toList(toFields(toFields(page)._embedded).items);
+  return {
+    ...toFields(old),
+    ...toFields(result),
+    _embedded: { items: [...getItems(old), ...getItems(result)] },
+  };
+};
+
+type Types = Readonly<
+  Record<
+    | 'FETCH'
+    | 'FETCH_MORE'
+    | 'SET_DATA'
+    | 'SET_MORE_DATA'
+    | 'SET_ENTITY'
+    | 'SET_ERROR'
+    | 'UPDATE_DATA'
+    | 'RESET',
+    string
+  >
+>;
+
+type Options = {
+  types: Types;
+  initialState: State;
+  getGroupKey?: (data: never) => unknown;
+  resetListOnFetch?: boolean;
+  deprecatedHal?: boolean;
+};
+
+export const makeFetchHandlers = ({
+  types,
+  initialState,
+  getGroupKey,
+  resetListOnFetch,
+  deprecatedHal,
+}: Options): Handlers<State> => {
+  const startWith = (fields: readonly string[]) => (state: State, action: FetchAction) => {
+    const changes: Record<string, unknown> = {};
+    for (const field of fields) {
+      changes[field] = getGroupKey
+        ? {
+            ...toFields(state[field]),
+            [String(getGroupKey(action.payload?.data as never))]: true,
+          }
+        : true;
+    }
+    return changes;
+  };
+  const end = (state: State, { payload }: ResultAction | ErrorAction, error: unknown) => ({
+    loading: write(state, 'loading', payload.groupKey, false),
+    error: write(state, 'error', payload.groupKey, error),
+  });
+  const endMore = (state: State, action: ResultAction | ErrorAction, error: unknown) => ({
+    ...end(state, action, error),
+    loadingMore: write(state, 'loadingMore', action.payload.groupKey, false),
+  });
+
+  return {
+    [types.FETCH]: startWith(['loading']),
+    [types.FETCH_MORE]: startWith(['loading', 'loadingMore']),
+    [types.SET_DATA]: (state, action: ResultAction) => {
+      const { data, groupKey } = action.payload;
+      const result = resetListOnFetch
+        ? data
+        : setDataImmutable(read(state, 'data', groupKey), data);
+      return { data: write(state, 'data', groupKey, result), ...end(state, action, undefined) };
+    },
+    [types.SET_MORE_DATA]: (state, action: ResultAction) => {
+      const { data, groupKey } = action.payload;
+      const old = read(state, 'data', groupKey);
+      const joined = deprecatedHal
+        ? joinHalPages(old, data)
+        : joinPages(old, data, action.request.payload);
+      return { data: write(state, 'data', groupKey, joined), ...endMore(state, action, undefined) };
+    },
+    // The record itself comes with the update of its table.
+    [types.SET_ENTITY]: (state, action: ResultAction) => end(state, action, undefined),
+    [types.SET_ERROR]: (state, action: ErrorAction) => endMore(state, action, action.payload.data),
+    [types.UPDATE_DATA]: (state, { payload }: UpdateAction) => ({
+      data: mergeMapsOfRecords(state.data as Record<string, object> | undefined, payload),
+    }),
+    [types.RESET]: () => initialState,
+  };
+};
+
+type ItemOf<Data> = Data extends Readonly<Record<string, infer Item>> ? Item : never;
+
+export const makeFetchSelectors = <Data, IsGrouped extends boolean>(mountPoint: string) => {
+  type Value = Grouped<Data, IsGrouped>;
+  type Item = IsGrouped extends true ? Data : ItemOf<Data>;
+  const selectState = (state: AppState) =>
+    state[mountPoint] as FetchState<Data, IsGrouped> | undefined;
+  const selectField =
+    <Result>(field: keyof FetchState) =>
+    (state: AppState) =>
+      selectState(state)?.[field] as Result | undefined;
+  const selectOfGroup =
+    <Result>(field: keyof FetchState) =>
+    (state: AppState, key: string | null | undefined) =>
+      toFields(selectState(state)?.[field])[key ?? ''] as Result | undefined;
+
+  const selectData = selectField<Value>('data');
+  const selectLoading = selectField<Grouped<boolean, IsGrouped>>('loading');
+  const selectItemLoading = selectOfGroup<boolean>('loading');
+  return {
+    selectState,
+    selectData,
+    selectMeta: (state: AppState) => toFields(selectData(state)).meta,
+    selectItem: selectOfGroup<Item>('data'),
+    selectLoading,
+    /** A slice that never asked counts as loading: the first drawing shows its placeholder. */
+    selectPositiveLoading: (state: AppState) => selectLoading(state) ?? true,
+    selectLoadingMore: selectField<Grouped<boolean, IsGrouped>>('loadingMore'),
+    selectItemLoading,
+    selectItemLoadingMore: selectOfGroup<boolean>('loadingMore'),
+    selectPositiveItemLoading: (state: AppState, key: string | null | undefined) =>
+      selectItemLoading(state, key) ?? true,
+    selectNegativeItemLoading: (state: AppState, key: string | null | undefined) =>
+      selectItemLoading(state, key) ?? false,
+    selectError: selectField<unknown>('error'),
+    selectItemError: selectOfGroup<unknown>('error'),
+  };
+};

@@ -1,0 +1,17 @@
+export { actionType, SIGN_OUT, stateActionType } from './actionTypes';
+export { batch } from './batch';
+export { createFetchSlice, createTableSlice } from './createFetchSlice';
+export { createLocalSlice, signal } from './createLocalSlice';
+export { createFetchEpics } from './fetchEpics';
+export type {
+  ErrorAction,
+  FetchAction,
+  FetchState,
+  ResultAction,
+  UpdateAction,
+} from './fetchState';
+export { isEquals } from './immutable';
+export { makeApiDuck } from './makeApiDuck';
+export type { Layout, Schema } from './normalize';
+export { noRetryStrategy } from './requests';
+export type { Action, AppState, Handlers, Slice } from './types';

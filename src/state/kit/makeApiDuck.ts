@@ -1,0 +1,140 @@
+import {
+  type ApiResponse,
+  CONNECTION_ERRORS,
+  getIsResponseOk,
+  SERVER_ERRORS,
+} from '@/api/responses';
+import { captureException } from '@/platform/errorReporting/report';
+import { actionType, makeApiMountPoint } from './actionTypes';
+import { createReducer, type ReducerOptions } from './createReducer';
+import { createRequestRunner, type Endpoint } from './requests';
+import type { Action, AppState, Epic, Handlers } from './types';
+
+export type DuckState<Data> = { loading: boolean; data?: Data; error?: unknown };
+
+type Payload<Request, Answer> = {
+  data?: Request;
+  onSuccess?: (answer: Answer) => void;
+  onError?: (failure: unknown) => void;
+};
+
+type Options<Request, Answer> = ReducerOptions & {
+  endpoint: Endpoint<Request, Answer>;
+  /** Fetches further pages, which are joined to the list under the answer's `data`. */
+  fetchMoreEndpoint?: Endpoint<Request, Answer>;
+};
+
+const toList = (page: unknown) => {
+  const list = (page as { data?: unknown } | undefined)?.data;
+  return Array.isArray(list) ? list : [];
+};
+
+/**
+ * The simplest request slice: one answer, no groups, no retry, no notices. Requests run side by side
+ * and the last answer to arrive counts.
+ */
+export const makeApiDuck = <Request, Answer>(
+  name: string,
+  { endpoint, fetchMoreEndpoint, ...reducerOptions }: Options<Request, Answer>,
+) => {
+  type State = DuckState<Answer>;
+  const mountPoint = makeApiMountPoint(name);
+  const types = {
+    FETCH: actionType(name, 'fetch'),
+    FETCH_MORE: actionType(name, 'fetchMore'),
+    SET_DATA: actionType(name, 'setData'),
+    SET_MORE_DATA: actionType(name, 'setMoreData'),
+    SET_ERROR: actionType(name, 'setError'),
+    RESET: actionType(name, 'reset'),
+  };
+  const creators = {
+    fetch: (payload?: Payload<Request, Answer>): Action => ({ type: types.FETCH, payload }),
+    fetchMore: (payload?: Payload<Request, Answer>): Action => ({
+      type: types.FETCH_MORE,
+      payload,
+    }),
+    setData: (payload: Answer): Action => ({ type: types.SET_DATA, payload }),
+    setMoreData: (payload: Answer): Action => ({ type: types.SET_MORE_DATA, payload }),
+    setError: (payload: unknown): Action => ({ type: types.SET_ERROR, payload }),
+    reset: (): Action => ({ type: types.RESET }),
+  };
+
+  const initialState: State = { loading: false, data: undefined, error: undefined };
+  const start = () => ({ loading: true, error: undefined });
+  const handlers: Handlers<State> = {
+    [types.FETCH]: start,
+    [types.FETCH_MORE]: start,
+    [types.SET_DATA]: (_state, { payload }: Action<Answer>) => ({
+      data: payload,
+      loading: false,
+      error: undefined,
+    }),
+    [types.SET_MORE_DATA]: ({ data }, { payload }: Action<Answer>) => ({
+      data: { ...payload, data: [...toList(data), ...toList(payload)] } as Answer,
+      loading: false,
+      error: undefined,
+    }),
+    [types.SET_ERROR]: (_state, { payload }: Action) => ({ loading: false, error: payload }),
+    [types.RESET]: () => initialState,
+  };
+
+  const makeEpic = (
+    type: string,
+    call: Endpoint<Request, Answer>,
+    setData: (answer: Answer) => Action,
+  ): Epic => {
+    const run = createRequestRunner({ endpoint: call });
+    const end = (response: ApiResponse<Answer> | undefined, payload: Payload<Request, Answer>) => {
+      if (getIsResponseOk(response)) {
+        payload.onSuccess?.(response.data);
+        return setData(response.data);
+      }
+      payload.onError?.(response?.data);
+      return creators.setError(response?.data || response?.problem);
+    };
+    return {
+      type,
+      run: (action, store) => {
+        const payload = (action.payload ?? {}) as Payload<Request, Answer>;
+        run(payload.data as Request, store, (response, raised) => {
+          let outcome: Action;
+          try {
+            if (raised) {
+              throw raised;
+            }
+            outcome = end(response, payload);
+          } catch (error) {
+            captureException(error);
+            outcome = creators.setError(error);
+          }
+          store.dispatch(outcome);
+        });
+      },
+    };
+  };
+
+  const selectState = (state: AppState) => (state[mountPoint] ?? initialState) as State;
+  const selectLoading = (state: AppState) => selectState(state).loading === true;
+  return {
+    mountPoint,
+    types,
+    creators,
+    reducer: createReducer(initialState, handlers, reducerOptions),
+    epics: [
+      makeEpic(types.FETCH, endpoint, creators.setData),
+      ...(fetchMoreEndpoint
+        ? [makeEpic(types.FETCH_MORE, fetchMoreEndpoint, creators.setMoreData)]
+        : []),
+    ],
+    selectors: {
+      selectState,
+      selectData: (state: AppState) => selectState(state).data,
+      selectError: (state: AppState) => selectState(state).error,
+      selectLoading,
+      selectPositiveLoading: selectLoading,
+      selectErrorConnection: (state: AppState) =>
+        CONNECTION_ERRORS.includes(selectState(state).error),
+      selectErrorServer: (state: AppState) => SERVER_ERRORS.includes(selectState(state).error),
+    },
+  };
+};

@@ -1,0 +1,71 @@
+import { captureException } from '@/platform/errorReporting/report';
+import type { Storage } from '@/platform/storage';
+import type { AppState, Slice } from './kit';
+
+const PERSISTED_VERSION = 0;
+
+type Fields = Record<string, unknown>;
+type Stored = { version: number; state: Fields };
+
+const isRecord = (value: unknown): value is Fields =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+const leaveOut = (state: Fields, fields: readonly string[] = []) =>
+  Object.fromEntries(Object.entries(state).filter(([field]) => !fields.includes(field)));
+
+/** Keeps the marked slices on the phone, an entry each under its mount point. */
+export const createPersistence = (slices: readonly Slice[], storage: Storage) => {
+  const persisted = slices.flatMap(({ mountPoint, persisted }) =>
+    persisted ? [{ mountPoint, except: persisted.except }] : [],
+  );
+
+  const readEntry = (text: string | null | undefined, except?: readonly string[]) => {
+    if (!text) {
+      return undefined;
+    }
+    try {
+      const { state } = JSON.parse(text) as Stored;
+      return isRecord(state) ? leaveOut(state, except) : undefined;
+    } catch (error) {
+      // The slice starts afresh; the others and the app don't wait for it.
+      captureException(error);
+      return undefined;
+    }
+  };
+
+  /** What the phone kept, by mount point. An entry that can't be read counts as none. */
+  const restore = async (): Promise<Record<string, Fields>> => {
+    try {
+      const texts = await storage.readAll(persisted.map(({ mountPoint }) => mountPoint));
+      return Object.fromEntries(
+        persisted.flatMap(({ mountPoint, except }) => {
+          const state = readEntry(texts[mountPoint], except);
+          return state ? [[mountPoint, state]] : [];
+        }),
+      );
+    } catch (error) {
+      captureException(error);
+      return {};
+    }
+  };
+
+  const write = async (mountPoint: string, state: Fields) => {
+    try {
+      const stored: Stored = { version: PERSISTED_VERSION, state };
+      await storage.write(mountPoint, JSON.stringify(stored));
+    } catch (error) {
+      captureException(error);
+    }
+  };
+
+  /** Writes the slices that changed between two states. */
+  const save = (before: AppState, after: AppState) => {
+    for (const { mountPoint, except } of persisted) {
+      if (before[mountPoint] !== after[mountPoint]) {
+        void write(mountPoint, leaveOut(after[mountPoint] as Fields, except));
+      }
+    }
+  };
+
+  return { restore, save };
+};

@@ -1,0 +1,84 @@
+import { createStore as createReduxStore, type Store } from 'redux';
+import { storage as phoneStorage, type Storage } from '@/platform/storage';
+import { feedSlices } from './feed/slices';
+import { type Action, type AppState, SIGN_OUT, type Slice } from './kit';
+import type { Epic, EpicStore } from './kit/types';
+import { createPersistence } from './persistence';
+import { createRootReducer, RESTORE } from './rootReducer';
+
+export const allSlices: readonly Slice[] = [...feedSlices];
+
+export type AppStore = Store<AppState, Action> & {
+  /** Ends once everything that the phone kept is back in the store. */
+  restored: Promise<void>;
+};
+
+const groupByType = (slices: readonly Slice[]) => {
+  const byType = new Map<string, Epic[]>();
+  for (const epic of slices.flatMap(({ epics }) => epics ?? [])) {
+    byType.set(epic.type, [...(byType.get(epic.type) ?? []), epic]);
+  }
+  return byType;
+};
+
+type Options = {
+  slices?: readonly Slice[];
+  storage?: Storage;
+  /** Sees every dispatched action after the store took it. */
+  onAction?: (action: Action) => void;
+};
+
+/** The one store: every slice, its requests, and what is kept between runs. */
+export const createAppStore = ({
+  slices = allSlices,
+  storage = phoneStorage,
+  onAction,
+}: Options = {}): AppStore => {
+  const store = createReduxStore(createRootReducer(slices)) as Store<AppState, Action>;
+  const persistence = createPersistence(slices, storage);
+  const epics = groupByType(slices);
+
+  let session = new AbortController();
+  let saved = store.getState();
+  let isRestored = false;
+  let isSaving = false;
+  const save = () => {
+    if (isSaving || !isRestored || store.getState() === saved) {
+      return;
+    }
+    isSaving = true;
+    queueMicrotask(() => {
+      isSaving = false;
+      const before = saved;
+      saved = store.getState();
+      persistence.save(before, saved);
+    });
+  };
+
+  const dispatch = (action: Action) => {
+    if (action.type === SIGN_OUT) {
+      session.abort();
+      session = new AbortController();
+    }
+    store.dispatch(action);
+    save();
+    onAction?.(action);
+    for (const epic of epics.get(action.type) ?? []) {
+      epic.run(action, epicStore);
+    }
+    return action;
+  };
+  const epicStore: EpicStore = {
+    dispatch,
+    getState: store.getState,
+    getSession: () => session.signal,
+  };
+
+  const restore = async () => {
+    const stored = await persistence.restore();
+    store.dispatch({ type: RESTORE, payload: stored });
+    saved = store.getState();
+    isRestored = true;
+  };
+  return { ...store, dispatch: dispatch as AppStore['dispatch'], restored: restore() };
+};
