@@ -38,13 +38,33 @@ export type ApiClient = {
   patch<Answer>(path: string, body?: unknown, config?: RequestConfig): Promise<ApiResponse<Answer>>;
 } & Pick<ApisauceInstance, 'addAsyncRequestTransform' | 'addResponseTransform' | 'setBaseURL'>;
 
-export const makeApi = (): ApiClient =>
-  create({
+const LOST_CONNECTION_CODES: readonly unknown[] = [
+  'ERR_NETWORK',
+  'ERR_BAD_RESPONSE',
+  'ERR_BAD_REQUEST',
+];
+
+/**
+ * An answer that broke off halfway has the code of a bad answer but no status, over which the
+ * client would raise an error of its own. It counts as a lost connection.
+ */
+const nameLostConnection = (error: { response?: unknown; code?: string; message: string }) => {
+  if (!error.response && LOST_CONNECTION_CODES.includes(error.code)) {
+    error.message = 'Network Error';
+  }
+  return Promise.reject(error);
+};
+
+export const makeApi = (): ApiClient => {
+  const client = create({
     baseURL: Config.URL_API,
     headers: { 'Content-Type': 'application/json', 'device-id': DEVICE_ID },
     timeout: 65_000,
     transformResponse: [transformResponse],
-  }) as unknown as ApiClient;
+  });
+  client.axiosInstance.interceptors.response.use(undefined, nameLostConnection);
+  return client as unknown as ApiClient;
+};
 
 /** Carries the app's headers and the customer's token. */
 export const api = makeApi();
@@ -52,8 +72,44 @@ export const api = makeApi();
 /** Only buys new tokens: a request of its own must never wait for one. */
 export const refreshApi = makeApi();
 
+/** Halves of a character, as a text that was cut short can hold: no address can carry them. */
+const HALF_CHARACTERS = /[\uD800-\uDFFF]/gu;
+
+/** A segment of dots would lead out of its place even when encoded: encoded twice, it names nothing. */
+const encodeSegment = (value: string) =>
+  /^\.{1,2}$/.test(value)
+    ? value.replaceAll('.', '%252E')
+    : encodeURIComponent(value.replace(HALF_CHARACTERS, '\uFFFD'));
+
 /** A path whose values fill one segment each, whatever they hold. */
 export const path = (texts: TemplateStringsArray, ...values: readonly (string | number)[]) =>
-  texts.reduce(
-    (whole, text, index) => whole + encodeURIComponent(String(values[index - 1])) + text,
-  );
+  texts.reduce((whole, text, index) => whole + encodeSegment(String(values[index - 1])) + text);
+
+/** A list's path with the query text that the server gave for its next page. */
+export const withPage = (listPath: string, nextPageParams?: string | null) =>
+  `${listPath}?${nextPageParams ?? ''}`;
+
+/** A picture or video as the phone's pickers give it. A browser's `uri` can't be sent: its `file` is. */
+export type MediaFile = { uri: string; name: string; type: string; file?: Blob };
+
+const isMediaFile = (value: unknown): value is MediaFile =>
+  typeof value === 'object' && value !== null && 'uri' in value;
+
+/** Lists travel as JSON; a field without a value has no part. */
+export const convertToFormData = (fields: object): FormData => {
+  const form = new FormData();
+  for (const [name, value] of Object.entries(fields)) {
+    if (Array.isArray(value)) {
+      form.append(name, JSON.stringify(value));
+    } else if (isMediaFile(value) && value.file) {
+      form.append(name, value.file, value.name);
+    } else if (value !== undefined && value !== null) {
+      form.append(name, value);
+    }
+  }
+  return form;
+};
+
+/** The header keeps the form from being sent as JSON; the runtime adds the boundary to it. */
+export const postForm = <Answer>(formPath: string, form: FormData) =>
+  api.post<Answer>(formPath, form, { headers: { 'Content-Type': 'multipart/form-data' } });

@@ -4,10 +4,10 @@ import type { Action, AppState } from '@/state/kit';
 
 export const useAppSelector = useSelector.withTypes<AppState>();
 
-type Creator<Args extends never[]> = (...args: Args) => Action;
+type Creator<Args extends unknown[]> = (...args: Args) => Action;
 
 /** The creator bound to the store. It keeps its identity, so it can go into lists of inputs. */
-export const useAction = <Args extends never[]>(creator: Creator<Args>) => {
+export const useAction = <Args extends unknown[]>(creator: Creator<Args>) => {
   const dispatch = useDispatch();
   return useMemo(
     () =>
@@ -15,5 +15,23 @@ export const useAction = <Args extends never[]>(creator: Creator<Args>) => {
         dispatch(creator(...args));
       },
     [dispatch, creator],
+  );
+};
+
+/** Several creators bound at once, in the order given. */
+export const useActions = <const Creators extends readonly ((...args: never[]) => Action)[]>(
+  creators: Creators,
+) => {
+  const dispatch = useDispatch();
+  return useMemo(
+    () =>
+      creators.map(
+        creator =>
+          (...args: never[]) =>
+            dispatch(creator(...args)),
+      ) as unknown as {
+        [Index in keyof Creators]: (...args: Parameters<Creators[Index]>) => void;
+      },
+    [dispatch, ...creators],
   );
 };

@@ -1,12 +1,34 @@
 import { createStore as createReduxStore, type Store } from 'redux';
 import { storage as phoneStorage, type Storage } from '@/platform/storage';
+import { accountSlices } from './account/slices';
+import { appSlices } from './app/slices';
+import { catalogueSlices } from './catalogue/slices';
+import { closetSlices } from './closet/slices';
+import { commentsSlices } from './comments/slices';
+import { discoverSlices } from './discover/slices';
 import { feedSlices } from './feed/slices';
 import { type Action, type AppState, SIGN_OUT, type Slice } from './kit';
 import type { Epic, EpicStore } from './kit/types';
+import { liveSlices } from './live/slices';
+import { ordersSlices } from './orders/slices';
 import { createPersistence } from './persistence';
+import { postsSlices } from './posts/slices';
 import { createRootReducer, RESTORE } from './rootReducer';
+import { socialSlices } from './social/slices';
 
-export const allSlices: readonly Slice[] = [...feedSlices];
+export const allSlices: readonly Slice[] = [
+  ...accountSlices,
+  ...appSlices,
+  ...catalogueSlices,
+  ...closetSlices,
+  ...commentsSlices,
+  ...discoverSlices,
+  ...feedSlices,
+  ...liveSlices,
+  ...ordersSlices,
+  ...postsSlices,
+  ...socialSlices,
+];
 
 export type AppStore = Store<AppState, Action> & {
   /** Ends once everything that the phone kept is back in the store. */

@@ -1,7 +1,9 @@
 import { createLocalSlice } from '../kit';
-import { SWIPE_DIRECTIONS, VOTE_TYPE, type VotePayload } from './votes';
+import { SWIPE_DIRECTIONS, VOTE_ACTION, VOTE_TYPE, type VotePayload } from './votes';
 
 type State = { [Field in keyof VotePayload]?: VotePayload[Field] | null };
+
+const getType = ({ direction }: State) => (direction ? VOTE_TYPE[direction] : undefined);
 
 /** The latest vote or skip, from whichever deck. */
 export const vote = createLocalSlice('vote', {
@@ -14,7 +16,11 @@ export const vote = createLocalSlice('vote', {
   selectors: {
     selectId: ({ id }) => id,
     selectAccess: ({ access }) => access,
-    selectType: ({ direction }) => direction && VOTE_TYPE[direction],
+    selectType: getType,
+    selectActionName: state => {
+      const type = getType(state);
+      return type && VOTE_ACTION[type];
+    },
     selectInteraction: ({ interaction }) => interaction,
     selectIsSkip: ({ direction }) => direction === SWIPE_DIRECTIONS.TOP,
   },

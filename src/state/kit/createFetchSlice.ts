@@ -1,4 +1,5 @@
 import { type ActionKey, actionType, makeApiMountPoint, toActionKey } from './actionTypes';
+import type { ActionHandler, Creator } from './createLocalSlice';
 import { createReducer } from './createReducer';
 import { type FetchEpic, type FetchTypes, makeFetchEpic } from './fetchEpics';
 import {
@@ -29,18 +30,16 @@ type Fields = Readonly<Record<string, unknown>>;
 
 type GroupKey<Request> = (data: Request) => string | null | undefined;
 
-type Options<Request, Answer, L, G, State, Extra extends string> = {
+type Options<Request, Answer, L, G, State, Actions> = {
   /** The slice's requests, made by `createFetchEpics`. Without them it only keeps what others fetch. */
   createEpics?: (types: FetchTypes) => readonly FetchEpic<Request, Answer, L>[];
   /** Keeps one outcome a group: the group of a request, from what it asks for. */
   getGroupKey?: G;
   initialState?: Partial<State>;
-  /** Further actions of the slice's own. */
-  actions?: Readonly<Record<Extra, null>>;
-  /** Handlers for the further actions and for those of other slices. */
-  extendReducer?: (
-    types: FetchTypes & Readonly<Record<ActionKey<Extra>, string>>,
-  ) => Handlers<State>;
+  /** Further actions of the slice's own, each with what it changes. */
+  actions?: { [Name in keyof Actions]: Actions[Name] & ActionHandler<NoInfer<State>> };
+  /** What the slice does on other slices' actions, by their type text. */
+  extendReducer?: () => Handlers<State>;
   /** The stored data is exactly the latest answer, never mixed with the one before. */
   resetListOnFetch?: boolean;
   /** Pages come as `_embedded.items`. */
@@ -53,14 +52,14 @@ type FetchArguments<Request, Answer> = undefined extends Request
   ? [payload?: FetchOptions<Answer> & { data?: Request; meta?: FetchMeta }, meta?: FetchMeta]
   : [payload: FetchPayload<Request, Answer>, meta?: FetchMeta];
 
-type Creators<Request, Answer, Extra extends string> = {
+type Creators<Request, Answer, Actions> = {
   fetch: (...args: FetchArguments<Request, Answer>) => Action;
   fetchMore: (...args: FetchArguments<Request, Answer>) => Action;
   reset: () => Action;
   updateData: (records: UpdateAction['payload']) => Action;
-} & Record<Extra, (payload?: unknown, meta?: unknown) => Action>;
+} & { [Name in keyof Actions]: Creator<Actions[Name]> };
 
-const build = <Request, Answer, L, G, Data, IsGrouped extends boolean, Extra extends string>(
+const build = <Request, Answer, L, G, Data, IsGrouped extends boolean, Actions>(
   name: string,
   {
     createEpics,
@@ -71,26 +70,34 @@ const build = <Request, Answer, L, G, Data, IsGrouped extends boolean, Extra ext
     resetListOnFetch,
     deprecatedHal,
     persisted,
-  }: Options<Request, Answer, L, G, FetchState<Data, IsGrouped>, Extra>,
+  }: Options<Request, Answer, L, G, FetchState<Data, IsGrouped>, Actions>,
 ) => {
   const mountPoint = makeApiMountPoint(name);
   const types: Record<string, string> = {};
   const creators: Record<string, (payload?: unknown, meta?: unknown) => Action> = {};
+  const ownHandlers: Record<string, Handlers<Fields>[string]> = {};
   for (const action of [...ACTIONS, ...Object.keys(actions ?? {})]) {
     const type = actionType(name, action);
     types[toActionKey(action)] = type;
     creators[action] = (payload, meta) => ({ type, payload, ...(meta ? { meta } : undefined) });
   }
+  for (const [action, handle] of Object.entries<ActionHandler<Fields>>(actions ?? {})) {
+    ownHandlers[actionType(name, action)] = (state, { payload }: Action<never>) =>
+      handle(state, payload as never);
+  }
 
-  const fetchTypes = types as unknown as FetchTypes & Readonly<Record<ActionKey<Extra>, string>>;
+  const fetchTypes = types as unknown as FetchTypes & {
+    readonly [Name in keyof Actions & string as ActionKey<Name>]: string;
+  };
   const initial = { data: undefined, loading: undefined, error: undefined, ...initialState };
   const groups = { getGroupKey: getGroupKey as ((data: never) => unknown) | undefined };
   return {
     mountPoint,
     types: fetchTypes,
-    creators: creators as unknown as Creators<Request, Answer, Extra>,
+    creators: creators as unknown as Creators<Request, Answer, Actions>,
     reducer: createReducer(initial as Fields, {
-      ...(extendReducer?.(fetchTypes) as Handlers<Fields> | undefined),
+      ...ownHandlers,
+      ...(extendReducer?.() as Handlers<Fields> | undefined),
       ...makeFetchHandlers({
         types: fetchTypes,
         initialState: initial,
@@ -105,52 +112,60 @@ const build = <Request, Answer, L, G, Data, IsGrouped extends boolean, Extra ext
   };
 };
 
-/** A slice that asks the server for something and keeps the outcome. */
-export const createFetchSlice = <
+type NoActions = Record<never, never>;
+
+type SliceOptions<Request, Answer, L, IsGrouped extends boolean, Actions, G> = Options<
   Request,
   Answer,
-  L = undefined,
-  G extends GroupKey<Request> | undefined = undefined,
-  Extra extends string = never,
->(
-  name: string,
-  options: Options<
-    Request,
-    Answer,
-    L,
-    G,
-    FetchState<Stored<Answer, L>, G extends undefined ? false : true>,
-    Extra
-  > = {},
-) =>
-  build<Request, Answer, L, G, Stored<Answer, L>, G extends undefined ? false : true, Extra>(
-    name,
-    options,
-  );
+  L,
+  G,
+  FetchState<Stored<Answer, L>, IsGrouped>,
+  Actions
+>;
 
-type TableOptions<Request, Answer, Item, Extra extends string> = Options<
+type FetchSlice<Request, Answer, L, IsGrouped extends boolean, Actions> = ReturnType<
+  typeof build<Request, Answer, L, unknown, Stored<Answer, L>, IsGrouped, Actions>
+>;
+
+/**
+ * A slice that asks the server for something and keeps the outcome. With `getGroupKey` it keeps one
+ * outcome a group; write that after `createEpics`, which tells the compiler what a request is.
+ */
+export function createFetchSlice<Request, Answer, L = undefined, Actions = NoActions>(
+  name: string,
+  options?: SliceOptions<Request, Answer, L, false, Actions, undefined>,
+): FetchSlice<Request, Answer, L, false, Actions>;
+export function createFetchSlice<Request, Answer, L = undefined, Actions = NoActions>(
+  name: string,
+  options: SliceOptions<Request, Answer, L, true, Actions, GroupKey<Request>> & {
+    getGroupKey: GroupKey<Request>;
+  },
+): FetchSlice<Request, Answer, L, true, Actions>;
+export function createFetchSlice<Request, Answer, L, Actions>(
+  name: string,
+  options: SliceOptions<Request, Answer, L, boolean, Actions, unknown> = {},
+) {
+  return build<Request, Answer, L, unknown, Stored<Answer, L>, boolean, Actions>(name, options);
+}
+
+type TableOptions<Request, Answer, Item, Actions> = Options<
   Request,
   Answer,
   unknown,
   GroupKey<Request>,
   FetchState<Item, true>,
-  Extra
+  Actions
 > & {
   /** The records that this table keeps. */
   schema: Schema<Item>;
 };
 
 /** The table that keeps every record of one kind by its id. It may also fetch a single one. */
-export const createTableSlice = <
-  Request,
-  Answer,
-  Item extends object,
-  Extra extends string = never,
->(
+export const createTableSlice = <Request, Answer, Item extends object, Actions = NoActions>(
   name: string,
-  { schema: _schema, ...options }: TableOptions<Request, Answer, Item, Extra>,
+  { schema: _schema, ...options }: TableOptions<Request, Answer, Item, Actions>,
 ) =>
-  build<Request, Answer, unknown, GroupKey<Request>, Item, true, Extra>(name, {
+  build<Request, Answer, unknown, GroupKey<Request>, Item, true, Actions>(name, {
     getGroupKey: String,
     ...options,
   });

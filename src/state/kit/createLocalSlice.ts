@@ -2,8 +2,8 @@ import { type ActionKey, makeStateMountPoint, stateActionType, toActionKey } fro
 import { createReducer } from './createReducer';
 import type { Action, AppState, Handlers, Persistence, Reducer } from './types';
 
-type ActionHandler<State> = (state: State, payload: never) => Partial<State> | undefined;
-type Creator<Handler> = Handler extends (state: never, ...args: infer Args) => unknown
+export type ActionHandler<State> = (state: State, payload: never) => Partial<State> | undefined;
+export type Creator<Handler> = Handler extends (state: never, ...args: infer Args) => unknown
   ? Args extends [infer Payload]
     ? (payload: Payload, meta?: unknown) => Action<Payload>
     : Args extends [(infer Payload)?]

@@ -12,6 +12,7 @@ export type {
 } from './fetchState';
 export { isEquals } from './immutable';
 export { makeApiDuck } from './makeApiDuck';
+export { getIsReplayed } from './network';
 export type { Layout, Schema } from './normalize';
 export { noRetryStrategy } from './requests';
 export type { Action, AppState, Handlers, Slice } from './types';

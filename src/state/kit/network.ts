@@ -15,3 +15,16 @@ export const queueForLater = (action: Action): Action<Action> => ({
   type: QUEUE_FOR_LATER,
   payload: action,
 });
+
+/**
+ * A request as it leaves the queue. What it changes at its start was already changed when the
+ * customer asked for it.
+ */
+export const markReplayed = (action: Action): Action => ({
+  ...action,
+  meta: { ...(action.meta as object | undefined), isReplayed: true },
+});
+
+/** Counts and lists that move when a request starts must not move again for such an action. */
+export const getIsReplayed = ({ meta }: Action) =>
+  (meta as { isReplayed?: unknown } | undefined)?.isReplayed === true;

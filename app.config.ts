@@ -1,0 +1,41 @@
+import type { ExpoConfig } from 'expo/config';
+import app from './src/config/app.json';
+
+/** The middle of the gradient with which the app's own start screen goes on. */
+const splashColor = '#e072e1';
+
+const config: ExpoConfig = {
+  name: 'Ostivan',
+  slug: 'ostivan',
+  scheme: 'ostivan',
+  version: app.version,
+  orientation: 'portrait',
+  userInterfaceStyle: 'automatic',
+  icon: './assets/icon.png',
+  ios: {
+    bundleIdentifier: app.id,
+    buildNumber: String(app.build),
+    config: { usesNonExemptEncryption: false },
+  },
+  android: {
+    package: app.id,
+    versionCode: app.build,
+    adaptiveIcon: {
+      foregroundImage: './assets/adaptive-icon.png',
+      backgroundImage: './assets/adaptive-icon-background.png',
+    },
+  },
+  web: { bundler: 'metro', output: 'single', favicon: './assets/favicon.png' },
+  plugins: [
+    'expo-font',
+    ['expo-secure-store', { faceIDPermission: false }],
+    [
+      'expo-splash-screen',
+      { image: './assets/splash-icon.png', imageWidth: 200, backgroundColor: splashColor },
+    ],
+    'expo-system-ui',
+    'expo-video',
+  ],
+};
+
+export default config;

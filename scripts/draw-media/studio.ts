@@ -1,0 +1,104 @@
+import { spawn } from 'node:child_process';
+import { once } from 'node:events';
+import { stat } from 'node:fs/promises';
+import { type Browser, chromium, type Page } from '@playwright/test';
+
+/** Turns drawn pages into files: Chromium takes the pictures, ffmpeg packs them. */
+
+const BROWSERS = 8;
+
+/** Centres the group `fit`; things that stand have their lowest edge on the ground. */
+function fitGroup() {
+  const group = document.getElementById('fit') as unknown as SVGGElement | null;
+  const page = document.querySelector('svg');
+  if (!group || !page) return;
+  const box = group.getBBox();
+  const [width, height] = [page.width.baseVal.value, page.height.baseVal.value];
+  const stands = group.dataset.stand === '1';
+  const scale = Math.min((width * (stands ? 0.7 : 0.84)) / box.width, (height * (stands ? 0.62 : 0.86)) / box.height);
+  const x = width / 2 - (box.x + box.width / 2) * scale;
+  const y = stands
+    ? height * 0.82 - (box.y + box.height) * scale
+    : height / 2 - (box.y + box.height / 2) * scale;
+  group.setAttribute('transform', `translate(${x} ${y}) scale(${scale})`);
+}
+
+export class Studio {
+  private constructor(
+    private readonly browsers: readonly Browser[],
+    private readonly free: Page[],
+  ) {}
+
+  static async open(): Promise<Studio> {
+    const browsers = await Promise.all(
+      Array.from({ length: BROWSERS }, () => chromium.launch({ executablePath: '/usr/bin/chromium' })),
+    );
+    return new Studio(browsers, await Promise.all(browsers.map(browser => browser.newPage())));
+  }
+
+  async close() {
+    await Promise.all(this.browsers.map(browser => browser.close()));
+  }
+
+  /** Runs the jobs side by side, each with a page of its own. */
+  async each<T>(jobs: readonly T[], work: (job: T, page: Page) => Promise<void>): Promise<void> {
+    const queue = [...jobs];
+    await Promise.all(
+      this.free.map(async page => {
+        for (let job = queue.shift(); job !== undefined; job = queue.shift()) await work(job, page);
+      }),
+    );
+  }
+}
+
+/** Takes pictures of one page after the other; the frame's outer size stays the same. */
+export async function photograph(page: Page, svg: string, width: number, height: number) {
+  const size = page.viewportSize();
+  if (size?.width !== width || size.height !== height) {
+    await page.setViewportSize({ width, height });
+    await page.setContent('<body style="margin:0;overflow:hidden"></body>');
+  }
+  await page.evaluate(markup => {
+    document.body.innerHTML = markup;
+  }, svg);
+  await page.evaluate(fitGroup);
+  return page.screenshot({ type: 'png' });
+}
+
+async function ffmpeg(args: readonly string[], input: readonly Buffer[]) {
+  const child = spawn('ffmpeg', ['-hide_banner', '-loglevel', 'error', '-y', ...args], {
+    stdio: ['pipe', 'inherit', 'inherit'],
+  });
+  const done = once(child, 'close');
+  for (const picture of input) {
+    if (!child.stdin.write(picture)) await once(child.stdin, 'drain');
+  }
+  child.stdin.end();
+  const [code] = await done;
+  if (code !== 0) throw new Error(`ffmpeg ended with ${code}`);
+}
+
+export async function savePicture(picture: Buffer, file: string, quality: number) {
+  await ffmpeg(
+    ['-f', 'png_pipe', '-i', '-', '-c:v', 'libwebp', '-quality', String(quality), '-compression_level', '6', '-preset', 'drawing', '-frames:v', '1', file],
+    [picture],
+  );
+}
+
+/** Packs the frames as well as the limit allows. */
+export async function saveClip(frames: readonly Buffer[], file: string, rate: number, limit: number) {
+  for (const crf of [23, 25, 27, 29, 31, 33, 35]) {
+    await ffmpeg(
+      [
+        ...['-f', 'png_pipe', '-framerate', String(rate), '-i', '-'],
+        ...['-vf', 'scale=out_color_matrix=bt709:out_range=tv,format=yuv420p'],
+        ...['-c:v', 'libx264', '-preset', 'veryslow', '-tune', 'animation', '-crf', String(crf)],
+        ...['-g', String(rate * 10), '-colorspace', 'bt709', '-color_primaries', 'bt709', '-color_trc', 'bt709'],
+        ...['-movflags', '+faststart', '-an', file],
+      ],
+      frames,
+    );
+    const { size } = await stat(file);
+    if (size <= limit) return;
+  }
+}

@@ -1,0 +1,31 @@
+import type { PostRecord } from '@/api/records/post';
+import { aPerson } from './aPerson';
+import { aProduct } from './aProduct';
+import { hashOf, idFor } from './ids';
+
+export type LookRecord = PostRecord & { _id: string };
+
+/** A complete video look with its author and product, which nobody has voted on yet. */
+export const aPost = (given: Partial<PostRecord> = {}): LookRecord => {
+  const _id = idFor('post', given);
+  return {
+    type: 'review',
+    mediaType: 'video',
+    user: aPerson({ _id: `author-of-${_id}` }),
+    item: aProduct({ _id: `product-of-${_id}` }),
+    recommendedCount: 0,
+    disapprovedCount: 0,
+    voted: 0,
+    myVote: null,
+    votedUsersSamples: [],
+    createdAt: '2024-05-01T12:00:00.000Z',
+    extended: true,
+    commentsEnabled: true,
+    commentsCount: 0,
+    views: 0,
+    shareLink: `https://mivo.test/fe${hashOf(_id)}`,
+    shareMessage: 'Would you keep it?',
+    ...given,
+    _id,
+  };
+};

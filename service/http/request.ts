@@ -1,0 +1,71 @@
+import type { IncomingHttpHeaders, IncomingMessage } from 'node:http';
+import { Refusal } from './refusal';
+
+/** What the service was asked, as it came. */
+export type ServiceRequest = {
+  method: string;
+  path: string;
+  query: Record<string, string | string[]>;
+  headers: IncomingHttpHeaders;
+  /** A record for JSON and for a form, whose files are `File`s; null without a body. */
+  body: unknown;
+  /** When it came, in milliseconds. */
+  time: number;
+};
+
+const readQuery = (search: URLSearchParams) => {
+  const query: ServiceRequest['query'] = {};
+  for (const key of new Set(search.keys())) {
+    const values = search.getAll(key);
+    // The client writes a list as "ids[]=1&ids[]=2".
+    if (key.endsWith('[]')) {
+      query[key.slice(0, -2)] = values;
+    } else {
+      query[key] = values.length > 1 ? values : (values[0] ?? '');
+    }
+  }
+  return query;
+};
+
+const readBody = async (incoming: IncomingMessage) => {
+  const chunks: Buffer[] = [];
+  for await (const chunk of incoming) {
+    chunks.push(chunk as Buffer);
+  }
+  const bytes = Buffer.concat(chunks);
+  const type = incoming.headers['content-type'] ?? '';
+  if (bytes.length === 0) {
+    return null;
+  }
+  if (type.startsWith('multipart/form-data')) {
+    const form = await new Response(bytes, { headers: { 'content-type': type } }).formData();
+    const fields: Record<string, unknown> = {};
+    // The types of React Native, which hold here too, know no iteration.
+    for (const [name, value] of form as unknown as Iterable<[string, string | File]>) {
+      // A video comes with a text of the same name about it.
+      if (typeof fields[name] !== 'object') {
+        fields[name] = value;
+      }
+    }
+    return fields;
+  }
+  try {
+    return JSON.parse(bytes.toString()) as unknown;
+  } catch {
+    throw new Refusal(400, 'REQ001', 'The request is not valid JSON.');
+  }
+};
+
+export const readRequest = async (incoming: IncomingMessage): Promise<ServiceRequest> => {
+  const time = Date.now();
+  const { pathname, searchParams } = new URL(incoming.url ?? '/', 'http://service');
+  return {
+    method: incoming.method ?? 'GET',
+    // The app joins base and path with one "/", other callers may not.
+    path: pathname.replace(/\/{2,}/g, '/'),
+    query: readQuery(searchParams),
+    headers: incoming.headers,
+    body: await readBody(incoming),
+    time,
+  };
+};

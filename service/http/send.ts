@@ -1,0 +1,55 @@
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import { setTimeout as wait } from 'node:timers/promises';
+import type { Reply } from './script';
+
+/** The browser build is served from another address than the service. */
+export const allowOtherOrigins = (incoming: IncomingMessage, outgoing: ServerResponse) => {
+  outgoing.setHeader('Access-Control-Allow-Origin', '*');
+  outgoing.setHeader('Access-Control-Expose-Headers', '*');
+  if (incoming.method === 'OPTIONS') {
+    outgoing.setHeader('Access-Control-Allow-Methods', 'GET, POST, PUT, PATCH, DELETE');
+    outgoing.setHeader(
+      'Access-Control-Allow-Headers',
+      incoming.headers['access-control-request-headers'] ?? '*',
+    );
+    outgoing.setHeader('Access-Control-Max-Age', '600');
+  }
+};
+
+/**
+ * Records name their pictures and clips "/media/…". The answer completes them with the address that
+ * the caller used: a phone reaches this machine by another one than its own browser does.
+ */
+const completeMediaAddresses = (json: string, host: string) =>
+  json.replaceAll('"/media/', `"http://${host}/media/`);
+
+export const sendReply = async (
+  incoming: IncomingMessage,
+  outgoing: ServerResponse,
+  { status = 200, body, headers = {}, delay = 0, connection }: Reply,
+) => {
+  if (delay > 0) {
+    await wait(delay, undefined, { ref: false });
+  }
+  if (connection === 'lost') {
+    incoming.socket.destroy();
+    return;
+  }
+  const isText = typeof body === 'string';
+  const content =
+    body === undefined || isText
+      ? (body ?? '')
+      : completeMediaAddresses(JSON.stringify(body), incoming.headers.host ?? 'localhost');
+  if (connection === 'endless') {
+    outgoing.writeHead(status, { 'Content-Type': 'application/json', ...headers });
+    outgoing.write(content.slice(0, Math.ceil(content.length / 2)) || '{');
+    return;
+  }
+  outgoing.writeHead(status, {
+    ...(body !== undefined && { 'Content-Type': isText ? 'text/html' : 'application/json' }),
+    'Content-Length': Buffer.byteLength(content),
+    'Cache-Control': 'no-store',
+    ...headers,
+  });
+  outgoing.end(content);
+};

@@ -1,0 +1,59 @@
+import type { Server as HttpServer } from 'node:http';
+import { Server } from 'socket.io';
+import type { ChatMessageRecord } from '@/api/records/chat';
+import type { Account } from './world/accounts';
+import type { World } from './world/world';
+
+const roomOf = ({ user }: Account) => `customer:${user._id}`;
+
+/** The sockets on the service's own port: guests without a token, customers with theirs. */
+export const openSockets = (http: HttpServer, { accounts, chat }: World) => {
+  const io = new Server(http, { cors: { origin: '*' }, serveClient: false });
+
+  io.use((socket, next) => {
+    const token: unknown = socket.handshake.auth['token'] ?? socket.handshake.query['token'];
+    try {
+      if (typeof token === 'string' && token !== '') {
+        socket.data.account = accounts.identify(token);
+      }
+      next();
+    } catch {
+      // The app buys a new token on exactly this text.
+      next(new Error('Wrong token'));
+    }
+  });
+
+  io.on('connection', socket => {
+    const account = socket.data.account as Account | undefined;
+    if (account) {
+      void socket.join(roomOf(account));
+    }
+    socket.on('sendMessage', ({ content }: { content: string }) => {
+      if (!account) {
+        socket.emit('messageError', { error: { message: 'Please sign in first.' } });
+        return;
+      }
+      const message: ChatMessageRecord = {
+        content,
+        fromCustomer: true,
+        messageType: 'text',
+        createdAt: new Date().toISOString(),
+      };
+      chat(account).unshift(message);
+      io.to(roomOf(account)).emit('message', message);
+    });
+    socket.on('joinRoom', ({ roomId }: { roomId: string }) => socket.join(`show:${roomId}`));
+    socket.on('leaveRoom', ({ roomId }: { roomId: string }) => socket.leave(`show:${roomId}`));
+  });
+
+  return {
+    tell(event: string, payload: unknown, to?: Account) {
+      (to ? io.to(roomOf(to)) : io).emit(event, payload);
+    },
+    /** Leaves the HTTP server to its owner. */
+    close: async () => {
+      io.disconnectSockets(true);
+      io.engine.close();
+    },
+  };
+};

@@ -1,0 +1,144 @@
+import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
+import type { AddressInfo, Socket } from 'node:net';
+import { findMedia, sendMedia } from './http/media';
+import { matchPath, type RoutePath } from './http/paths';
+import { Refusal } from './http/refusal';
+import { readRequest, type ServiceRequest } from './http/request';
+import { createRouter } from './http/route';
+import { type Answer, createScript, type Reply } from './http/script';
+import { allowOtherOrigins, sendReply } from './http/send';
+import { allRoutes } from './routes/all';
+import { openSockets } from './sockets';
+import { createWorld, type World } from './world/world';
+
+const findRoute = createRouter(allRoutes);
+
+type Options = {
+  /** 0 takes any free port. */
+  port?: number;
+  world?: World;
+  /** Told of each path that the service does not know. */
+  onUnknown?: (request: ServiceRequest) => void;
+};
+
+/** Starts the local service. Its address ends with "/", as the app's settings do. */
+export const startService = async ({
+  port = 0,
+  world = createWorld(),
+  onUnknown = ({ method, path }) => console.warn(`The local service has no ${method} ${path}`),
+}: Options = {}) => {
+  const script = createScript();
+  const requests: ServiceRequest[] = [];
+  const connections = new Set<Socket>();
+  let slowness = 0;
+
+  const identify = ({ headers }: ServiceRequest) => {
+    const token = headers.authorization?.replace(/^Bearer /, '');
+    return token ? world.accounts.identify(token) : null;
+  };
+
+  const answerFromWorld = async (request: ServiceRequest): Promise<Reply> => {
+    const answer = findRoute(request.method, request.path);
+    if (!answer) {
+      onUnknown(request);
+      throw new Refusal(404, 'SRV404', `There is no ${request.method} ${request.path}`);
+    }
+    return { body: await answer({ ...request, world, account: identify(request), tell }) };
+  };
+
+  const findReply = async (incoming: IncomingMessage): Promise<Reply> => {
+    try {
+      const request = await readRequest(incoming);
+      requests.push(request);
+      return (await script.take(request)) ?? (await answerFromWorld(request));
+    } catch (error) {
+      if (error instanceof Refusal) {
+        const { status, code, message, data } = error;
+        return { status, body: { code, message, data } };
+      }
+      console.error(error);
+      return { status: 500, body: { code: 'SRV500', message: String(error) } };
+    }
+  };
+
+  const serve = async (incoming: IncomingMessage, outgoing: ServerResponse) => {
+    allowOtherOrigins(incoming, outgoing);
+    const media = /^\/media\/([^?]+)/.exec(incoming.url ?? '');
+    if (incoming.method === 'OPTIONS') {
+      outgoing.writeHead(204).end();
+    } else if (media) {
+      sendMedia(incoming, outgoing, await findMedia(media[1] ?? '', world.uploads.find));
+    } else {
+      const reply = await findReply(incoming);
+      await sendReply(incoming, outgoing, { ...reply, delay: reply.delay ?? slowness });
+    }
+  };
+
+  const server = createServer((incoming, outgoing) => {
+    serve(incoming, outgoing).catch(error => {
+      // The caller went away in the middle of a body, or a test's answer is no JSON.
+      outgoing.destroy(error instanceof Error ? error : undefined);
+    });
+  });
+  server.on('connection', connection => {
+    connections.add(connection);
+    connection.once('close', () => connections.delete(connection));
+  });
+  const { tell, close: closeSockets } = openSockets(server, world);
+
+  const listen = (wanted: number) =>
+    new Promise<number>((resolve, reject) => {
+      server.once('error', reject);
+      server.listen(wanted, () => {
+        server.off('error', reject);
+        resolve((server.address() as AddressInfo).port);
+      });
+    });
+  const stopListening = () =>
+    new Promise<void>(resolve => {
+      server.close(() => resolve());
+      for (const connection of connections) {
+        connection.destroy();
+      }
+    });
+  const takenPort = await listen(port);
+
+  return {
+    url: `http://localhost:${takenPort}/`,
+    world,
+    /** What was asked since the start, oldest first, media left out. */
+    requests: requests as readonly ServiceRequest[],
+    requestsTo: (route: RoutePath) =>
+      requests.filter(({ method, path }) => matchPath(route, method, path)),
+    /**
+     * Sets the answer to a path, ahead of the service's own: a body, a `Reply` (a status, a delay,
+     * a lost connection …), or a function of the request that gives either.
+     */
+    answer: (route: RoutePath, answer: Answer | object | string) => script.add(route, answer),
+    /** Back to the service's own answers. */
+    clearAnswers: script.clear,
+    /** Every answer waits so long first. */
+    delay(milliseconds: number) {
+      slowness = milliseconds;
+    },
+    /** Cuts every open connection; new ones are welcome. */
+    loseConnections() {
+      for (const connection of connections) {
+        connection.destroy();
+      }
+    },
+    /** Nobody answers at this address until `comeBack`. */
+    vanish: stopListening,
+    comeBack: async () => {
+      await listen(takenPort);
+    },
+    /** Sends a socket event to everybody who is connected, or to one customer. */
+    tell,
+    close: async () => {
+      await closeSockets();
+      await stopListening();
+    },
+  };
+};
+
+export type Service = Awaited<ReturnType<typeof startService>>;

@@ -1,0 +1,94 @@
+import type { TokenAnswer } from '@/api/records/auth';
+import type { CustomerRecord } from '../builders/aCustomer';
+import { Refusal } from '../http/refusal';
+
+/** A customer who can sign in. */
+export type Account = { user: CustomerRecord; password: string };
+
+type Claims = { sub: string; use: 'access' | 'refresh'; iat: number; exp: number };
+
+const HOUR = 3_600_000;
+const EXPIRED = 'AUTH450';
+
+const encode = (part: object) => Buffer.from(JSON.stringify(part)).toString('base64url');
+
+const readClaims = (token: string): Claims | null => {
+  try {
+    return JSON.parse(Buffer.from(token.split('.')[1] ?? '', 'base64url').toString()) as Claims;
+  } catch {
+    return null;
+  }
+};
+
+/**
+ * Who can sign in, and their tokens. A token carries all that the service needs to know of it, so
+ * that the app stays signed in when the local service starts anew. Nobody signs these tokens: they
+ * open nothing but this play world.
+ */
+export const createAccounts = () => {
+  const accounts: Account[] = [];
+  let tokenLifetime = HOUR;
+  let lastIssued = 0;
+  let revokedUntil = 0;
+
+  const find = (email: string) =>
+    accounts.find(({ user }) => user.email.toLowerCase() === email.trim().toLowerCase());
+
+  const issue = (account: Account): TokenAnswer => {
+    lastIssued = Math.max(Date.now(), lastIssued + 1);
+    const make = (use: Claims['use'], lifetime: number) => {
+      const claims: Claims = {
+        sub: account.user.email,
+        use,
+        iat: lastIssued,
+        exp: lastIssued + lifetime,
+      };
+      return `${encode({ alg: 'none', typ: 'JWT' })}.${encode(claims)}.`;
+    };
+    return {
+      access_token: make('access', tokenLifetime),
+      expires_in: tokenLifetime,
+      refresh_token: make('refresh', 1000 * HOUR),
+      token_type: 'Bearer',
+    };
+  };
+
+  const readToken = (token: string, use: Claims['use']) => {
+    const claims = readClaims(token);
+    const account = claims?.use === use ? find(claims.sub) : undefined;
+    if (!claims || !account) {
+      throw new Refusal(401, 'AUTH001', 'Please sign in again.');
+    }
+    const isRevoked = use === 'access' && claims.iat <= revokedUntil;
+    if (isRevoked || claims.exp <= Date.now()) {
+      throw new Refusal(401, EXPIRED, 'The session has expired.');
+    }
+    return account;
+  };
+
+  return {
+    all: accounts as readonly Account[],
+    find,
+    add(user: CustomerRecord, password = 'welcome1'): Account {
+      const account = { user, password };
+      accounts.push(account);
+      return account;
+    },
+    remove(account: Account) {
+      accounts.splice(accounts.indexOf(account), 1);
+    },
+    issue,
+    refresh: (refreshToken: string) => issue(readToken(refreshToken, 'refresh')),
+    /** Whose access token it is. Refuses one that has expired or that nobody holds. */
+    identify: (accessToken: string) => readToken(accessToken, 'access'),
+    /** From now on every access token handed out so far counts as expired. */
+    expireTokens() {
+      revokedUntil = lastIssued;
+    },
+    setTokenLifetime(milliseconds: number) {
+      tokenLifetime = milliseconds;
+    },
+  };
+};
+
+export type Accounts = ReturnType<typeof createAccounts>;

@@ -1,0 +1,73 @@
+import { aPerson, type PersonRecord } from '../builders/aPerson';
+import { aPost, type LookRecord } from '../builders/aPost';
+import { blurHashOf } from './blurHash';
+import { addressOf, listProducts, type Shop } from './shop';
+import * as drawn from './standIn';
+
+/** The drawings don't say it, and the feed is asked for women's or men's looks. */
+const MEN = ['tobin', 'joris', 'kiran', 'dario'];
+
+const HOUR = 3_600_000;
+
+export const createPeople = (): PersonRecord[] =>
+  drawn.people.map(({ id, firstName, userName, portrait }, index) =>
+    aPerson({
+      _id: id,
+      name: firstName,
+      username: userName,
+      gender: MEN.includes(id) ? 'male' : 'female',
+      picture: addressOf(portrait),
+      bioDescription: 'I try it on so that you know.',
+      followers: 2300 - index * 171,
+      following: 80 + index * 7,
+      totalVotes: 900 + index * 53,
+    }),
+  );
+
+/** A number that looks like chance and is the same at every start. */
+const scatter = (seed: number, below: number) => ((seed * 7919 + 104_729) % 9973) % below;
+
+/**
+ * Everybody reviews each thing that they wear in a look of its own, as customers do with a box: the
+ * clip is the same, the product and the votes are not. All first reviews come before the second.
+ */
+export const createLooks = (people: readonly PersonRecord[], shop: Shop): LookRecord[] => {
+  const products = listProducts(shop);
+  const mostWorn = Math.max(...drawn.looks.map(({ productIds }) => productIds.length));
+  const rounds = Array.from({ length: mostWorn }, (_, place) =>
+    drawn.looks.flatMap(look => {
+      const item = products.find(({ sizelessSku }) => sizelessSku === look.productIds[place]);
+      return item ? [{ look, item, place }] : [];
+    }),
+  );
+  return rounds.flat().map(({ look, item, place }, index) => {
+    const user = people.find(({ _id }) => _id === look.personId);
+    const recommendedCount = 40 + scatter(index, 460);
+    const disapprovedCount = 8 + scatter(index + 50, 90);
+    const voted = recommendedCount + disapprovedCount;
+    return aPost({
+      _id: `${look.id}-${place + 1}`,
+      image: addressOf(look.poster),
+      blurHash: blurHashOf(look.colour),
+      // Phones and browsers play the file itself as well as a playlist of it.
+      video: {
+        hls: `/media/${look.video.file}`,
+        thumbUrl: `/media/${look.poster.file}`,
+        previewUrl: addressOf(look.poster),
+        audioChannel: false,
+      },
+      user,
+      gender: user?.gender ?? undefined,
+      item,
+      recommendedCount,
+      disapprovedCount,
+      voted,
+      voteResult: Math.round((recommendedCount / voted) * 100),
+      votedUsersSamples: people.filter((_, other) => (other + index) % 4 === 0).slice(0, 3),
+      createdAt: new Date(Date.now() - (index + 1) * 3 * HOUR).toISOString(),
+      views: voted * 6,
+      reviewId: look.id,
+      review: { size: look.productIds.length, postIndex: place },
+    });
+  });
+};

@@ -1,0 +1,120 @@
+import type { ChatMessageRecord } from '@/api/records/chat';
+import type { OrderRecord } from '@/api/records/order';
+import type { PostRecord } from '@/api/records/post';
+import type { UserRecord } from '@/api/records/user';
+import { aCustomer } from '../builders/aCustomer';
+import type { PersonRecord } from '../builders/aPerson';
+import type { LookRecord } from '../builders/aPost';
+import { type Account, type Accounts, createAccounts } from './accounts';
+import { type Cart, createCart } from './cart';
+import { type Comments, createComments } from './comments';
+import { createFeed, type Feed } from './feed';
+import { createLooks, createPeople } from './looks';
+import { createOutbox, type Outbox } from './outbox';
+import { perCustomer } from './perCustomer';
+import { createShop, type Shop } from './shop';
+import { createUploads, type Uploads } from './uploads';
+import { createVotes, type Votes } from './votes';
+
+/** Everything that the local service knows. It lives as long as the service. */
+export type World = {
+  accounts: Accounts;
+  /** Everybody but the customers who can sign in here. */
+  people: PersonRecord[];
+  shop: Shop;
+  /** In feed order. */
+  looks: LookRecord[];
+  /** Uploaded videos whose review is not published yet. */
+  drafts: LookRecord[];
+  /** Live shows: posts of their own kind. */
+  shows: LookRecord[];
+  votes: Votes;
+  feed: Feed;
+  comments: Comments;
+  /** The ids of the people that a customer follows, and of the brands. */
+  followedPeople: (account: Account) => Set<string>;
+  followedBrands: (account: Account) => Set<string>;
+  cart: (account: Account) => Cart;
+  /** The latest first. */
+  orders: (account: Account) => OrderRecord[];
+  /** What a customer and the stylist wrote to each other, the latest first. */
+  chat: (account: Account) => ChatMessageRecord[];
+  /** The codes that a customer has redeemed. */
+  giftCards: (account: Account) => Set<string>;
+  outbox: Outbox;
+  uploads: Uploads;
+};
+
+export const createWorld = (): World => {
+  const accounts = createAccounts();
+  accounts.add(
+    aCustomer({
+      _id: 'ann',
+      email: 'ann@mivo.test',
+      username: 'ann',
+      name: 'Ann',
+      totalCredits: 3,
+      votesCredit: 3,
+    }),
+  );
+  const people = createPeople();
+  const shop = createShop();
+  return {
+    accounts,
+    people,
+    shop,
+    looks: createLooks(people, shop),
+    drafts: [],
+    shows: [],
+    votes: createVotes(),
+    feed: createFeed(),
+    comments: createComments(),
+    followedPeople: perCustomer(() => new Set()),
+    followedBrands: perCustomer(() => new Set()),
+    cart: perCustomer(createCart),
+    orders: perCustomer(() => []),
+    chat: perCustomer(() => []),
+    giftCards: perCustomer(() => new Set()),
+    outbox: createOutbox(),
+    uploads: createUploads(),
+  };
+};
+
+export const findLook = ({ looks }: World, id: string) => looks.find(({ _id }) => _id === id);
+
+/** A look as this customer sees it: with their own vote. */
+export const showLook = (
+  { votes }: World,
+  account: Account | null,
+  look: LookRecord,
+): PostRecord => {
+  const vote = account && votes.of(account).get(look._id);
+  return vote && vote !== 'skipped' ? { ...look, myVote: vote } : look;
+};
+
+/** What a customer's record says to others. */
+const toPerson = ({ user }: Account): PersonRecord => {
+  const { _id, username, name, surname, picture, blurHash, gender, isPublic } = user;
+  const { followers, following, totalVotes, bioDescription, shareLink, social } = user;
+  return {
+    ...{ _id, username, name, surname, picture, blurHash, gender, isPublic },
+    ...{ followers, following, totalVotes, shareLink, social },
+    bioDescription: bioDescription ?? '',
+  };
+};
+
+/** Everybody, customers included. */
+export const listPeople = ({ people, accounts }: World): PersonRecord[] => [
+  ...people,
+  ...accounts.all.map(toPerson),
+];
+
+/** A person as this customer sees them. */
+export const showPerson = (
+  { followedPeople }: World,
+  account: Account | null,
+  person: PersonRecord,
+): UserRecord => ({
+  ...person,
+  isFollowing: account !== null && followedPeople(account).has(person._id),
+});

@@ -1,0 +1,58 @@
+import type { Keyed, Page } from './common';
+import type { PostId } from './post';
+
+export type CommentId = string;
+
+/** A mention. The body holds "@" and the id. */
+export type CommentTag = { id: string; text: string; type: 'user' | 'brand'; link?: string };
+
+export type CommentRecord = Keyed & {
+  postId?: PostId;
+  postAuthorId?: string;
+  commentBody?: string;
+  /** The body as people read it. */
+  humanizedBody?: string;
+  tags?: CommentTag[];
+  /** The comment above. A reply has no replies of its own. */
+  replyTo?: CommentId | null;
+  repliesCount?: number;
+  topReplies?: CommentRecord[];
+  scoring?: number;
+  reactions?: { like?: number };
+  myReactions?: { like?: boolean };
+  commentAuthorId?: string;
+  commentAuthorDisplayName?: string;
+  commentAuthorPicture?: string;
+  commentAuthorBlurHash?: string;
+  verifiedBuyer?: boolean;
+  createdAt?: string | number;
+  /** "AwaitingMandatoryAccept" while the server holds the comment back. */
+  moderationStatus?: string;
+};
+
+export type CommentBody = {
+  postId: PostId;
+  commentBody: string;
+  replyTo?: CommentId | null;
+  tags?: CommentTag[] | null;
+};
+
+/** A comment with what stands around it and, for a reply, around its parent. */
+export type SiblingsAnswer = {
+  comment: CommentRecord;
+  parent?: CommentRecord | null;
+  nextSiblings?: Page<CommentRecord>;
+  previousSiblings?: Page<CommentRecord>;
+  nextParentSiblings?: Page<CommentRecord>;
+  previousParentSiblings?: Page<CommentRecord>;
+};
+
+/** A person or a brand. */
+export type MentionSuggestion = {
+  id: string;
+  name?: string;
+  username?: string;
+  picture?: string;
+  logoUrl?: string;
+  blurHash?: string;
+};

@@ -1,0 +1,65 @@
+import type { ScaledAmount } from './common';
+import type { PostRecord } from './post';
+
+/** The server spells it "engagment". */
+export type Earnings = { sales: ScaledAmount; engagment: ScaledAmount; summary: ScaledAmount };
+
+/** `month`: yyyy-MM. */
+export type MonthEarnings = Earnings & { month: string };
+
+export type EarningsHistoryAnswer = {
+  data: { earnings?: MonthEarnings[]; totalEarnings?: ScaledAmount };
+};
+
+/** `balancePending` is there while a payout is under way. */
+export type BalanceAnswer = { data: { balance?: ScaledAmount; balancePending?: unknown } };
+
+/** `url` is the next page's query text. */
+export type EarningsPostsAnswer = { data: PostRecord[]; meta?: { url?: string | null } };
+
+export type PostEarningsStats = {
+  nonUniqueViewsTotal?: number;
+  productAddedToCartTotal?: number;
+  earningsTotal?: Earnings;
+  /** The last is the current month. */
+  earningsMonthly?: { month?: string; summary: ScaledAmount }[];
+  uniqueViewsAboveTresholdSpecial?: { first30Days?: { above3seconds?: number } };
+  uniqueViewsAboveTresholdTotal?: { above3seconds?: number; above50percent?: number };
+};
+
+/** The account that a creator is paid out to. */
+export type PayoutTargetRecord = {
+  /** The web page where the creator sets the account up. */
+  link?: string;
+  /** "READY_FOR_PAYOUTS" when money can go there. */
+  status?: string;
+  paymentMethodDetails?: {
+    type?: 'card' | 'bank';
+    bankName?: string;
+    last4?: string;
+    cardBrand?: string;
+  };
+};
+
+export type PayoutDestination = 'STRIPE' | 'MIVO_CREDITS';
+
+/** `amount`: dollars, with at most two decimals. */
+export type PayoutBody = { amount: number; destination: PayoutDestination };
+
+/** Only an answer with the amount means that money was paid out. */
+export type PayoutAnswer = { data?: { value?: { amount?: number | null } } };
+
+export type PayoutRecord = {
+  status: 'PAYOUT_IN_PROGRESS' | 'PAYOUT_SENT' | 'PAYOUT_ERROR';
+  destination: PayoutDestination;
+  value: ScaledAmount;
+  balanceAfterPayout?: ScaledAmount;
+  errorMessage?: string;
+  createdAt: string;
+  updatedAt?: string;
+};
+
+export type PayoutsAnswer = {
+  data: PayoutRecord[];
+  meta?: { limit?: number; page?: number; isLast?: boolean };
+};

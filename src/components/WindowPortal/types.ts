@@ -1,0 +1,7 @@
+import type { ReactNode } from 'react';
+
+export type WindowPortalProps = {
+  /** Outside iOS: gives the children a layer of their own over the whole parent. */
+  useView?: boolean;
+  children?: ReactNode;
+};

@@ -1,0 +1,41 @@
+import { useCallback, useRef } from 'react';
+import { useStore } from 'react-redux';
+import { useAppSelector } from '@/hooks/store';
+import { swiper } from '@/state/feed/swiper';
+import { vote } from '@/state/feed/vote';
+import type { VotePayload } from '@/state/feed/votes';
+import type { Action, AppState } from '@/state/kit';
+import { useSkipEffect } from './useSkipEffect';
+
+type Deck = {
+  access: string;
+  /** The post now shown. */
+  postId: string | undefined;
+  /** The deck's current page. */
+  position: number;
+};
+
+export type DeckVote = Pick<VotePayload, 'direction' | 'id' | 'interaction'>;
+
+/** Casts a deck's votes, and records its skips. */
+export const useOnVote = ({ access, postId, position }: Deck) => {
+  const store = useStore<AppState, Action>();
+  const publicPosition = useAppSelector(swiper.selectors.selectPosition);
+  const feedPosition = useRef(publicPosition);
+  feedPosition.current = publicPosition;
+  useSkipEffect({ postId, access, feedPosition, position });
+  return useCallback(
+    ({ direction, id, interaction }: DeckVote) => {
+      store.dispatch(
+        vote.creators.vote({
+          id,
+          direction,
+          interaction,
+          access,
+          feedPosition: feedPosition.current,
+        }),
+      );
+    },
+    [store, access],
+  );
+};

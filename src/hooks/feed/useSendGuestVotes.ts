@@ -1,0 +1,45 @@
+import { useEffect } from 'react';
+import { useStore } from 'react-redux';
+import type { VoteKind, VotesBody } from '@/api/records/vote';
+import { useAppSelector } from '@/hooks/store';
+import { auth } from '@/state/account/auth';
+import { CHUNK_SHAPE, CHUNK_SIZE, guestVotes } from '@/state/feed/guestVotes';
+import { votePosts } from '@/state/feed/votePosts';
+import { votesQueue } from '@/state/feed/votesQueue';
+import type { Action, AppState } from '@/state/kit';
+
+const KINDS: readonly VoteKind[] = ['recommended', 'disapproved', 'skipped'];
+
+/** The bodies that carry the lists: one, or as many as it takes with one kind in each. */
+export const splitVotes = (lists: VotesBody): VotesBody[] => {
+  const count = KINDS.reduce((sum, kind) => sum + lists[kind].length, 0);
+  if (count <= CHUNK_SIZE) {
+    return [lists];
+  }
+  return KINDS.flatMap(kind =>
+    Array.from({ length: Math.ceil(lists[kind].length / CHUNK_SIZE) }, (_, i) => ({
+      ...CHUNK_SHAPE,
+      [kind]: lists[kind].slice(i * CHUNK_SIZE, (i + 1) * CHUNK_SIZE),
+    })),
+  );
+};
+
+/** Sends what the customer did as a guest, once signed in. */
+export const useSendGuestVotes = () => {
+  const store = useStore<AppState, Action>();
+  const isAuthenticated = useAppSelector(auth.selectors.selectIsAuthenticated);
+  const lists = useAppSelector(guestVotes.selectors.selectVotesAndSkipped);
+  useEffect(() => {
+    const state = store.getState();
+    if (
+      isAuthenticated &&
+      guestVotes.selectors.selectVotesAndSkippedCount(state) > 0 &&
+      // They may be on their way already when the Feed is drawn anew.
+      !votesQueue.selectors.selectIsSending(state)
+    ) {
+      for (const data of splitVotes(lists)) {
+        store.dispatch(votePosts.creators.fetch({ data }));
+      }
+    }
+  }, [isAuthenticated, lists]);
+};

@@ -1,0 +1,181 @@
+import { useCallback, useEffect, useRef } from 'react';
+import { useStore } from 'react-redux';
+import type { ReferralHashes, TokenAnswer } from '@/api/records/auth';
+import type { AuthUserRecord, CurrentUserAnswer } from '@/api/records/user';
+import { type ApiResponse, getApiErrorCode, getIsResponseOk } from '@/api/responses';
+import { t } from '@/i18n/t';
+import { trackHelpers } from '@/platform/analytics/trackHelpers';
+import { auth } from '@/state/account/auth';
+import { credentials } from '@/state/account/credentials';
+import { type Action, type AppState, actionType, stateActionType } from '@/state/kit';
+import { getErrorMessage } from '@/utils/errors';
+import { useAppSelector } from '../store';
+import { type AuthType, DEFAULT_PROVIDER, LOGIN_REDIRECT_ERRORS, type Provider } from './constants';
+import { getGuestCartLines, selectReferralHashes } from './neighbours';
+import { type SignInValues, useAuthTracking } from './tracking';
+
+type Store = {
+  getState(): AppState;
+  dispatch(action: Action): unknown;
+  subscribe(listener: () => void): () => void;
+};
+
+const { selectError, selectIsAuthenticated, selectTrackId } = auth.selectors;
+const { revalidateExpiresTs, setCredentials, clear } = credentials.creators;
+
+const showLoader = (isVisible: boolean): Action => ({
+  type: stateActionType('gates', 'setIsLoaderVisible'),
+  payload: isVisible,
+});
+const showNotice = (title: string): Action => ({
+  type: stateActionType('notifications', 'show'),
+  payload: { title },
+});
+
+/** Sends what the guest put into the cart. The sign-in goes on whatever comes of it. */
+const handCartOver = ({ getState, dispatch }: Store, next: () => void) => {
+  const data = getGuestCartLines(getState());
+  if (data.length === 0) {
+    next();
+    return;
+  }
+  dispatch({
+    type: actionType('setGuestVirtualCloset', 'fetch'),
+    payload: { data, onSuccess: next, onError: next },
+  });
+};
+
+type Loaded = { kind: 'loaded'; user: AuthUserRecord } | { kind: 'failed' } | { kind: 'signedOut' };
+
+/**
+ * Gets the customer whose tokens were just stored. The server may refuse those very tokens: that
+ * signs out and drops the requests, so that none of them answers.
+ */
+const loadCustomer = (store: Store) =>
+  new Promise<Loaded>(resolve => {
+    const end = (outcome: Loaded) => {
+      unsubscribe();
+      resolve(outcome);
+    };
+    const unsubscribe = store.subscribe(() => {
+      if (!credentials.selectors.selectAccessToken(store.getState())) {
+        end({ kind: 'signedOut' });
+      }
+    });
+    handCartOver(store, () =>
+      store.dispatch(
+        auth.creators.fetch({
+          onSuccess: ({ user }: CurrentUserAnswer) => end({ kind: 'loaded', user }),
+          onError: () => end({ kind: 'failed' }),
+        }),
+      ),
+    );
+  });
+
+/**
+ * The customer's record could not be loaded. While nobody is signed in, the tokens go too. Whoever
+ * notices first settles it: several sign-in buttons may be there at once, or none any more.
+ */
+const settleError = ({ getState, dispatch }: Store) => {
+  if (!selectError(getState())) {
+    return;
+  }
+  dispatch(showLoader(false));
+  if (!selectIsAuthenticated(getState())) {
+    dispatch(clear());
+  }
+  dispatch(showNotice(t('defaultError')));
+};
+
+type Options = {
+  network?: Provider;
+  type: AuthType;
+  onSuccess?: () => void;
+  onError?: () => void;
+};
+
+type Added = ReferralHashes & { anonymousId?: string };
+
+type Attempt<Values> = {
+  request: (argument: Values & Added) => Promise<ApiResponse<TokenAnswer>>;
+  values: Values;
+  /** A refusal that means "no such account" leads to the registration step. */
+  optionalRegistration?: boolean;
+};
+
+type Outcome =
+  Loaded | { kind: 'refused'; message: string } | { kind: 'registration' } | { kind: 'signedIn' };
+
+/**
+ * Every way into an account: asks the server for tokens, hands the guest's cart over and loads the
+ * customer. The app counts as signed in from then on.
+ */
+export const useAuth = ({ network = DEFAULT_PROVIDER, type, onSuccess, onError }: Options) => {
+  const store = useStore() as Store;
+  const { trackSuccess, trackFailure } = useAuthTracking({ network, type });
+  const error = useAppSelector(selectError);
+  useEffect(() => {
+    if (error) {
+      settleError(store);
+    }
+  }, [error, store]);
+  const callbacks = useRef({ onSuccess, onError });
+  callbacks.current = { onSuccess, onError };
+
+  return useCallback(
+    async <Values extends SignInValues>({
+      request,
+      values,
+      optionalRegistration = false,
+    }: Attempt<Values>) => {
+      const signIn = async (): Promise<Outcome> => {
+        const anonymousId = await trackHelpers.getAnonymousId();
+        const hashes = selectReferralHashes(store.getState());
+        const response = await request({ ...values, ...hashes, anonymousId });
+        if (!getIsResponseOk(response)) {
+          return optionalRegistration && LOGIN_REDIRECT_ERRORS.includes(getApiErrorCode(response))
+            ? { kind: 'registration' }
+            : { kind: 'refused', message: getErrorMessage(response) };
+        }
+        const prevTrackId = selectTrackId(store.getState());
+        // Tokens of an earlier customer may still be valid, and would keep the new ones out.
+        store.dispatch(revalidateExpiresTs());
+        store.dispatch(setCredentials(response.data));
+        const loaded = await loadCustomer(store);
+        if (loaded.kind !== 'loaded') {
+          return loaded;
+        }
+        await trackSuccess({ response, values, user: loaded.user, prevTrackId });
+        return { kind: 'signedIn' };
+      };
+
+      store.dispatch(showLoader(true));
+      let outcome: Outcome;
+      try {
+        outcome = await signIn();
+      } finally {
+        store.dispatch(showLoader(false));
+      }
+      switch (outcome.kind) {
+        case 'signedIn':
+          callbacks.current.onSuccess?.();
+          break;
+        case 'registration':
+          store.dispatch({ type: stateActionType('signIn', 'setRegistration'), payload: values });
+          break;
+        case 'refused':
+          trackFailure({ error: outcome.message, values });
+          store.dispatch(showNotice(outcome.message));
+          callbacks.current.onError?.();
+          break;
+        case 'signedOut':
+          store.dispatch(showNotice(t('defaultError')));
+          break;
+        case 'failed':
+          settleError(store);
+          break;
+      }
+    },
+    [store, trackSuccess, trackFailure],
+  );
+};

@@ -1,0 +1,79 @@
+import { useMemo } from 'react';
+import { DEBOUNCE_TIME } from '@/config/constants';
+
+type Run<Args extends unknown[]> = (...args: Args) => void;
+
+/** Runs only the first call of a burst, or, with `leading` false, only the last once it is over. */
+const debounce = <Args extends unknown[]>(run: Run<Args>, wait: number, leading: boolean) => {
+  let quiet: ReturnType<typeof setTimeout> | undefined;
+  return (...args: Args) => {
+    const isFirst = quiet === undefined;
+    clearTimeout(quiet);
+    quiet = setTimeout(() => {
+      quiet = undefined;
+      if (!leading) {
+        run(...args);
+      }
+    }, wait);
+    if (leading && isFirst) {
+      run(...args);
+    }
+  };
+};
+
+/** Runs at most once in each wait; the last call made meanwhile runs at its end. */
+const throttle = <Args extends unknown[]>(run: Run<Args>, wait: number, noTrailing: boolean) => {
+  let isWaiting = false;
+  let latest: Args | undefined;
+  const start = (args: Args) => {
+    isWaiting = true;
+    setTimeout(() => {
+      isWaiting = false;
+      const next = latest;
+      latest = undefined;
+      if (next) {
+        start(next);
+      }
+    }, wait);
+    run(...args);
+  };
+  return (...args: Args) => {
+    if (!isWaiting) {
+      start(args);
+    } else if (!noTrailing) {
+      latest = args;
+    }
+  };
+};
+
+/**
+ * Keeps one wrapper, and its timing, while the inputs stay the same. It calls the newest function
+ * that came with these inputs, so a run that is still due when they change acts on the old ones.
+ */
+const useTimed = <Args extends unknown[]>(
+  run: Run<Args>,
+  inputs: readonly unknown[],
+  wrap: (run: Run<Args>) => Run<Args>,
+) => {
+  const timed = useMemo(() => {
+    const held = { run };
+    return { held, call: wrap((...args) => held.run(...args)) };
+  }, inputs);
+  timed.held.run = run;
+  return timed.call;
+};
+
+/** For taps: the first acts at once, and repeats are dropped until none came for the wait. */
+export const useDebounceCallback = <Args extends unknown[]>(
+  run: Run<Args>,
+  inputs: readonly unknown[] = [],
+  wait = DEBOUNCE_TIME,
+  leading = true,
+) => useTimed(run, inputs, latest => debounce(latest, wait, leading));
+
+export const useThrottleCallback = <Args extends unknown[]>(
+  run: Run<Args>,
+  inputs: readonly unknown[] = [],
+  wait = DEBOUNCE_TIME,
+  noTrailing = false,
+) => useTimed(run, inputs, latest => throttle(latest, wait, noTrailing));

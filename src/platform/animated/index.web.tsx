@@ -1,0 +1,89 @@
+import { type Ref, useCallback, useLayoutEffect, useMemo, useRef } from 'react';
+import { Animated as Kit, StyleSheet, View, type ViewProps } from 'react-native';
+import { withDriver } from './driver';
+
+export { Easing } from 'react-native';
+export { useAnimatedValue } from './useAnimatedValue';
+
+type Transform = Readonly<Record<string, number | string>>;
+type AnimatedStyle = Readonly<Record<string, number | string | readonly Transform[]>>;
+type StyleNode = {
+  __attach(): void;
+  __detach(): void;
+  __getAnimatedValue(): { style?: AnimatedStyle };
+};
+
+/** The kit's own node that listens to everything animated in a style. */
+const { default: StyleNode } =
+  require('react-native-web/dist/vendor/react-native/Animated/nodes/AnimatedProps') as {
+    default: new (props: { style: unknown }, onChange: () => void) => StyleNode;
+  };
+
+const UNITLESS = new Set(['opacity', 'zIndex', 'scale', 'scaleX', 'scaleY']);
+
+const toCss = (name: string, value: number | string) =>
+  typeof value === 'number' && !UNITLESS.has(name) ? `${value}px` : String(value);
+
+const write = (element: HTMLElement, style: AnimatedStyle) => {
+  for (const name in style) {
+    const value = style[name] as AnimatedStyle[string];
+    element.style[name as 'opacity'] =
+      typeof value === 'object'
+        ? value
+            .flatMap(Object.entries<number | string>)
+            .map(([kind, amount]) => `${kind}(${toCss(kind, amount)})`)
+            .join(' ')
+        : toCss(name, value);
+  }
+};
+
+const isAnimated = (value: unknown): boolean =>
+  typeof value === 'object' &&
+  value !== null &&
+  ('__getValue' in value ||
+    (Array.isArray(value) && value.some(item => Object.values(item ?? {}).some(isAnimated))));
+
+type Props = Omit<ViewProps, 'style'> & { style?: unknown; ref?: Ref<View> };
+
+/**
+ * A view whose animated styles go straight to its element. The kit's own would render the component
+ * again for each frame, which costs frames while a finger moves something.
+ */
+const AnimatedView = ({ style, ref, ...props }: Props) => {
+  const element = useRef<HTMLElement | null>(null);
+  const [still, moving] = useMemo(() => {
+    const all = Object.entries((StyleSheet.flatten(style as ViewProps['style']) ?? {}) as object);
+    return [
+      Object.fromEntries(all.filter(([, value]) => !isAnimated(value))),
+      Object.fromEntries(all.filter(([, value]) => isAnimated(value))),
+    ];
+  }, [style]);
+
+  useLayoutEffect(() => {
+    const update = () => {
+      if (element.current) {
+        write(element.current, node.__getAnimatedValue().style ?? {});
+      }
+    };
+    const node: StyleNode = new StyleNode({ style: moving }, update);
+    node.__attach();
+    update();
+    return () => node.__detach();
+  }, [moving]);
+
+  const setElement = useCallback(
+    (view: View | null) => {
+      element.current = view as unknown as HTMLElement | null;
+      if (typeof ref === 'function') {
+        ref(view);
+      } else if (ref) {
+        ref.current = view;
+      }
+    },
+    [ref],
+  );
+  return <View {...props} ref={setElement} style={still} />;
+};
+
+export const Animated = { ...Kit, View: AnimatedView as unknown as typeof Kit.View };
+export const { timing, spring } = withDriver(false);

@@ -1,0 +1,17 @@
+import { prepareReport } from './prepareReport';
+import type { CrashReporter } from './types';
+
+let client: typeof import('@sentry/react-native') | undefined;
+
+export const crashReporter: CrashReporter = {
+  start(options) {
+    client = require('@sentry/react-native') as typeof import('@sentry/react-native');
+    // Without its native layer the client sends by itself; with it, but not started, reports stay
+    // on the phone.
+    client.init({ enableNative: false, beforeSend: prepareReport, ...options });
+  },
+  captureException: (error, context) => void client?.captureException(error, context),
+  addBreadcrumb: breadcrumb => client?.addBreadcrumb(breadcrumb),
+  setTag: (name, value) => client?.setTag(name, value),
+  setUser: user => client?.setUser(user),
+};

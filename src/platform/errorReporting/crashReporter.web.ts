@@ -1,0 +1,73 @@
+import { randomId } from '../device/randomId';
+import { prepareReport } from './prepareReport';
+import type { Breadcrumb, CrashReporter, ReportContext } from './types';
+
+const MOST_BREADCRUMBS = 100;
+
+let address: string | undefined;
+let environment = '';
+let breadcrumbs: (Breadcrumb & { timestamp: number })[] = [];
+let user: Record<string, unknown> | undefined;
+const tags: Record<string, string> = {};
+
+const now = () => Date.now() / 1000;
+
+/** "https://key@host/path/project" names both the key and the place that takes the reports. */
+function addressOf(dsn: string): string {
+  const { protocol, host, pathname, username } = new URL(dsn);
+  const slash = pathname.lastIndexOf('/');
+  const place = `${protocol}//${host}${pathname.slice(0, slash)}/api${pathname.slice(slash)}`;
+  return `${place}/envelope/?sentry_version=7&sentry_key=${username}`;
+}
+
+function describe(error: unknown, { extra }: ReportContext = {}) {
+  if (!(error instanceof Error)) {
+    return { message: typeof error === 'string' ? error : JSON.stringify(error), extra };
+  }
+  const exception = { values: [{ type: error.name, value: error.message }] };
+  return { exception, extra: { ...extra, stack: error.stack } };
+}
+
+function captureException(error: unknown, context?: ReportContext): void {
+  if (!address) return;
+  const id = randomId();
+  const report = prepareReport({
+    ...describe(error, context),
+    event_id: id,
+    timestamp: now(),
+    platform: 'javascript',
+    level: 'error',
+    environment,
+    breadcrumbs,
+    tags,
+    user,
+  });
+  const body = [{ event_id: id }, { type: 'event' }, report].map(part => JSON.stringify(part));
+  fetch(address, { method: 'POST', body: body.join('\n'), keepalive: true }).catch(() => {
+    // The report is lost: there is nobody left to tell.
+  });
+}
+
+/**
+ * The service's own client for browsers is ten times the size of what starts this app, so this
+ * sends the reports itself.
+ */
+export const crashReporter: CrashReporter = {
+  start(options) {
+    address = addressOf(options.dsn);
+    environment = options.environment;
+    window.addEventListener('error', event => captureException(event.error ?? event.message));
+    window.addEventListener('unhandledrejection', event => captureException(event.reason));
+  },
+  captureException,
+  addBreadcrumb(breadcrumb) {
+    if (!address) return;
+    breadcrumbs = [...breadcrumbs, { ...breadcrumb, timestamp: now() }].slice(-MOST_BREADCRUMBS);
+  },
+  setTag(name, value) {
+    tags[name] = value;
+  },
+  setUser(next) {
+    user = next;
+  },
+};

@@ -1,0 +1,48 @@
+const REMOVED = '[removed]';
+const SECRET_NAMES = 'authorization|token|password|secret|cookie';
+const isSecretName = new RegExp(SECRET_NAMES, 'i');
+
+/** `name=value` in addresses and form bodies, where the name says that the value is secret. */
+const secretPairs = new RegExp(`([\\w-]*(?:${SECRET_NAMES})[\\w-]*=)[^&\\s"']+`, 'gi');
+const bearers = /\b(Bearer\s+)[\w.~+/=-]+/gi;
+const webTokens = /\beyJ[\w-]+\.[\w-]+\.[\w-]*/g;
+/** The requests that carry a secret as the last part of their path. */
+const secretPaths = /(\/auth\/reset\/|\/gift\/redeem\/)[^/?\s"']+/g;
+
+/**
+ * Blanks tokens, passwords, login headers and gift-card codes in what leaves for the crash reporter
+ * or analytics, however deep they stand: in records, in JSON bodies and in addresses.
+ */
+export function maskSecrets<T>(value: T, depth?: number): T;
+export function maskSecrets(value: unknown, depth = 10): unknown {
+  if (typeof value === 'string') return maskText(value);
+  if (typeof value !== 'object' || value === null) return value;
+  // Also ends a record that contains itself.
+  if (depth === 0) return '[…]';
+  if (Array.isArray(value)) return value.map(item => maskSecrets(item, depth - 1));
+  return Object.fromEntries(
+    Object.entries(value).map(([name, field]) => [
+      name,
+      isSecretName.test(name) && isTelling(field) ? REMOVED : maskSecrets(field, depth - 1),
+    ]),
+  );
+}
+
+/** "No token" and "has a token" are worth knowing, and give nothing away. */
+const isTelling = (value: unknown) =>
+  value !== undefined && value !== null && value !== '' && typeof value !== 'boolean';
+
+function maskText(text: string): string {
+  if (/^\s*[[{]/.test(text) && isSecretName.test(text)) {
+    try {
+      return JSON.stringify(maskSecrets(JSON.parse(text)));
+    } catch {
+      // Not JSON after all.
+    }
+  }
+  return text
+    .replace(bearers, `$1${REMOVED}`)
+    .replace(webTokens, REMOVED)
+    .replace(secretPairs, `$1${REMOVED}`)
+    .replace(secretPaths, `$1${REMOVED}`);
+}

@@ -1,0 +1,36 @@
+import { maskSecrets } from './maskSecrets';
+
+type Details = Record<string, unknown>;
+
+/** The parts of a report that hold what the app said; the client adds more of its own. */
+type Report = {
+  message?: string;
+  exception?: object;
+  breadcrumbs?: object[];
+  request?: object;
+  contexts?: object;
+  extra?: Details;
+};
+
+let readDetails: () => Details = () => ({});
+
+/** The given function is asked for diagnostic values that every report then carries. */
+export function setReportDetails(read: () => Details): void {
+  readDetails = read;
+}
+
+/** The last step before a report leaves the app. */
+export function prepareReport<T extends Report>(report: T): T {
+  const { message, exception, breadcrumbs, request, contexts, extra } = report;
+  return {
+    ...report,
+    ...maskSecrets({
+      message,
+      exception,
+      breadcrumbs,
+      request,
+      contexts,
+      extra: { ...readDetails(), ...extra },
+    }),
+  };
+}

@@ -1,0 +1,167 @@
+import { useEffect, useImperativeHandle, useLayoutEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { PagerProps } from './types';
+
+export type { PagerHandle, PagerProps, PageScroll } from './types';
+
+const TURN_DURATION = 260;
+/** Milliseconds without a scroll event after which the page rests, where no event says so. */
+const REST_AFTER = 120;
+
+/** Once the finger has left, a page this near (in pages) is the one that the deck will stop at. */
+const ARRIVING = 0.25;
+
+const ease = (part: number) => 1 - (1 - part) ** 3;
+
+/** The browser's own scrolling, made to stop at every page: it follows fingers, wheels and keys. */
+export const VerticalPager = ({ ref, initialPage, testID, children, ...events }: PagerProps) => {
+  const view = useRef<View>(null);
+  const latest = useRef(events);
+  latest.current = events;
+  const state = useRef({ page: initialPage, isIdle: true, turn: 0, isEnabled: true });
+
+  const getElement = () => view.current as unknown as HTMLElement;
+
+  /** How far the deck is scrolled, in pages. */
+  const getPlace = () => {
+    const element = getElement();
+    return element.scrollTop / (element.clientHeight || 1);
+  };
+
+  const select = (page: number) => {
+    if (page !== state.current.page) {
+      state.current.page = page;
+      latest.current.onPageSelected(page);
+    }
+  };
+
+  const settle = () => {
+    if (!state.current.isIdle) {
+      state.current.isIdle = true;
+      latest.current.onScrollStateChanged(true);
+    }
+    select(Math.round(getPlace()));
+  };
+
+  /** Moves by ourselves: the browser's smooth scrolling takes as long as it likes. */
+  const turnTo = (index: number) => {
+    const element = getElement();
+    const from = element.scrollTop;
+    const way = index * element.clientHeight - from;
+    const start = performance.now();
+    element.style.scrollSnapType = 'none';
+    const step = (now: number) => {
+      const part = Math.min(1, Math.max(0, (now - start) / TURN_DURATION));
+      element.scrollTop = from + way * ease(part);
+      if (part < 1) {
+        state.current.turn = requestAnimationFrame(step);
+      } else {
+        state.current.turn = 0;
+        element.style.scrollSnapType = 'y mandatory';
+        settle();
+      }
+    };
+    cancelAnimationFrame(state.current.turn);
+    state.current.turn = requestAnimationFrame(step);
+  };
+
+  useImperativeHandle(
+    ref,
+    () => ({
+      setPage: (index, isAnimated) => {
+        if (isAnimated) {
+          turnTo(index);
+        } else {
+          const element = getElement();
+          element.scrollTop = index * element.clientHeight;
+          settle();
+        }
+      },
+      setScrollEnabled: isEnabled => {
+        state.current.isEnabled = isEnabled;
+        getElement().style.overflowY = isEnabled ? 'scroll' : 'hidden';
+      },
+      isScrolling: () => !state.current.isIdle,
+    }),
+    [],
+  );
+
+  useLayoutEffect(() => {
+    const element = getElement();
+    Object.assign(element.style, {
+      overflowY: 'scroll',
+      scrollSnapType: 'y mandatory',
+      overscrollBehavior: 'contain',
+      scrollbarWidth: 'none',
+    });
+    element.scrollTop = initialPage * element.clientHeight;
+  }, []);
+
+  useEffect(() => {
+    const element = getElement();
+    let rest: ReturnType<typeof setTimeout> | undefined;
+    let isTouched = false;
+    const controller = new AbortController();
+    const { signal } = controller;
+    const settleAtRest = () => {
+      clearTimeout(rest);
+      const place = getPlace();
+      if (isTouched || state.current.turn || Math.abs(place - Math.round(place)) > 0.01) {
+        rest = setTimeout(settleAtRest, REST_AFTER);
+      } else {
+        settle();
+      }
+    };
+    const scroll = () => {
+      if (state.current.isIdle) {
+        state.current.isIdle = false;
+        latest.current.onScrollStateChanged(false);
+      }
+      const place = getPlace();
+      const nearest = Math.round(place);
+      if (!isTouched && Math.abs(place - nearest) < ARRIVING) {
+        select(nearest);
+      }
+      const position = Math.floor(place);
+      latest.current.onPageScroll?.({ position, offset: place - position });
+      clearTimeout(rest);
+      rest = setTimeout(settleAtRest, REST_AFTER);
+    };
+    const keepPage = new ResizeObserver(() => {
+      element.scrollTop = state.current.page * element.clientHeight;
+    });
+    element.addEventListener('scroll', scroll, { signal, passive: true });
+    element.addEventListener('scrollend', settleAtRest, { signal });
+    element.addEventListener('touchstart', () => (isTouched = true), { signal, passive: true });
+    for (const type of ['touchend', 'touchcancel']) {
+      element.addEventListener(type, () => (isTouched = false), { signal, passive: true });
+    }
+    keepPage.observe(element);
+    return () => {
+      clearTimeout(rest);
+      cancelAnimationFrame(state.current.turn);
+      keepPage.disconnect();
+      controller.abort();
+    };
+  }, []);
+
+  return (
+    <View ref={view} testID={testID} style={styles.pager} tabIndex={0}>
+      {children.map(page => (
+        <View key={page.key} style={styles.page}>
+          {page}
+        </View>
+      ))}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  pager: { flex: 1, outlineWidth: 0 },
+  page: {
+    height: '100%',
+    flexShrink: 0,
+    scrollSnapAlign: 'start',
+    scrollSnapStop: 'always',
+  } as object,
+});

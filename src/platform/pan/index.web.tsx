@@ -1,0 +1,103 @@
+import { useEffect, useRef } from 'react';
+import { View } from 'react-native';
+import type { PanProps } from './types';
+
+export type { PanEnd, PanProps } from './types';
+
+type Sample = { at: number; time: number };
+
+/** Speed over the last moments only: a finger that rests before it leaves throws nothing. */
+const getVelocity = (samples: readonly Sample[], now: number) => {
+  const recent = samples.filter(({ time }) => now - time < 80);
+  const first = recent[0];
+  const last = recent.at(-1);
+  return first && last && last.time > first.time
+    ? (1000 * (last.at - first.at)) / (last.time - first.time)
+    : 0;
+};
+
+/** Keeps a drag from ending as a press on what lies under it. */
+const swallowNextClick = () => {
+  const swallow = (event: Event) => event.stopPropagation();
+  window.addEventListener('click', swallow, { capture: true, once: true });
+  setTimeout(() => window.removeEventListener('click', swallow, { capture: true }));
+};
+
+/** An area that can be dragged along one axis, by touch or with a mouse. */
+export const PanArea = ({ style, children, ...props }: PanProps) => {
+  const area = useRef<View>(null);
+  const latest = useRef(props);
+  latest.current = props;
+
+  useEffect(() => {
+    const element = area.current as unknown as HTMLElement;
+    element.style.touchAction = props.axis === 'x' ? 'pan-y' : 'pan-x';
+    const controller = new AbortController();
+    const { signal } = controller;
+    let drag:
+      | { id: number; x: number; y: number; isActive: boolean; samples: Sample[] }
+      | undefined;
+
+    const end = (event: PointerEvent) => {
+      if (event.pointerId !== drag?.id) {
+        return;
+      }
+      const { isActive, samples } = drag;
+      drag = undefined;
+      if (isActive) {
+        swallowNextClick();
+        latest.current.onEnd({
+          translation: samples.at(-1)?.at ?? 0,
+          velocity: getVelocity(samples, event.timeStamp),
+        });
+      }
+    };
+    const move = (event: PointerEvent) => {
+      if (event.pointerId !== drag?.id) {
+        return;
+      }
+      const { axis, minDistance, maxCrossDistance, translation, onStart } = latest.current;
+      const x = event.clientX - drag.x;
+      const y = event.clientY - drag.y;
+      const [along, across] = axis === 'x' ? [x, y] : [y, x];
+      if (!drag.isActive) {
+        if (Math.abs(across) > maxCrossDistance) {
+          drag = undefined;
+          return;
+        }
+        if (Math.abs(along) < minDistance) {
+          return;
+        }
+        drag.isActive = true;
+        element.setPointerCapture(event.pointerId);
+        onStart?.();
+      }
+      drag.samples.push({ at: along, time: event.timeStamp });
+      translation.setValue(along);
+    };
+    const start = (event: PointerEvent) => {
+      if (latest.current.enabled !== false && event.isPrimary && event.button === 0) {
+        drag = {
+          id: event.pointerId,
+          x: event.clientX,
+          y: event.clientY,
+          isActive: false,
+          samples: [],
+        };
+      }
+    };
+    element.addEventListener('pointerdown', start, { signal });
+    element.addEventListener('pointermove', move, { signal });
+    element.addEventListener('pointerup', end, { signal });
+    element.addEventListener('pointercancel', end, { signal });
+    // Pictures would start a drag of their own under the mouse.
+    element.addEventListener('dragstart', event => event.preventDefault(), { signal });
+    return () => controller.abort();
+  }, [props.axis]);
+
+  return (
+    <View ref={area} style={style}>
+      {children}
+    </View>
+  );
+};

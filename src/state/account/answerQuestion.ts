@@ -1,0 +1,6 @@
+import { answerQuestion as sendAnswer } from '@/api/endpoints/quiz';
+import { createFetchEpics, createFetchSlice } from '../kit';
+
+export const answerQuestion = createFetchSlice('answerQuestion', {
+  createEpics: types => createFetchEpics({ types, endpoint: sendAnswer }),
+});

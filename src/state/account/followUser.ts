@@ -1,0 +1,19 @@
+import { followRequest } from '@/api/endpoints/people';
+import { userSchema } from '../entities/schemas';
+import { createFetchEpics, createFetchSlice } from '../kit';
+import { type Follow, makeRefusedFollowEpic } from './refusedFollow';
+
+const slice = createFetchSlice('followUser', {
+  createEpics: types =>
+    createFetchEpics({
+      types,
+      endpoint: ({ userId }: Follow) => followRequest({ userId }),
+      schema: { user: userSchema },
+    }),
+  getGroupKey: ({ userId }) => userId,
+});
+
+export const followUser = {
+  ...slice,
+  epics: [...slice.epics, makeRefusedFollowEpic(slice.types)],
+};

@@ -1,0 +1,26 @@
+import type { updateUser } from '@/api/endpoints/account';
+import type { AuthUserRecord } from '@/api/records/user';
+
+/** Fields to change. With a field's previous value, its new one shows before the server agrees. */
+export type ProfileUpdate = Parameters<typeof updateUser>[0];
+
+type Update = ProfileUpdate | undefined;
+
+const isGiven = (value: unknown) => value !== undefined && value !== null;
+
+/** What a profile update changes at once. */
+export const updateMe = (update: Update = {}): Partial<AuthUserRecord> => ({
+  ...(isGiven(update._prevResidencies) && { residences: update.residences }),
+  ...(isGiven(update._prevDefaultPaymentMethodCode) && {
+    defaultPaymentMethodCode: update.defaultPaymentMethodCode,
+  }),
+  ...(isGiven(update.feedPreference) && { feedPreference: update.feedPreference }),
+});
+
+/** What comes back when the server refuses it. The feed preference stays. */
+export const revertUpdateMe = (update: Update = {}): Partial<AuthUserRecord> => ({
+  ...(isGiven(update._prevResidencies) && { residences: update._prevResidencies }),
+  ...(isGiven(update._prevDefaultPaymentMethodCode) && {
+    defaultPaymentMethodCode: update._prevDefaultPaymentMethodCode,
+  }),
+});

@@ -1,0 +1,42 @@
+import type { Slice } from '../kit';
+import { answerQuestion } from './answerQuestion';
+import { auth } from './auth';
+import { checkEmail } from './checkEmail';
+import { checkUsername } from './checkUsername';
+import { credentials } from './credentials';
+import { followUser } from './followUser';
+import { forgotPassword } from './forgotPassword';
+import { keychain } from './keychain';
+import { phoneCredentials } from './phoneCredentials';
+import { phoneVerification } from './phoneVerification';
+import { redeemGiftCard } from './redeemGiftCard';
+import { removeAvatar } from './removeAvatar';
+import { unfollowUser } from './unfollowUser';
+import { updateAvatar } from './updateAvatar';
+import { updateCosmeticsPreference } from './updateCosmeticsPreference';
+import { updateEmail } from './updateEmail';
+import { updateGender } from './updateGender';
+import { updateMe } from './updateMe';
+import { updateSizes } from './updateSizes';
+
+export const accountSlices: readonly Slice[] = [
+  answerQuestion,
+  auth,
+  checkEmail,
+  checkUsername,
+  credentials,
+  followUser,
+  forgotPassword,
+  keychain,
+  phoneCredentials,
+  phoneVerification,
+  redeemGiftCard,
+  removeAvatar,
+  unfollowUser,
+  updateAvatar,
+  updateCosmeticsPreference,
+  updateEmail,
+  updateGender,
+  updateMe,
+  updateSizes,
+];

@@ -1,0 +1,19 @@
+import { unfollowRequest } from '@/api/endpoints/people';
+import { userSchema } from '../entities/schemas';
+import { createFetchEpics, createFetchSlice } from '../kit';
+import { type Follow, makeRefusedFollowEpic } from './refusedFollow';
+
+const slice = createFetchSlice('unfollowUser', {
+  createEpics: types =>
+    createFetchEpics({
+      types,
+      endpoint: ({ userId }: Follow) => unfollowRequest({ userId }),
+      schema: { user: userSchema },
+    }),
+  getGroupKey: ({ userId }) => userId,
+});
+
+export const unfollowUser = {
+  ...slice,
+  epics: [...slice.epics, makeRefusedFollowEpic(slice.types)],
+};

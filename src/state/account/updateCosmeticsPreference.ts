@@ -1,0 +1,7 @@
+import { updateCosmeticsPreference as sendPreference } from '@/api/endpoints/account';
+import { createFetchEpics, createFetchSlice } from '../kit';
+
+/** Sends the whole record, so the latest change counts. */
+export const updateCosmeticsPreference = createFetchSlice('updateCosmeticsPreference', {
+  createEpics: types => createFetchEpics({ types, endpoint: sendPreference, switchMap: true }),
+});

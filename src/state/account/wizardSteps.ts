@@ -1,0 +1,66 @@
+import { IN_UNIT, JEAN_US_UNIT } from './measurements';
+import { FIELDS } from './profileFields';
+
+export const FULLNAME_TYPE_STEP = 'fullName';
+export const YOUR_ADDRESS_STEP = 'yourAddress';
+export const VERIFY_ADDRESS_STEP = 'verifyAddress';
+export const CLOTHING_TYPE_STEP = 'clothingType';
+export const JEANS_SIZE_STEP = 'jeansSize';
+export const T_SHIRT_SIZE_STEP = 'tShirtSize';
+export const HEIGHT_STEP = 'height';
+export const PHONE_NUMBER_STEP = 'phoneNumber';
+export const VERIFY_PHONE_STEP = 'verifyPhone';
+export const PAYMENT_STEP = 'paymentInformation';
+
+/** What a new customer is asked before the first order. */
+export const WIZARD_STEPS = [
+  FULLNAME_TYPE_STEP,
+  YOUR_ADDRESS_STEP,
+  VERIFY_ADDRESS_STEP,
+  CLOTHING_TYPE_STEP,
+  PHONE_NUMBER_STEP,
+  VERIFY_PHONE_STEP,
+  PAYMENT_STEP,
+] as const;
+export const WIZARD_STEPS_WITHOUT_PHONE = [
+  FULLNAME_TYPE_STEP,
+  YOUR_ADDRESS_STEP,
+  VERIFY_ADDRESS_STEP,
+  CLOTHING_TYPE_STEP,
+  PAYMENT_STEP,
+] as const;
+
+// What a single feature asks for before it opens.
+export const MEASUREMENTS_STEPS = [HEIGHT_STEP] as const;
+export const EDIT_PROFILE_GATE_STEPS = [FULLNAME_TYPE_STEP] as const;
+export const CLOTHING_SIZES_GATE_STEPS = [JEANS_SIZE_STEP, T_SHIRT_SIZE_STEP] as const;
+export const SHIPPING_GATE_STEPS = [YOUR_ADDRESS_STEP, VERIFY_ADDRESS_STEP] as const;
+
+/** What each step's form starts with. */
+export const initialValues = {
+  [FULLNAME_TYPE_STEP]: { [FIELDS.firstName]: '', [FIELDS.lastName]: '' },
+  [YOUR_ADDRESS_STEP]: { [FIELDS.area]: '' },
+  [VERIFY_ADDRESS_STEP]: {
+    [FIELDS.area]: '',
+    [FIELDS.street]: '',
+    [FIELDS.state]: '',
+    [FIELDS.postalCode]: '',
+    [FIELDS.city]: '',
+  },
+  [CLOTHING_TYPE_STEP]: { [FIELDS.clothingType]: null },
+  [JEANS_SIZE_STEP]: { [FIELDS.jeansSize]: [], [FIELDS.jeanSizeUnit]: JEAN_US_UNIT },
+  [T_SHIRT_SIZE_STEP]: { [FIELDS.tShirtSize]: [] },
+  [HEIGHT_STEP]: {
+    [FIELDS.heightUnit]: IN_UNIT,
+    [FIELDS.heightCm]: '',
+    [FIELDS.heightFt]: '',
+    [FIELDS.heightIn]: '',
+  },
+  [PHONE_NUMBER_STEP]: {},
+  [VERIFY_PHONE_STEP]: {},
+};
+
+/** Whether a step that is left keeps what was typed: only when nothing in it is wrong. */
+export const canSetStepValues = (errors: object, status?: object | null) =>
+  Object.keys(errors).length === 0 &&
+  (!status || Object.values(status).some(value => value === undefined || value === null));

@@ -1,0 +1,7 @@
+import type { Slice } from '../kit';
+import { app } from './app';
+import { appReview } from './appReview';
+import { config } from './config';
+import { network } from './network';
+
+export const appSlices: readonly Slice[] = [app, appReview, config, network];

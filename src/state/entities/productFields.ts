@@ -1,0 +1,94 @@
+import type { ProductRecord } from '@/api/records/product';
+
+// A product comes as one flat record, or inside a post, a cart line or an order item. These lists
+// say which of its fields belong to the size that a customer buys, and which to the product that all
+// its sizes share.
+
+export const SIZE_KEYS = [
+  'id',
+  '_id',
+  'sku',
+  'wish',
+  'size',
+  'rrp',
+  'price',
+  'maxQuantity',
+  'quantity',
+  'specialPrice',
+  'special_price',
+  'blurHash',
+  'image',
+  'imageUrl',
+  'stock',
+  'description',
+  'sizelessSku',
+  'volumeValue',
+  'volumeUnit',
+  'requestedCount',
+  'searchInsights',
+] as const satisfies readonly (keyof ProductRecord)[];
+
+export const SIZELESS_KEYS = [
+  'color',
+  'hasBoughtNo',
+  'postsSample',
+  'sizelessSku',
+  'boughtUserSamples',
+  'sizes',
+  'brand',
+  'brandId',
+  'brandName',
+  'itemBrand',
+  'tags',
+  'about',
+  'hairType',
+  'skinType',
+  'coverage',
+  'finish',
+  'formulation',
+  'keyBenefits',
+  'skincareConcerns',
+  'highlightedIngredients',
+  'other',
+  'material',
+  'ingredients',
+  'instructions',
+  'relatedItems',
+  'hasRelatedItems',
+  'hasProductInfo',
+] as const satisfies readonly (keyof ProductRecord)[];
+
+export const ORDER_ITEM_SIZE_KEYS = [
+  'id',
+  'wish',
+  'size',
+  'blurHash',
+  'image',
+  'stock',
+  'description',
+  'sizelessSku',
+  'volumeValue',
+  'volumeUnit',
+  'videoPostId',
+] as const satisfies readonly (keyof ProductRecord)[];
+
+export const ORDER_ITEM_SIZELESS_KEYS = [
+  'sizelessSku',
+  'color',
+  'brand',
+  'brandName',
+  'itemBrand',
+] as const satisfies readonly (keyof ProductRecord)[];
+
+type Fields = Readonly<Record<string, unknown>>;
+
+/** Copies the listed fields that the record has. */
+export const pick = (record: Fields, keys: readonly string[]) => {
+  const picked: Record<string, unknown> = {};
+  for (const key of keys) {
+    if (Object.hasOwn(record, key)) {
+      picked[key] = record[key];
+    }
+  }
+  return picked;
+};

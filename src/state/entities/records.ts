@@ -1,0 +1,88 @@
+import type { BrandRecord } from '@/api/records/brand';
+import type { CommentRecord } from '@/api/records/comment';
+import type { PostRecord } from '@/api/records/post';
+import type { ProductSizelessRecord, ProductSizeRecord } from '@/api/records/product';
+import type { UserRecord } from '@/api/records/user';
+
+/** A server record with the ids of the records that it held. Any field may still be missing. */
+type StoredAs<Raw, Ids> = Partial<Omit<Raw, keyof Ids> & Ids>;
+
+/** A look or a live show. */
+export type Post = StoredAs<
+  PostRecord,
+  {
+    user: string;
+    /** The size of the product that the post shows. */
+    item: string;
+    sizelessSku: string;
+    postsSample: string[];
+    votedUsersSamples: string[] | null;
+  }
+> & {
+  /** The comment that the customer has just written: only the phone knows it, as the next one. */
+  mostRecentComment?: string | null;
+  /** The comment that a link or a notification points to. */
+  mentionedCommentId?: string;
+};
+
+export type User = StoredAs<UserRecord, { posts: string[] | null }>;
+
+export type ProductSize = StoredAs<ProductSizeRecord, { sizelessSku: string }> & {
+  /** The cart's quantity before a change that the server has yet to accept. */
+  prevQuantity?: number;
+};
+
+export type ProductSizeless = StoredAs<
+  ProductSizelessRecord,
+  {
+    item: string;
+    sizes: string[];
+    postsSample: string[];
+    boughtUserSamples: string[];
+    relatedItems: string[];
+  }
+>;
+
+export type Brand = StoredAs<BrandRecord, { samplePosts: string[]; similarBrands: string[] }>;
+
+/** A line of the cart, the wish list, an order or the kept items. */
+export type ClosetItem = {
+  id?: string;
+  _id?: string;
+  /** The size, in a line of the cart or the wish list. */
+  item?: string;
+  /** The size, in an order's line. */
+  productId?: string;
+  sizelessSku?: string;
+  quantity?: number;
+  keptQuantity?: number;
+};
+
+export type Order = {
+  id?: string;
+  _id?: string;
+  items?: string[];
+  keptItems?: string[];
+  returnedItems?: string[];
+  /** The sizes in the order. */
+  products?: string[];
+};
+
+export type CustomBox = {
+  id?: string;
+  _id?: string;
+  items?: string[];
+  sampleCustomers?: string[];
+  user?: string;
+  posts?: string[];
+};
+
+export type FollowRequest = { id?: string; _id?: string; from?: string };
+
+export type Comment = StoredAs<CommentRecord, { topReplies: string[] }>;
+
+export type Color = { name?: string };
+
+export type Collection = { id?: string; _id?: string };
+
+export type LiveGroup = { id?: string; _id?: string };

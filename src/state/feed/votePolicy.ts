@@ -1,0 +1,16 @@
+import { getVotePolicy } from '@/api/endpoints/votes';
+import type { VotePolicyTier } from '@/api/records/vote';
+import { type AppState, makeApiDuck } from '../kit';
+
+const duck = makeApiDuck('votePolicy', { endpoint: getVotePolicy });
+
+const NO_TIERS: readonly VotePolicyTier[] = [];
+
+/** What a guest's votes earn, in tiers. */
+export const votePolicy = {
+  ...duck,
+  selectors: {
+    ...duck.selectors,
+    selectVotePolicy: (state: AppState) => duck.selectors.selectData(state)?.data ?? NO_TIERS,
+  },
+};

@@ -1,0 +1,30 @@
+import {
+  deletePost as deletePostById,
+  deleteAdvicePost as deletePostsInUpload,
+  populatePosts as fetchWholePosts,
+  updateAdviceViews as sendViews,
+} from '@/api/endpoints/posts';
+import { postSchema } from '../entities/schemas';
+import { createFetchEpics, createFetchSlice } from '../kit';
+
+/** Deletes posts of a review that is still being uploaded. */
+export const deleteAdvicePost = createFetchSlice('deleteAdvicePost', {
+  createEpics: types => createFetchEpics({ types, endpoint: deletePostsInUpload }),
+});
+
+/** Deletes a published post. The author's list drops it, told by the request's `meta`. */
+export const deletePost = createFetchSlice('deletePost', {
+  createEpics: types => createFetchEpics({ types, endpoint: deletePostById }),
+});
+
+/** Completes posts of which only the short form is there. */
+export const populatePosts = createFetchSlice('populatePosts', {
+  createEpics: types =>
+    createFetchEpics({ types, endpoint: fetchWholePosts, schema: { data: [postSchema] } }),
+});
+
+/** Reports the stretches of video that the customer has watched. */
+export const updateAdviceViews = createFetchSlice('updateAdviceViews', {
+  createEpics: types =>
+    createFetchEpics({ types, endpoint: sendViews, schema: { data: [postSchema] } }),
+});

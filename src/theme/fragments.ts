@@ -1,0 +1,21 @@
+import { Platform, type ViewStyle } from 'react-native';
+import { COLORS } from './colors';
+
+/** The shadow of a raised card. Spread it first: what follows it in a style wins. */
+export const boxShadow: ViewStyle = {
+  borderRadius: 4,
+  ...Platform.select<ViewStyle>({
+    web: { boxShadow: '0px 1px 3px rgba(0, 0, 0, 0.2)' },
+    default: {
+      elevation: 1,
+      shadowColor: COLORS.black,
+      shadowOpacity: 0.2,
+      shadowRadius: 3,
+      shadowOffset: { width: 0, height: 1 },
+    },
+  }),
+};
+
+export const neutralShadow = { borderColor: COLORS.grey3, borderWidth: 1 } as const;
+
+export const activeShadow = { borderColor: COLORS.secondary, borderWidth: 1.5 } as const;

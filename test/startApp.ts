@@ -1,0 +1,118 @@
+import { waitFor } from '@testing-library/react-native';
+import { createElement, type ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import { api, refreshApi } from '@/api/client';
+import type { CurrentUserAnswer } from '@/api/records/user';
+import type { Storage } from '@/platform/storage';
+import { auth } from '@/state/account/auth';
+import { bindApiTransformers } from '@/state/account/bindApiTransformers';
+import { credentials } from '@/state/account/credentials';
+import { keychain } from '@/state/account/keychain';
+import { SIGN_OUT } from '@/state/kit';
+import { createAppStore } from '@/state/store';
+import type { CustomerRecord } from '../service/builders/aCustomer';
+import { type Service, startService } from '../service/startService';
+import { memoryStorage } from './memoryStorage';
+
+// Jest takes the build for phones, which it cannot read.
+jest.mock('react-redux', () => jest.requireActual('../node_modules/react-redux/dist/cjs/index.js'));
+
+type Secret = Parameters<typeof keychain.creators.setKeychain>[0];
+
+/** Starts the app's state as the phone does: what was stored, then what the keychain holds. */
+const open = async (storage: Storage, secret: Secret) => {
+  let isAlive = true;
+  const store = createAppStore({
+    storage: {
+      readAll: storage.readAll,
+      write: async (key, value) => {
+        if (isAlive) {
+          await storage.write(key, value);
+        }
+      },
+    },
+  });
+  bindApiTransformers(store);
+  await store.restored;
+  store.dispatch(keychain.creators.setKeychain(secret));
+  return {
+    store,
+    /** As when the phone ends the app: nothing more is sent or stored. */
+    kill() {
+      isAlive = false;
+      store.dispatch({ type: SIGN_OUT });
+    },
+  };
+};
+
+const signIn = ({ world }: Service, customer: CustomerRecord): Secret => {
+  const account = world.accounts.find(customer.email) ?? world.accounts.add(customer);
+  const { access_token, refresh_token, token_type, expires_in } = world.accounts.issue(account);
+  const expiresTs = Date.now() + expires_in;
+  return {
+    email: customer.email,
+    credentials: { access_token, refresh_token, token_type, expiresTs },
+  };
+};
+
+const closers = new Set<() => Promise<void>>();
+
+afterEach(async () => {
+  await Promise.all([...closers].map(close => close()));
+});
+
+type Options = {
+  /** Has an account at the service, and was signed in when the app was last closed. */
+  signedInAs?: CustomerRecord;
+  /** What the phone kept from earlier runs. */
+  storage?: Storage;
+};
+
+/**
+ * The app without its screens: a fresh store and the real client, against a local service of its
+ * own. Everything is closed after the test.
+ */
+export const startApp = async ({ signedInAs, storage = memoryStorage() }: Options = {}) => {
+  const service = await startService();
+  api.setBaseURL(service.url);
+  refreshApi.setBaseURL(service.url);
+
+  let app = await open(storage, signedInAs ? signIn(service, signedInAs) : {});
+  if (signedInAs) {
+    const answer: CurrentUserAnswer = { user: signedInAs };
+    app.store.dispatch({ type: auth.types.SET_DATA, payload: { data: answer } });
+  }
+
+  const close = async () => {
+    closers.delete(close);
+    app.kill();
+    await service.close();
+  };
+  closers.add(close);
+
+  return {
+    store: app.store,
+    service,
+    /** For `render`: gives the components this store. */
+    wrapper: ({ children }: { children: ReactNode }) =>
+      createElement(Provider, { store: app.store, children }),
+    /** Kills the app and opens it again over what the phone kept. Gives the new store. */
+    restart: async () => {
+      // What was dispatched last is still on its way to the storage.
+      await new Promise(resolve => setTimeout(resolve));
+      const state = app.store.getState();
+      const secret = {
+        email: auth.selectors.selectEmail(state),
+        credentials: credentials.selectors.selectState(state),
+      };
+      app.kill();
+      app = await open(storage, secret.email ? secret : {});
+      return app.store;
+    },
+    close,
+  };
+};
+
+/** Waits until the assertion holds: for what takes a request or a moment. */
+export const eventually = (assertion: () => void | Promise<void>) =>
+  waitFor(assertion, { timeout: 4000, interval: 10 });
