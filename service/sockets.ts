@@ -4,7 +4,14 @@ import type { ChatMessageRecord } from '@/api/records/chat';
 import type { Account } from './world/accounts';
 import type { World } from './world/world';
 
-const roomOf = ({ user }: Account) => `customer:${user._id}`;
+/** One customer, on all their phones, or everybody who watches a show. */
+type Receiver = Account | { showId: string };
+
+/** Sends an event to a receiver or, without one, to everybody who holds a socket. */
+export type Tell = (event: string, payload: unknown, to?: Receiver) => void;
+
+const roomOf = (receiver: Receiver) =>
+  'user' in receiver ? `customer:${receiver.user._id}` : `show:${receiver.showId}`;
 
 /** The sockets on the service's own port: guests without a token, customers with theirs. */
 export const openSockets = (http: HttpServer, { accounts, chat }: World) => {
@@ -42,14 +49,20 @@ export const openSockets = (http: HttpServer, { accounts, chat }: World) => {
       chat(account).unshift(message);
       io.to(roomOf(account)).emit('message', message);
     });
-    socket.on('joinRoom', ({ roomId }: { roomId: string }) => socket.join(`show:${roomId}`));
-    socket.on('leaveRoom', ({ roomId }: { roomId: string }) => socket.leave(`show:${roomId}`));
+    socket.on('joinRoom', ({ roomId }: { roomId: string }) =>
+      socket.join(roomOf({ showId: roomId })),
+    );
+    socket.on('leaveRoom', ({ roomId }: { roomId: string }) =>
+      socket.leave(roomOf({ showId: roomId })),
+    );
   });
 
+  const tell: Tell = (event, payload, to) => {
+    (to ? io.to(roomOf(to)) : io).emit(event, payload);
+  };
+
   return {
-    tell(event: string, payload: unknown, to?: Account) {
-      (to ? io.to(roomOf(to)) : io).emit(event, payload);
-    },
+    tell,
     /** Leaves the HTTP server to its owner. */
     close: async () => {
       io.disconnectSockets(true);

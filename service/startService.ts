@@ -132,7 +132,6 @@ export const startService = async ({
     comeBack: async () => {
       await listen(takenPort);
     },
-    /** Sends a socket event to everybody who is connected, or to one customer. */
     tell,
     close: async () => {
       await closeSockets();

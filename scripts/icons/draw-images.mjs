@@ -16,7 +16,8 @@ const icon = (weight, name) => {
 const gradient = `<linearGradient id="g" x1="0" y1="1" x2="1" y2="0">
   <stop stop-color="${COLORS.liveGradientStart}"/><stop offset="1" stop-color="${COLORS.liveGradientEnd}"/>
 </linearGradient>`;
-const ground = (fill, corner = 0) => `<rect width="100" height="100" rx="${corner}" fill="${fill}"/>`;
+const ground = (fill, corner = 0) =>
+  `<rect width="100" height="100" rx="${corner}" fill="${fill}"/>`;
 /** The mark in the middle of a canvas of 100, `size` wide. */
 const mark = (size, fill = COLORS.light) =>
   `<path d="${MARK}" fill="${fill}" transform="translate(${50 - size / 2} ${50 - size / 2}) scale(${size / 100})"/>`;
@@ -40,7 +41,10 @@ const PICTURES = {
   ],
   'src/images/avatar-placeholder-light.png': [256, person(COLORS.grey3, COLORS.grey4)],
   'src/images/avatar-placeholder-dark.png': [256, person(COLORS.grey15, COLORS.grey16)],
-  'src/images/arrows-gradient.png': [96, centred(icon('bold', 'arrows-left-right'), 112, 'url(#g)')],
+  'src/images/arrows-gradient.png': [
+    96,
+    centred(icon('bold', 'arrows-left-right'), 112, 'url(#g)'),
+  ],
 };
 
 const browser = await chromium.launch({ executablePath: '/usr/bin/chromium' });

@@ -67,7 +67,7 @@ export const SOURCES = {
   heart: fill('heart'),
   heartOutline: regular('heart'),
   heartOutlineBold: bold('heart'),
-// Drawn 8 points high in a ring of its own, so it fills its box.
+  // Drawn 8 points high in a ring of its own, so it fills its box.
   infoBold: own(`${circle(128, 42, 28)}M102,110a26,26 0 0,1 52,0v104a26,26 0 0,1 -52,0z`),
   inviteFriend: regular('user-plus'),
   layers: regular('stack'),

@@ -1,3 +1,4 @@
+import type { Tell } from '../sockets';
 import type { Account } from '../world/accounts';
 import type { World } from '../world/world';
 import { countNames, matchPath, type PathValues, type RoutePath } from './paths';
@@ -10,8 +11,7 @@ export type Call<Values = unknown> = ServiceRequest & {
   world: World;
   /** Who asks; null for a guest. */
   account: Account | null;
-  /** Sends an event to everybody who holds a socket, or to one customer. */
-  tell(event: string, payload: unknown, to?: Account): void;
+  tell: Tell;
 };
 
 export type Route = { path: RoutePath; answer: (call: Call<never>) => unknown };

@@ -37,7 +37,7 @@ const change = (call: Call<{ id: string }>, fields: LiveShowFields): LiveShowAns
 
 /** Tells everybody in the show's room, as the real service does. */
 const announce = (call: Call, event: string, { data }: LiveShowAnswer): LiveShowAnswer => {
-  call.tell(event, data);
+  call.tell(event, data, { showId: data._id ?? '' });
   return { data };
 };
 
@@ -137,7 +137,7 @@ export const liveRoutes: readonly Route[] = [
       user: { name: name ?? username, picture: picture ?? undefined },
       fittingRoom: { id: fittingRoomId },
     };
-    call.tell('liveCommentAdded', comment);
+    call.tell('liveCommentAdded', comment, { showId: fittingRoomId });
     return comment;
   }),
   route(

@@ -99,12 +99,7 @@ export const orderRoutes: readonly Route[] = [
     findOrder(call).state = 'cancelled';
     return {};
   }),
-  route('PUT /api/order/:id/edit-source', acknowledge),
-  route('PUT /api/order/:id/charge-auth', acknowledge),
-  route('PUT /api/order/:id/collect', acknowledge),
-  route('PUT /api/order/:id/keep-all', acknowledge),
-  route('PUT /api/order/:id/drop-off', acknowledge),
-  route('PUT /api/order/:id/pickup-auto', acknowledge),
+  route('PUT /api/order/:id/:step', acknowledge),
   route('POST /api/order/:id/pickup-missed', acknowledge),
   route('POST /api/sales/order-feedback/v2', (call): { data: OrderRecord } => {
     const { orderId = '' } = readBody<{ orderId: string }>(call);

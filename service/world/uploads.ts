@@ -6,7 +6,7 @@ export const createUploads = () => {
   const files = new Map<string, MediaFile>();
   return {
     /** Gives the file's address, without an extension as for every picture. */
-    async keep(file: File) {
+    async keep(file: Blob) {
       const name = `uploads/${newId('file')}`;
       files.set(name, { bytes: Buffer.from(await file.arrayBuffer()), type: file.type });
       return `/media/${name}`;

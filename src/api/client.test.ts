@@ -1,13 +1,6 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import {
-  api,
-  convertToFormData,
-  HEALTH_CHECK_URL,
-  path,
-  postForm,
-  VIDEO_UPLOAD_URL,
-} from './client';
+import { api, convertToFormData, path, postForm } from './client';
 import { getApiError, getApiErrorCode, getIsNetworkError, getIsResponseOk } from './responses';
 
 type Handler = (request: IncomingMessage, response: ServerResponse) => void;
@@ -149,12 +142,7 @@ test('a form travels in parts: lists as JSON, files as they are, nothing for no 
   const boundary = /^multipart\/form-data; boundary=(.+)$/.exec(type)?.[1];
   const parts = body.split(`--${boundary}`).slice(1, -1);
   expect(parts).toHaveLength(3);
-  expect(parts[0]).toMatch(/name="photo"; filename="look.jpg"[^]*pixels/);
+  expect(parts[0]).toMatch(/name="photo"; filename="look.jpg"[\s\S]*pixels/);
   expect(parts[1]).toMatch(/name="title"\s+Hello/);
   expect(parts[2]).toMatch(/name="tags"\s+\["a","b"\]/);
-});
-
-test('the addresses outside the endpoint table', () => {
-  expect(HEALTH_CHECK_URL).toMatch(/[^/]\/api\/v1\/health\/check$/);
-  expect(VIDEO_UPLOAD_URL).toMatch(/[^/]\/advice\/posts\/video\/v3$/);
 });

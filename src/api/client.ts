@@ -6,7 +6,6 @@ import type { ApiResponse } from './responses';
 
 const MAX_JSON_CONTENT_LENGTH = 1_000_000;
 
-export const HEALTH_CHECK_URL = `${Config.URL_API}api/v1/health/check`;
 export const VIDEO_UPLOAD_URL = `${Config.UPLOAD_API_URL}advice/posts/video/v3`;
 
 export const transformResponse = (body: unknown, headers?: Record<string, unknown>): unknown => {
@@ -44,15 +43,18 @@ const LOST_CONNECTION_CODES: readonly unknown[] = [
   'ERR_BAD_REQUEST',
 ];
 
+type Failure = { response?: { status: number }; code?: string; message: string };
+
 /**
- * An answer that broke off halfway has the code of a bad answer but no status, over which the
- * client would raise an error of its own. It counts as a lost connection.
+ * The client takes a failure's kind from the answer's status. Where no answer came, or only the
+ * start of a good one, it finds none or raises an error of its own: that is a lost connection.
  */
-const nameLostConnection = (error: { response?: unknown; code?: string; message: string }) => {
-  if (!error.response && LOST_CONNECTION_CODES.includes(error.code)) {
-    error.message = 'Network Error';
+const nameLostConnection = (failure: Failure) => {
+  const status = failure.response?.status ?? 0;
+  if (status < 300 && LOST_CONNECTION_CODES.includes(failure.code)) {
+    failure.message = 'Network Error';
   }
-  return Promise.reject(error);
+  return Promise.reject(failure);
 };
 
 export const makeApi = (): ApiClient => {
@@ -69,7 +71,7 @@ export const makeApi = (): ApiClient => {
 /** Carries the app's headers and the customer's token. */
 export const api = makeApi();
 
-/** Only buys new tokens: a request of its own must never wait for one. */
+/** For requests that must never wait for a token: the one that buys new ones, and the ping. */
 export const refreshApi = makeApi();
 
 /** Halves of a character, as a text that was cut short can hold: no address can carry them. */

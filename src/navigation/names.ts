@@ -166,6 +166,15 @@ export const MODAL_NAMES = {
   SEARCH_BOX_FILTERS: 'SearchBoxFilters',
   KLARNA_PAYMENT: 'KlarnaPayment',
 } as const;
+
+/** The root stack's own route for everything that is no modal. */
+export const MAIN_NAVIGATOR = 'mainNavigator';
+
+export const CUSTOM_ACTIONS = {
+  /** Puts a route beneath the one in front, so that going back lands on it. */
+  INSERT_ONE_BELOW: 'Custom/INSERT_ONE_BELOW',
+} as const;
+
 type Values<Table> = Table[keyof Table];
 export type ScreenName = Values<typeof SCREEN_NAMES>;
 export type StackName = Values<typeof STACK_NAMES>;

@@ -52,6 +52,12 @@ export const dispatch = (action: NavigationAction) => {
   }
 };
 
+export const goBack = () => {
+  if (navigator.isReady() && navigator.canGoBack()) {
+    navigator.goBack();
+  }
+};
+
 export const navigate = <Route extends RouteName>(...args: Arguments<Route>) =>
   dispatch(makeNavigateAction(toRequest(args)));
 

@@ -19,13 +19,13 @@ export const createPersistence = (slices: readonly Slice[], storage: Storage) =>
     persisted ? [{ mountPoint, except: persisted.except }] : [],
   );
 
-  const readEntry = (text: string | null | undefined, except?: readonly string[]) => {
+  const readEntry = (text: string | null | undefined) => {
     if (!text) {
       return undefined;
     }
     try {
       const { state } = JSON.parse(text) as Stored;
-      return isRecord(state) ? leaveOut(state, except) : undefined;
+      return isRecord(state) ? state : undefined;
     } catch (error) {
       // The slice starts afresh; the others and the app don't wait for it.
       captureException(error);
@@ -39,8 +39,16 @@ export const createPersistence = (slices: readonly Slice[], storage: Storage) =>
       const texts = await storage.readAll(persisted.map(({ mountPoint }) => mountPoint));
       return Object.fromEntries(
         persisted.flatMap(({ mountPoint, except }) => {
-          const state = readEntry(texts[mountPoint], except);
-          return state ? [[mountPoint, state]] : [];
+          const stored = readEntry(texts[mountPoint]);
+          if (!stored) {
+            return [];
+          }
+          const state = leaveOut(stored, except);
+          if (Object.keys(state).length < Object.keys(stored).length) {
+            // An earlier version kept more, tokens perhaps: they must not stay there.
+            void write(mountPoint, state);
+          }
+          return [[mountPoint, state]];
         }),
       );
     } catch (error) {

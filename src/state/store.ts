@@ -14,6 +14,7 @@ import { ordersSlices } from './orders/slices';
 import { createPersistence } from './persistence';
 import { postsSlices } from './posts/slices';
 import { createRootReducer, RESTORE } from './rootReducer';
+import { shellSlices } from './shell/slices';
 import { socialSlices } from './social/slices';
 
 export const allSlices: readonly Slice[] = [
@@ -27,6 +28,7 @@ export const allSlices: readonly Slice[] = [
   ...liveSlices,
   ...ordersSlices,
   ...postsSlices,
+  ...shellSlices,
   ...socialSlices,
 ];
 

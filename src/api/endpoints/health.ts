@@ -1,7 +1,5 @@
-import { makeApi } from '../client';
+import { refreshApi } from '../client';
 import type { Done } from '../records/common';
 
-/** Neither carries a token nor waits for one. */
-const pingApi = makeApi();
-
-export const checkHealth = () => pingApi.get<Done>('/api/v1/health/check');
+/** Whether the server can be reached. Neither carries a token nor waits for one. */
+export const checkHealth = () => refreshApi.get<Done>('/api/v1/health/check');

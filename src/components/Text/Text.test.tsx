@@ -4,40 +4,42 @@ import { StyleSheet } from 'react-native';
 import { DarkThemeProvider } from '@/theme/theme';
 import { BoldText, RegularText, Title } from './Text';
 
+const look = 'Look';
+
 function styleOf(text: ReactElement) {
   render(text);
-  return StyleSheet.flatten(screen.getByText('Look').props.style);
+  return StyleSheet.flatten(screen.getByText(look).props.style);
 }
 
 const plain = { fontFamily: 'Montserrat-Regular', fontSize: 14, color: '#000' };
 
 test.each([
-  ['plain', <RegularText key="">Look</RegularText>, plain],
+  ['plain', <RegularText key="">{look}</RegularText>, plain],
   [
     'plain in the dark',
     <DarkThemeProvider key="">
-      <RegularText>Look</RegularText>
+      <RegularText>{look}</RegularText>
     </DarkThemeProvider>,
     { ...plain, color: '#fff' },
   ],
   [
     'a size of 0 and an empty colour',
     <RegularText key="" fontSize={0} color="">
-      Look
+      {look}
     </RegularText>,
     { ...plain, fontSize: 0 },
   ],
   [
     'a style over the properties',
     <BoldText key="" fontSize={20} color="red" style={{ fontSize: 12 }}>
-      Look
+      {look}
     </BoldText>,
     { fontFamily: 'Montserrat-Bold', fontSize: 12, color: 'red' },
   ],
   [
     'a title keeps its own size and colour',
     <Title key="" fontSize={30} color="red">
-      Look
+      {look}
     </Title>,
     {
       fontFamily: 'Montserrat-SemiBold',
@@ -53,6 +55,6 @@ test.each([
 
 test('the system text size never applies', () => {
   const insistent = { allowFontScaling: true };
-  render(<RegularText {...insistent}>Look</RegularText>);
-  expect(screen.getByText('Look').props.allowFontScaling).toBe(false);
+  render(<RegularText {...insistent}>{look}</RegularText>);
+  expect(screen.getByText(look).props.allowFontScaling).toBe(false);
 });

@@ -11,6 +11,7 @@ import { votesQueue } from '@/state/feed/votesQueue';
 import { post } from '@/state/posts/post';
 import { aCustomer, type CustomerRecord } from '../../../service/builders/aCustomer';
 import { aPost } from '../../../service/builders/aPost';
+import { memoryStorage } from '../../../test/memoryStorage';
 import { eventually, startApp } from '../../../test/startApp';
 import { useSendGuestVotes } from './useSendGuestVotes';
 import { useVotes } from './useVotes';
@@ -171,15 +172,10 @@ const guestStorage = (lists: Partial<VotesBody>) => {
   const data = Object.fromEntries(
     Object.entries(lists).flatMap(([kind, ids]) => ids.map(id => [id, { vote: kind }])),
   );
-  const texts: Record<string, string> = {
+  return memoryStorage({
     '@state/guestVotes': JSON.stringify({ version: 0, state: body(lists) }),
     '@state/votesQueue': JSON.stringify({ version: 0, state: { data, lastVoteId: null } }),
-  };
-  return {
-    readAll: async (keys: readonly string[]) =>
-      Object.fromEntries(keys.map(key => [key, texts[key]])),
-    write: async () => undefined,
-  };
+  });
 };
 
 test('many guest votes go out in parts, each id once', async () => {

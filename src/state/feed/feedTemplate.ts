@@ -1,3 +1,4 @@
+import { weakMapMemoize } from 'reselect';
 import { actionType, createLocalSlice, type ResultAction } from '../kit';
 import { TEMPLATE_HASH_BY_PREFERENCE } from './constants';
 import type { FeedPage } from './feed';
@@ -13,12 +14,16 @@ const fillIntros = (entry: Entry | null): State =>
 
 type PageAction = ResultAction<FeedPage>;
 
-const getExcludeIds = (state: State, hash: string) => [
-  ...new Set([
-    ...(state[TEMPLATE_HASH_BY_PREFERENCE.unisex]?.excludeIds ?? []),
-    ...(state[hash]?.excludeIds ?? []),
-  ]),
-];
+const NONE: readonly string[] = [];
+const join = weakMapMemoize((first: readonly string[], second: readonly string[]) => [
+  ...new Set([...first, ...second]),
+]);
+
+const getExcludeIds = (state: State, hash: string) =>
+  join(
+    state[TEMPLATE_HASH_BY_PREFERENCE.unisex]?.excludeIds ?? NONE,
+    state[hash]?.excludeIds ?? NONE,
+  );
 
 /** The curated feeds that a guest has been shown, and which of their posts are behind the guest. */
 export const feedTemplate = createLocalSlice('feedTemplate', {

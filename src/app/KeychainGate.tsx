@@ -1,0 +1,68 @@
+import { type ReactNode, useEffect, useRef } from 'react';
+import { useStore } from 'react-redux';
+import { useAppSelector } from '@/hooks/store';
+import { captureException } from '@/platform/errorReporting/report';
+import { keychain as secureStorage } from '@/platform/keychain';
+import type { Secret } from '@/platform/keychain/types';
+import { auth } from '@/state/account/auth';
+import { type Credentials, credentials } from '@/state/account/credentials';
+import { keychain } from '@/state/account/keychain';
+import type { AppState } from '@/state/kit';
+import { createSecretKeeper } from './keepSecret';
+
+const readSecret = async (): Promise<Secret | null | 'unreadable'> => {
+  try {
+    return await secureStorage.read();
+  } catch (error) {
+    captureException(error);
+    return 'unreadable';
+  }
+};
+
+/**
+ * Draws the app once it is known who is signed in: the store may say so, or else the phone's secure
+ * storage, which alone keeps the tokens there. From then on that entry follows the store.
+ */
+export function KeychainGate({ children }: { children?: ReactNode }) {
+  const { getState, dispatch } = useStore<AppState>();
+  const isInitialized = useAppSelector(keychain.selectors.selectInitialized);
+  const email = useAppSelector(auth.selectors.selectEmail);
+  const tokens = useAppSelector(credentials.selectors.selectState);
+  const keep = useRef<ReturnType<typeof createSecretKeeper>>(undefined);
+
+  useEffect(() => {
+    const restore = async () => {
+      const state = getState();
+      const storedEmail = auth.selectors.selectEmail(state);
+      const storedTokens = credentials.selectors.selectState(state);
+      if (storedEmail && storedTokens.access_token) {
+        keep.current = createSecretKeeper(null);
+        dispatch(keychain.creators.setKeychain({ email: storedEmail, credentials: storedTokens }));
+        return;
+      }
+      const secret = await readSecret();
+      if (secret === 'unreadable') {
+        // The entry may be whole, and readable at the next start: until then, a guest.
+        keep.current = createSecretKeeper(null);
+        dispatch(keychain.creators.setKeychain({}));
+        return;
+      }
+      keep.current = createSecretKeeper(secret);
+      dispatch(
+        keychain.creators.setKeychain({
+          email: secret?.email ?? storedEmail,
+          credentials: (secret?.credentials as Credentials | undefined) ?? storedTokens,
+        }),
+      );
+    };
+    void restore();
+  }, [getState, dispatch]);
+
+  useEffect(() => {
+    if (isInitialized) {
+      void keep.current?.(email ? { email, credentials: tokens } : null);
+    }
+  }, [isInitialized, email, tokens]);
+
+  return isInitialized ? children : null;
+}

@@ -1,0 +1,34 @@
+import { render } from '@testing-library/react-native';
+import { auth } from '@/state/account/auth';
+import { followUser } from '@/state/account/followUser';
+import { network } from '@/state/app/network';
+import { aCustomer } from '../../service/builders/aCustomer';
+import { eventually, startApp } from '../../test/startApp';
+import { NetworkProvider } from './NetworkProvider';
+
+// The client for these checks has an address of its own, which only a build can set.
+jest.mock('@/api/endpoints/health', () => ({
+  checkHealth: () => jest.requireActual('@/api/client').refreshApi.get('/api/v1/health/check'),
+}));
+
+test('a follow made without a network is sent when it is back, and counts once', async () => {
+  const { store, service, wrapper } = await startApp({ signedInAs: aCustomer({ following: 3 }) });
+  const [person] = service.world.people;
+  const userId = person?._id ?? '';
+  const isConnected = () => network.selectors.selectIsConnected(store.getState());
+  const getFollowing = () => auth.selectors.selectFollowingCount(store.getState());
+  render(<NetworkProvider />, { wrapper });
+  await eventually(() => expect(service.requestsTo('GET /api/v1/health/check')).toHaveLength(1));
+
+  await service.vanish();
+  store.dispatch(followUser.creators.fetch({ data: { userId } }, { retry: true }));
+  expect(getFollowing()).toBe(4);
+  await eventually(() => expect(isConnected()).toBe(false));
+
+  await service.comeBack();
+  await eventually(() => {
+    expect(isConnected()).toBe(true);
+    expect(service.requestsTo('POST /api/v1/follow/:id')).toHaveLength(1);
+  });
+  expect(getFollowing()).toBe(4);
+}, 20_000);

@@ -1,0 +1,73 @@
+import { type ReactNode, useEffect, useRef } from 'react';
+import { AppState as PhoneAppState } from 'react-native';
+import { useStore } from 'react-redux';
+import { checkHealth } from '@/api/endpoints/health';
+import { useAppSelector } from '@/hooks/store';
+import { network } from '@/state/app/network';
+
+const { selectIsConnected, selectIsQueueEmpty } = network.selectors;
+
+/** Milliseconds before the next check while the server can't be reached; each pause doubles. */
+const SHORTEST_PAUSE = 2000;
+const LONGEST_PAUSE = 60_000;
+
+/**
+ * Asks the server whether it can be reached: at start, then only while it could not or while
+ * requests wait for it. A "yes" sends those.
+ */
+export function NetworkProvider({ children }: { children?: ReactNode }) {
+  const { dispatch } = useStore();
+  const isSettled = useAppSelector(state => selectIsConnected(state) && selectIsQueueEmpty(state));
+  const pause = useRef(SHORTEST_PAUSE);
+
+  const check = async () => {
+    const { ok } = await checkHealth();
+    dispatch(network.creators.connectionChanged(ok));
+  };
+
+  useEffect(() => {
+    void check();
+  }, []);
+
+  useEffect(() => {
+    if (isSettled) {
+      // A server that answers here but fails every request must not be asked without end.
+      const calm = setTimeout(() => {
+        pause.current = SHORTEST_PAUSE;
+      }, LONGEST_PAUSE);
+      return () => clearTimeout(calm);
+    }
+
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    let isOver = false;
+    const checkAndWait = async () => {
+      clearTimeout(timer);
+      await check();
+      wait();
+    };
+    const wait = () => {
+      if (!isOver) {
+        clearTimeout(timer);
+        timer = setTimeout(checkAndWait, pause.current);
+        pause.current = Math.min(pause.current * 2, LONGEST_PAUSE);
+      }
+    };
+    wait();
+
+    // A browser says when its network is back; a phone is often taken out when it is.
+    globalThis.addEventListener?.('online', checkAndWait);
+    const appState = PhoneAppState.addEventListener('change', state => {
+      if (state === 'active') {
+        void checkAndWait();
+      }
+    });
+    return () => {
+      isOver = true;
+      clearTimeout(timer);
+      globalThis.removeEventListener?.('online', checkAndWait);
+      appState.remove();
+    };
+  }, [isSettled]);
+
+  return children;
+}

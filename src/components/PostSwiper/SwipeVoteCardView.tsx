@@ -1,0 +1,167 @@
+import { StyleSheet, View } from 'react-native';
+import { BlockingLoader } from '@/components/BlockingLoader/BlockingLoader';
+import { Icon } from '@/components/Icon/Icon';
+import { BoldText } from '@/components/Text/Text';
+import {
+  DownvoteIcon,
+  UpvoteIcon,
+  VOTE_BUTTON_SIZE,
+  VoteButton,
+} from '@/components/VoteButton/VoteButton';
+import { screenHeight } from '@/config/screen';
+import { t } from '@/i18n/t';
+import { Animated } from '@/platform/animated';
+import { PanArea, type PanEnd } from '@/platform/pan';
+import { COLORS } from '@/theme/colors';
+import { ACCESSIBILITY, TEST_IDS } from '@/theme/ids';
+import type { SwipeVoteCardProps } from './SwipeVoteCard';
+import {
+  swipeFailOffset,
+  swipeMinDist,
+  useIconAnimation,
+  useTranslateXAnimations,
+} from './voteMotion';
+
+type Moving<Value extends number | string = number> = Animated.AnimatedInterpolation<Value>;
+
+type Props = SwipeVoteCardProps & {
+  isPanEnabled: boolean;
+  translation: Animated.Value;
+  upThumb: Animated.Value;
+  downThumb: Animated.Value;
+  onStart: () => void;
+  onEnd: (pan: PanEnd) => void;
+  onVoteUp: () => void;
+  onVoteDown: () => void;
+};
+
+export const SwipeVoteCardView = ({
+  id,
+  render,
+  showLoader,
+  isVoteEnabled,
+  isVoted,
+  voteUpCount,
+  voteDownCount,
+  voteTooltipText,
+  voteUpText,
+  voteDownText,
+  isPanEnabled,
+  translation,
+  upThumb,
+  downThumb,
+  onStart,
+  onEnd,
+  onVoteUp,
+  onVoteDown,
+}: Props) => {
+  const layers = useTranslateXAnimations(translation);
+  const icons = useIconAnimation(upThumb, downThumb);
+  return (
+    <View style={styles.page}>
+      <Layer color={COLORS.voteDownStart} opacity={layers.rightColorBackgroundStart} />
+      <Layer color={COLORS.voteDownEnd} opacity={layers.rightColorBackgroundEnd} />
+      <Layer color={COLORS.voteUpStart} opacity={layers.leftColorBackgroundStart} />
+      <Layer color={COLORS.voteUpEnd} opacity={layers.leftColorBackgroundEnd} />
+      <PanArea
+        axis="x"
+        enabled={isPanEnabled}
+        minDistance={swipeMinDist}
+        maxCrossDistance={swipeFailOffset}
+        translation={translation}
+        onStart={onStart}
+        onEnd={onEnd}
+        style={styles.page}
+      >
+        <Animated.View style={[styles.page, { transform: [{ translateX: translation }] }]}>
+          {showLoader ? (
+            <BlockingLoader isVisible />
+          ) : (
+            <>
+              {render(id)}
+              {isVoteEnabled && (
+                <>
+                  <VoteButton
+                    style={[styles.button, styles.right]}
+                    Icon={UpvoteIcon}
+                    label={voteUpText ?? t('feed.keepIt')}
+                    backgroundColor={COLORS.voteUpBackground}
+                    isVoted={isVoted === 'right'}
+                    voteCount={voteUpCount}
+                    voteTooltipText={voteTooltipText}
+                    accessibilityLabelButton={TEST_IDS.upvoteButton}
+                    accessibilityLabelCount={ACCESSIBILITY.UpVotes}
+                    onVote={onVoteUp}
+                  />
+                  <Layer color={COLORS.voteUpEnd} opacity={layers.leftOverlayImageOpacity} />
+                  <VoteButton
+                    style={[styles.button, styles.left]}
+                    Icon={DownvoteIcon}
+                    label={voteDownText ?? t('feed.returnIt')}
+                    backgroundColor={COLORS.voteDownBackground}
+                    isVoted={isVoted === 'left'}
+                    voteCount={voteDownCount}
+                    voteTooltipText={voteTooltipText}
+                    accessibilityLabelButton={TEST_IDS.downvoteButton}
+                    accessibilityLabelCount={ACCESSIBILITY.DownVotes}
+                    onVote={onVoteDown}
+                  />
+                  <Layer color={COLORS.voteDownEnd} opacity={layers.rightOverlayImageOpacity} />
+                </>
+              )}
+            </>
+          )}
+        </Animated.View>
+      </PanArea>
+      <VoteThumb
+        opacity={downThumb}
+        translateY={icons.iconTranslateDown}
+        rotate={icons.iconRotationDown}
+        text={voteDownText}
+        textOpacity={layers.leftTextOpacity}
+      />
+      <VoteThumb
+        opacity={upThumb}
+        translateY={icons.iconTranslateUp}
+        rotate={icons.iconRotationUp}
+        text={voteUpText}
+        textOpacity={layers.rightTextOpacity}
+      />
+    </View>
+  );
+};
+
+/** A colour over the whole page. Touches go through. */
+const Layer = ({ color, opacity }: { color: string; opacity: Moving }) => (
+  <Animated.View pointerEvents="none" style={[styles.layer, { backgroundColor: color, opacity }]} />
+);
+
+type ThumbProps = {
+  opacity: Animated.Value;
+  translateY: Moving;
+  rotate: Moving<string>;
+  text?: string;
+  textOpacity: Moving;
+};
+
+const VoteThumb = ({ opacity, translateY, rotate, text, textOpacity }: ThumbProps) => (
+  <View aria-hidden pointerEvents="none" style={[styles.layer, styles.thumb]}>
+    <Animated.View style={{ opacity, transform: [{ translateY }, { rotate }] }}>
+      <Icon name="upvote" size={96} color={COLORS.white} />
+    </Animated.View>
+    <Animated.View style={{ opacity: textOpacity }}>
+      <BoldText fontSize={30} color={COLORS.white}>
+        {text}
+      </BoldText>
+    </Animated.View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, overflow: 'hidden' },
+  layer: { position: 'absolute', top: 0, bottom: 0, left: 0, right: 0 },
+  thumb: { alignItems: 'center', justifyContent: 'center' },
+  button: { top: (screenHeight - VOTE_BUTTON_SIZE) / 2 },
+  right: { right: 8 },
+  left: { left: 8 },
+});

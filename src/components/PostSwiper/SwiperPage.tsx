@@ -1,0 +1,56 @@
+import { memo, type ReactElement, useMemo } from 'react';
+import { IS_IOS } from '@/config/build';
+import { useNavigation } from '@/hooks/navigation';
+import { useAppSelector } from '@/hooks/store';
+import { t } from '@/i18n/t';
+import { VOTE_DIRECTION } from '@/state/feed/votes';
+import { post } from '@/state/posts/post';
+import type { Swipe } from './PostSwiper';
+import { SwipeVoteCard } from './SwipeVoteCard';
+import { SwiperItemContext } from './swiperContext';
+
+export type SwiperPageProps = {
+  id: string;
+  render: (id: string) => ReactElement;
+  isSelected: boolean;
+  isPreloadReady: boolean;
+  isLast: boolean;
+  showLoader: boolean;
+  voteEnabled: boolean;
+  voteUpText?: string;
+  voteDownText?: string;
+  onPageStartSwipe: () => void;
+  onPageStopSwipe: () => void;
+  onPageDidSwipe: (swipe: Swipe) => void;
+  scrollToTop?: (id: string) => void;
+};
+
+const { selectors } = post;
+
+export const SwiperPage = memo(
+  ({ isSelected, isPreloadReady, voteEnabled, ...card }: SwiperPageProps) => {
+    const { id } = card;
+    const { goBack } = useNavigation();
+    const isClosed = useAppSelector(state => selectors.selectIsVotingClosed(state, id));
+    const myVote = useAppSelector(state => selectors.selectMyVote(state, id));
+    const voteUpCount = useAppSelector(state => selectors.selectRecommendedCount(state, id));
+    const voteDownCount = useAppSelector(state => selectors.selectDisapprovedCount(state, id));
+    const isMine = useAppSelector(state => selectors.selectIsMyPost(state, id));
+    const isLive = useAppSelector(state => selectors.selectIsLive(state, id));
+    const item = useMemo(() => ({ isSelected, isPreloadReady }), [isSelected, isPreloadReady]);
+    return (
+      <SwiperItemContext value={item}>
+        <SwipeVoteCard
+          {...card}
+          isSelected={isSelected}
+          isVoteEnabled={voteEnabled && !isLive && !isMine && !isClosed}
+          isVoted={myVote ? VOTE_DIRECTION[myVote] : undefined}
+          voteUpCount={voteUpCount}
+          voteDownCount={voteDownCount}
+          voteTooltipText={t('feed.youVoted')}
+          onSwipeLast={IS_IOS ? goBack : undefined}
+        />
+      </SwiperItemContext>
+    );
+  },
+);

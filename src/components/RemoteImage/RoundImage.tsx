@@ -1,0 +1,53 @@
+import { StyleSheet, View } from 'react-native';
+import { COLORS } from '@/theme/colors';
+import { RemoteImage, type RemoteImageProps } from './RemoteImage';
+
+export type RoundImageProps = Pick<
+  RemoteImageProps,
+  | 'url'
+  | 'blurHash'
+  | 'tiny'
+  | 'placeholder'
+  | 'style'
+  | 'accessibilityLabel'
+  | 'testID'
+  | 'onLoadEnd'
+  | 'children'
+> & {
+  size?: number;
+  borderWidth?: number;
+  borderColor?: string;
+  /** Lies over the picture, under the children. */
+  overlayColor?: string;
+  overlayOpacity?: number;
+};
+
+export const RoundImage = ({
+  size = 40,
+  borderWidth = 0.5,
+  borderColor = COLORS.light,
+  overlayColor,
+  overlayOpacity,
+  style,
+  children,
+  ...props
+}: RoundImageProps) => (
+  <RemoteImage
+    {...props}
+    style={[
+      styles.round,
+      { width: size, height: size, borderRadius: size / 2, borderWidth, borderColor },
+      style,
+    ]}
+  >
+    {overlayColor && (
+      <View style={[styles.overlay, { backgroundColor: overlayColor, opacity: overlayOpacity }]} />
+    )}
+    {children}
+  </RemoteImage>
+);
+
+const styles = StyleSheet.create({
+  round: { overflow: 'hidden', borderStyle: 'solid' },
+  overlay: { position: 'absolute', top: 0, bottom: 0, left: 0, right: 0 },
+});

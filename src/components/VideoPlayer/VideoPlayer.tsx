@@ -1,0 +1,128 @@
+import { memo, type RefObject, useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { IS_IOS } from '@/config/build';
+import { PROGRESS_INTERVAL } from '@/config/video';
+import { useAppSelector } from '@/hooks/store';
+import { AppError, captureException } from '@/platform/errorReporting/report';
+import type { VideoHandle, VideoSurfaceProps } from '@/platform/video';
+import { app } from '@/state/app/app';
+import { videoAnimation2 } from '@/state/posts/videoAnimation2';
+import { useVideoLoad } from './useVideoLoad';
+import { useVideoPause } from './useVideoPause';
+import { VideoPlayerSurface } from './VideoPlayerSurface';
+
+/** Milliseconds that a video may take before a loader shows. */
+const LOADER_AFTER = 1000;
+
+type Props = {
+  url?: string;
+  poster?: string;
+  blurHash?: string;
+  /** The caller wants it to play. */
+  resume?: boolean;
+  trackPause?: (isPausing: boolean) => void;
+  /** The video went from playing to paused, or starts paused. */
+  onPause?: () => void;
+  onEnd?: () => void;
+  /** Under this id the progress is recorded; without it, nothing is. */
+  progressKey?: string;
+  disableManualPause?: boolean;
+  disableFocusedPause?: boolean;
+  playerRef?: RefObject<VideoHandle | null>;
+  cache?: boolean;
+  type?: 'live' | 'vod';
+  hidePlay?: boolean;
+};
+
+const reportError: VideoSurfaceProps['onError'] = ({ errorException, errorString }) =>
+  captureException(new AppError(IS_IOS ? 'modernAvPlayer error' : 'exo error', 'VideoPlayer'), {
+    extra: { data: { errorCode: errorException, errorMessage: errorString } },
+  });
+
+/** True from a moment after the first address on: a quick load shows no loader. */
+const useLoaderAllowed = (url: string | undefined) => {
+  const [isAllowed, setAllowed] = useState(false);
+  useEffect(() => {
+    if (!url || isAllowed) {
+      return;
+    }
+    const timer = setTimeout(() => setAllowed(true), LOADER_AFTER);
+    return () => clearTimeout(timer);
+  }, [url, isAllowed]);
+  return isAllowed;
+};
+
+/** Every video of the app plays through this one. */
+export const VideoPlayer = memo(
+  ({
+    url,
+    poster,
+    blurHash,
+    resume = false,
+    trackPause,
+    onPause,
+    onEnd,
+    progressKey,
+    disableManualPause = false,
+    disableFocusedPause = false,
+    playerRef,
+    cache = false,
+    type,
+    hidePlay = false,
+  }: Props) => {
+    const muted = useAppSelector(app.selectors.selectMuted);
+    const isReloading = useAppSelector(app.selectors.selectIsReloadingByCodePush);
+    const jump = useAppSelector(state =>
+      progressKey ? videoAnimation2.selectors.selectJumped(state, progressKey) : null,
+    );
+    const ownRef = useRef<VideoHandle>(null);
+    const [paused, onPress, manuallyPaused, pause] = useVideoPause(
+      resume,
+      trackPause,
+      disableManualPause,
+      disableFocusedPause,
+      progressKey,
+    );
+    const { loading, onVideoEnd, ...events } = useVideoLoad({
+      progressKey,
+      paused,
+      type,
+      onPause,
+      onEnd,
+    });
+    const isLoaderAllowed = useLoaderAllowed(url);
+    const source = useMemo(() => (url ? { uri: url } : undefined), [url]);
+    const unplug = useCallback(() => {
+      if (!disableManualPause) {
+        pause();
+      }
+    }, [disableManualPause, pause]);
+
+    if (isReloading) {
+      return null;
+    }
+    return (
+      <VideoPlayerSurface
+        {...events}
+        videoRef={playerRef ?? ownRef}
+        source={source}
+        poster={poster}
+        blurHash={blurHash}
+        paused={paused}
+        muted={muted}
+        repeat
+        resizeMode="cover"
+        progressUpdateInterval={PROGRESS_INTERVAL}
+        cache={cache}
+        isLive={type === 'live'}
+        onEnd={onVideoEnd}
+        onError={reportError}
+        onHeadphonesDisconnected={unplug}
+        onPress={onPress}
+        isLoader={resume && !paused && loading && isLoaderAllowed}
+        jump={jump}
+        manuallyPaused={manuallyPaused}
+        hidePlay={hidePlay}
+      />
+    );
+  },
+);

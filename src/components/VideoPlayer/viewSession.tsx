@@ -1,0 +1,12 @@
+import { createContext, type ReactNode, useContext, useState } from 'react';
+import { makeUuid } from '@/utils/uuid';
+
+/** Names one visit of a live page. Videos elsewhere have none. */
+const ViewSessionIdContext = createContext<string | undefined>(undefined);
+
+export const ViewSessionIdProvider = ({ children }: { children: ReactNode }) => {
+  const [id] = useState(makeUuid);
+  return <ViewSessionIdContext value={id}>{children}</ViewSessionIdContext>;
+};
+
+export const useViewSessionId = () => useContext(ViewSessionIdContext);

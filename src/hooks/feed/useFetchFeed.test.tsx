@@ -1,0 +1,211 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, render } from '@testing-library/react-native';
+import type { FeedBody } from '@/api/records/post';
+import { navigate, navigator } from '@/navigation/service';
+import { auth } from '@/state/account/auth';
+import { credentials } from '@/state/account/credentials';
+import { app as appSlice } from '@/state/app/app';
+import { feed } from '@/state/feed/feed';
+import { feedTemplate } from '@/state/feed/feedTemplate';
+import { swiper } from '@/state/feed/swiper';
+import { referral } from '@/state/shell/referral';
+import { aCustomer } from '../../../service/builders/aCustomer';
+import { aPost } from '../../../service/builders/aPost';
+import { eventually, startApp } from '../../../test/startApp';
+import { useAppSelector } from '../store';
+import { useFetchFeed } from './useFetchFeed';
+import { useFetchMoreFeed } from './useFetchMoreFeed';
+import { useOnVote } from './useOnVote';
+import { useSendGuestVotes } from './useSendGuestVotes';
+import { useShowErrors } from './useShowErrors';
+import { useTemplateFeed } from './useTemplateFeed';
+import { useVotes } from './useVotes';
+
+const FEED = 'POST /api/v5/feed';
+const INTRO = 'POST /api/v5/feed/curated/:hash';
+
+const Feed = () => {
+  useFetchFeed();
+  useShowErrors();
+  useSendGuestVotes();
+  useTemplateFeed();
+  useFetchMoreFeed();
+  useOnVote({
+    access: 'public',
+    postId: useAppSelector(feed.selectors.selectActiveItem),
+    position: useAppSelector(swiper.selectors.selectPosition),
+  });
+  return null;
+};
+const UserProfile = () => null;
+const Stack = createNativeStackNavigator();
+const App = () => {
+  useVotes();
+  return (
+    <NavigationContainer ref={navigator}>
+      <Stack.Navigator screenOptions={{ headerShown: false }}>
+        <Stack.Screen name="Feed" component={Feed} />
+        <Stack.Screen name="UserProfile" component={UserProfile} />
+      </Stack.Navigator>
+    </NavigationContainer>
+  );
+};
+
+const makePage = (name: string, count: number, fields = {}) => ({
+  data: Array.from({ length: count }, (_, i) => aPost({ _id: `${name}${i + 1}` })),
+  ...fields,
+});
+const makeIds = (name: string, from: number, to: number) =>
+  Array.from({ length: to - from + 1 }, (_, i) => `${name}${from + i}`);
+
+const openFeed = async (
+  options: Parameters<typeof startApp>[0],
+  prepare: (app: Awaited<ReturnType<typeof startApp>>) => void,
+) => {
+  const app = await startApp(options);
+  const { store, service, wrapper } = app;
+  prepare(app);
+  render(<App />, { wrapper });
+  return {
+    ...app,
+    getItems: () => feed.selectors.selectItems(store.getState()),
+    getBodies: () => service.requestsTo(FEED).map(({ body }) => body as FeedBody),
+    moveTo: (position: number) => act(() => store.dispatch(swiper.creators.setPosition(position))),
+  };
+};
+
+const pause = () => act(() => new Promise(resolve => setTimeout(resolve, 60)));
+
+test('a guest sees the intro feed first, then the common one without what is behind', async () => {
+  const { store, service, getItems, getBodies, moveTo } = await openFeed(
+    {},
+    ({ store: { dispatch }, service: { answer } }) => {
+      dispatch(appSlice.creators.setAnonymousUserFeedPreference('for-women'));
+      answer(INTRO, makePage('p', 12, { templateHash: 'introFeedWomen' }));
+    },
+  );
+  await eventually(() => expect(getItems()).toHaveLength(12));
+  expect(service.requestsTo(INTRO).map(({ path, query, body }) => [path, query, body])).toEqual([
+    ['/api/v5/feed/curated/introFeedWomen', { page: '1' }, { access: 'public', excludeIds: [] }],
+  ]);
+  const before = getBodies().length;
+  service.answer(FEED, makePage('q', 20));
+
+  moveTo(1);
+  await pause();
+  expect(getBodies()).toHaveLength(before);
+  expect(feedTemplate.selectors.selectSeen(store.getState(), 'introFeedWomen')).toBe(true);
+  moveTo(2);
+  await eventually(() => expect(getItems()).toHaveLength(32));
+  expect(getBodies().at(-1)).toEqual({
+    access: 'public',
+    preference: { sex: 'for-women' },
+    excludeIds: makeIds('p', 2, 12),
+  });
+});
+
+test('a customer near the end asks once, and again only after moving on', async () => {
+  const { service, getItems, getBodies, moveTo } = await openFeed(
+    { signedInAs: aCustomer({ feedPreference: 'for-men' }) },
+    ({ service }) => service.answer(FEED, makePage('p', 25, { newest: 'n', oldest: 'o' })),
+  );
+  await eventually(() => expect(getItems()).toHaveLength(25));
+  service.answer(FEED, { data: [] });
+  service.answer('PUT /api/v1/post/vote', { status: 400, body: {} });
+
+  moveTo(14);
+  await pause();
+  expect(getBodies()).toHaveLength(1);
+  moveTo(15);
+  await pause();
+  expect(getBodies()).toHaveLength(2);
+  expect(getBodies()[1]).toMatchObject({ newer: 'n', older: 'o', preference: { sex: 'for-men' } });
+  expect(getBodies()[1]?.excludeIds).toEqual(expect.arrayContaining(makeIds('p', 15, 25)));
+  moveTo(16);
+  await pause();
+  expect(getBodies()).toHaveLength(3);
+});
+
+test('signing out deep in the feed records no skip for the next customer', async () => {
+  const { store, service, getItems, moveTo } = await openFeed(
+    { signedInAs: aCustomer() },
+    ({ service }) => service.answer(FEED, makePage('p', 25)),
+  );
+  await eventually(() => expect(getItems()).toHaveLength(25));
+  moveTo(1);
+  const getVotes = () => service.requestsTo('PUT /api/v1/post/vote').map(({ body }) => body);
+  await eventually(() =>
+    expect(getVotes()).toEqual([{ recommended: [], disapproved: [], skipped: ['p1'] }]),
+  );
+  moveTo(0);
+  await pause();
+  expect(getVotes()).toHaveLength(1);
+
+  moveTo(2);
+  moveTo(5);
+  await eventually(() => expect(getVotes().at(-1)).toMatchObject({ skipped: ['p3'] }));
+  act(() => store.dispatch(credentials.creators.clear()));
+  await eventually(() => expect(getItems().length).toBeGreaterThan(0));
+  expect(auth.selectors.selectTotalCredits(store.getState())).toBe(0);
+  expect(store.getState()['@state/guestVotes']).toEqual({
+    recommended: [],
+    disapproved: [],
+    skipped: [],
+  });
+});
+
+test('a shared link opens its post, and is then forgotten', async () => {
+  const { store, getItems, getBodies } = await openFeed({ signedInAs: aCustomer() }, app =>
+    app.service.answer(FEED, makePage('p', 25)),
+  );
+  await eventually(() => expect(getItems()).toHaveLength(25));
+  act(() => {
+    const data = { postHash: 'post1234', authHash: 'auth1234' };
+    store.dispatch(referral.creators.setReferral({ data }));
+    navigate('Feed', { hash: 'post1234auth1234' });
+  });
+  await eventually(() =>
+    expect(getBodies().at(-1)).toMatchObject({ postHash: 'post1234', authHash: 'auth1234' }),
+  );
+  await eventually(() => expect(navigator.getCurrentRoute()?.params).toMatchObject({ hash: null }));
+  await pause();
+  expect(getBodies()).toHaveLength(2);
+});
+
+test.each([
+  {
+    error: { code: 'F010' },
+    notice: 'This mivo is unavailable',
+    route: { name: 'Feed', params: { hash: null, authHash: null } },
+    requests: 3,
+  },
+  {
+    error: { code: 'F002', data: { id: 'ann' } },
+    notice: 'This photo is private',
+    route: { name: 'UserProfile', params: { userId: 'ann' } },
+    requests: 2,
+  },
+])('a link refused with $error.code says so', async ({ error, notice, route, requests }) => {
+  const { store, service, getItems, getBodies } = await openFeed({ signedInAs: aCustomer() }, app =>
+    app.service.answer(FEED, makePage('p', 25)),
+  );
+  await eventually(() => expect(getItems()).toHaveLength(25));
+  service.answer(FEED, ({ body }: { body: unknown }) =>
+    (body as FeedBody).postHash ? { status: 404, body: error } : makePage('q', 25),
+  );
+  const show = jest.spyOn(store, 'dispatch');
+  act(() => {
+    store.dispatch(referral.creators.setReferral({ data: { postHash: 'post1234' } }));
+    navigate('Feed', { hash: 'post1234' });
+  });
+  await eventually(() =>
+    expect(show).toHaveBeenCalledWith({
+      type: '@STATE/NOTIFICATIONS_SHOW',
+      payload: expect.objectContaining({ title: notice }),
+    }),
+  );
+  await pause();
+  expect(navigator.getCurrentRoute()).toMatchObject(route);
+  expect(getBodies()).toHaveLength(requests);
+});

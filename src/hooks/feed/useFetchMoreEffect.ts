@@ -1,0 +1,25 @@
+import { useEffect } from 'react';
+import { LOAD_MORE_THRESHOLD } from '@/state/feed/constants';
+
+type Deck = {
+  isLastPage: boolean | undefined;
+  isLoading: boolean | undefined;
+  dataLength: number;
+  position: number;
+  fetchMore: () => void;
+};
+
+/** Asks for more as a deck nears the end of its list. */
+export const useFetchMoreEffect = ({
+  isLastPage,
+  isLoading,
+  dataLength,
+  position,
+  fetchMore,
+}: Deck) => {
+  useEffect(() => {
+    if (!isLastPage && !isLoading && dataLength - position <= LOAD_MORE_THRESHOLD) {
+      fetchMore();
+    }
+  }, [position, isLastPage]);
+};

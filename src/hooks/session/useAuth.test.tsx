@@ -1,0 +1,138 @@
+import { NavigationRouteContext } from '@react-navigation/native';
+import { act, renderHook } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { login, registerGoogle } from '@/api/endpoints/auth';
+import { track } from '@/platform/analytics/track';
+import { auth } from '@/state/account/auth';
+import { credentials } from '@/state/account/credentials';
+import type { Action } from '@/state/kit';
+import { aCustomer } from '../../../service/builders/aCustomer';
+import { eventually, startApp } from '../../../test/startApp';
+import { useAuth } from './useAuth';
+import { useOnAuthChange } from './useOnAuthChange';
+
+jest.mock('@/platform/analytics/track', () => ({
+  ...jest.requireActual('@/platform/analytics/track'),
+  track: jest.fn(),
+}));
+
+const USER = 'GET /api/user/me/v2';
+const WRONG = 'Something went wrong. Please try again.';
+const ada = aCustomer({ email: 'ada@shop.test' });
+
+const startSignIn = async (options: Partial<Parameters<typeof useAuth>[0]> = {}) => {
+  jest.mocked(track).mockClear();
+  const app = await startApp();
+  const { store, service, wrapper: Wrapper } = app;
+  service.world.accounts.add(ada, 'secret');
+
+  const told: Action[] = [];
+  const dispatch = store.dispatch;
+  store.dispatch = ((action: Action) => {
+    told.push(action);
+    return dispatch(action);
+  }) as typeof dispatch;
+
+  const route = { key: 'SignIn-1', name: 'SignIn', params: { context: 'menu' } };
+  const onAuthChange = jest.fn();
+  const { result } = renderHook(
+    () => {
+      useOnAuthChange(
+        () => onAuthChange('in'),
+        () => onAuthChange('out'),
+      );
+      return useAuth({ type: 'login', ...options });
+    },
+    {
+      wrapper: ({ children }: { children: ReactNode }) => (
+        <NavigationRouteContext value={route}>
+          <Wrapper>{children}</Wrapper>
+        </NavigationRouteContext>
+      ),
+    },
+  );
+  const find = (type: string) => told.filter(action => action.type === type);
+  return {
+    ...app,
+    onAuthChange,
+    signIn: (client_secret = 'secret', optionalRegistration = false) =>
+      act(() =>
+        result.current({
+          request: login,
+          values: { client_id: ada.email, client_secret },
+          optionalRegistration,
+        }),
+      ),
+    run: (attempt: Parameters<typeof result.current>[0]) => act(() => result.current(attempt)),
+    getEmail: () => auth.selectors.selectEmail(store.getState()),
+    isLoaderShown: () => find('@STATE/GATES_SET_IS_LOADER_VISIBLE').at(-1)?.payload,
+    getNotices: () => find('@STATE/NOTIFICATIONS_SHOW').map(({ payload }) => payload),
+    find,
+    getEvents: () => jest.mocked(track).mock.calls.map(([name]) => name),
+  };
+};
+
+test('signing in stores the tokens, loads the customer and tells of it', async () => {
+  const onSuccess = jest.fn();
+  const app = await startSignIn({ onSuccess });
+  await app.signIn();
+  expect(app.getEmail()).toBe(ada.email);
+  expect(app.isLoaderShown()).toBe(false);
+  expect(onSuccess).toHaveBeenCalledTimes(1);
+  expect(app.onAuthChange.mock.calls).toEqual([['in']]);
+  expect(app.getEvents()).toEqual(['sign_in_tapped', 'login_success']);
+  expect(track).toHaveBeenCalledWith('sign_in_tapped', { context: 'menu', network: 'direct' });
+  expect(app.service.requestsTo(USER)[0]?.headers.authorization).toMatch(/^Bearer /);
+});
+
+test('a provider’s sign-in that made the account counts as a registration', async () => {
+  const app = await startSignIn({ network: 'google' });
+  await app.run({ request: registerGoogle, values: { accessToken: 'proof' } as never });
+  expect(app.getEvents()).toEqual([
+    'create_account_tapped',
+    'register_success',
+    'register_success_mobile',
+  ]);
+});
+
+test('valid tokens of somebody whose record never loaded don’t keep the new ones out', async () => {
+  const app = await startSignIn();
+  const bob = app.service.world.accounts.add(aCustomer({ email: 'bob@shop.test' }));
+  app.store.dispatch(credentials.creators.setCredentials(app.service.world.accounts.issue(bob)));
+  await app.signIn();
+  expect(app.getEmail()).toBe(ada.email);
+});
+
+test('a refusal is told, or leads to the registration where that is offered', async () => {
+  const onError = jest.fn();
+  const app = await startSignIn({ onError });
+  await app.signIn('wrong');
+  expect(app.getNotices()).toEqual([{ title: 'The e-mail or the password is wrong.' }]);
+  expect(app.isLoaderShown()).toBe(false);
+  expect(onError).toHaveBeenCalledTimes(1);
+
+  app.service.answer('POST /api/auth/token', { status: 401, body: { code: 'A002' } });
+  await app.signIn('wrong', true);
+  expect(app.find('@STATE/SIGN_IN_SET_REGISTRATION')).toMatchObject([
+    { payload: { client_id: ada.email, client_secret: 'wrong' } },
+  ]);
+  expect(app.getNotices()).toHaveLength(1);
+  expect(onError).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  ['refuses the new tokens', { status: 401, body: { code: 'AUTH001' } }],
+  ['fails to load the customer', { status: 400, body: { code: 'X' } }],
+])('a server that %s ends the attempt, and the next one works', async (_, answer) => {
+  const app = await startSignIn();
+  app.service.answer(USER, answer);
+  await app.signIn();
+  await eventually(() => expect(app.getNotices()).toEqual([{ title: WRONG }]));
+  expect(app.isLoaderShown()).toBe(false);
+  expect(credentials.selectors.selectAccessToken(app.store.getState())).toBeNull();
+
+  app.service.clearAnswers();
+  await app.signIn();
+  expect(app.getEmail()).toBe(ada.email);
+  expect(app.onAuthChange.mock.calls).toEqual([['in']]);
+});

@@ -1,0 +1,37 @@
+import { maskSecrets } from './maskSecrets';
+
+const jwt = 'eyJhbGciOiJIUzI1NiJ9.eyJpZCI6MX0.c2lnbmF0dXJl';
+
+test.each([
+  ['a login header', { headers: { Authorization: 'Bearer s3cret', 'App-Version': '1.0' } }],
+  ['a login body', { config: { data: '{"client_id":"a@b.com","client_secret":"s3cret"}' } }],
+  ['a body inside a body', JSON.stringify({ data: '{"password":"s3\\"cret"}' })],
+  ['the tokens of an answer', { data: { access_token: 's3cret', refresh_token: 's3cret' } }],
+  ['an address with a token', 'GET https://api/x?token=s3cret&page=2'],
+  ['the address of a new password', 'POST https://api/api/auth/reset/s3cret'],
+  ['the address of a gift card', 'post /api/v2/gift/redeem/s3cret'],
+  ['a text about a header', 'Refused: Bearer s3cret'],
+  ['a token on its own', [`socket opened with ${jwt}`]],
+])('blanks %s', (_name, value) => {
+  const masked = JSON.stringify(maskSecrets(value));
+  expect(masked).toContain('[removed]');
+  expect(masked).not.toMatch(/s3|cret"|eyJ/);
+});
+
+test('leaves everything else as it is', () => {
+  const report = {
+    data: '{"email": "a@b.com"}',
+    hasToken: true,
+    refresh_token: null,
+    status: 401,
+    url: '/api/v1/post?page=2',
+    list: ['a', undefined],
+  };
+  expect(maskSecrets(report)).toEqual(report);
+});
+
+test('a record that contains itself comes to an end', () => {
+  const request: Record<string, unknown> = { password: 's3cret' };
+  request.self = request;
+  expect(JSON.stringify(maskSecrets(request))).not.toContain('s3cret');
+});

@@ -1,0 +1,36 @@
+import { Image, type ImageStyle } from 'expo-image';
+import type { StyleProp } from 'react-native';
+import type { CachedImageProps, Preload } from './types';
+
+export type { CachedImageProps, ImagePriority, ImageSource, RemoteSource } from './types';
+
+/** A picture that is fetched once and kept on the phone. */
+export const CachedImage = ({
+  source,
+  resizeMode = 'cover',
+  style,
+  ...props
+}: CachedImageProps) => {
+  const remote = typeof source === 'object' && 'blurhash' in source ? source : undefined;
+  return (
+    <Image
+      {...props}
+      source={source}
+      contentFit={resizeMode}
+      cachePolicy="memory-disk"
+      priority={remote?.priority}
+      placeholder={remote?.blurhash ? { blurhash: remote.blurhash } : undefined}
+      placeholderContentFit="cover"
+      style={style as StyleProp<ImageStyle>}
+    />
+  );
+};
+
+export const preload: Preload = sources => {
+  if (sources.length > 0) {
+    void Image.prefetch(
+      sources.map(({ uri }) => uri),
+      'memory-disk',
+    );
+  }
+};

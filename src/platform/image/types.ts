@@ -1,0 +1,26 @@
+import type { ReactElement } from 'react';
+import type { AccessibilityProps, StyleProp, ViewStyle } from 'react-native';
+
+export type ImagePriority = 'low' | 'normal' | 'high';
+
+export type RemoteSource = {
+  uri: string;
+  priority?: ImagePriority;
+  /** A blurred picture in a short text, drawn until the real one is there. */
+  blurhash?: string;
+};
+
+/** A remote picture, or one of the app's own (what `require` gives). */
+export type ImageSource = RemoteSource | number | { uri: string };
+
+export type CachedImageProps = Pick<AccessibilityProps, 'accessibilityLabel' | 'aria-hidden'> & {
+  source: ImageSource;
+  resizeMode?: 'cover' | 'contain';
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+  onLoadEnd?: () => void;
+  onError?: () => void;
+};
+
+export type CachedImageView = (props: CachedImageProps) => ReactElement;
+export type Preload = (sources: readonly RemoteSource[]) => void;

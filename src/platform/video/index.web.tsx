@@ -1,0 +1,142 @@
+import { useEffect, useImperativeHandle, useRef } from 'react';
+import type { VideoSurfaceProps } from './types';
+
+export type { PlaybackEvent, VideoHandle, VideoSurfaceProps } from './types';
+
+/**
+ * A browser plays nothing with sound before the first touch or key. Until then the video plays
+ * silently.
+ */
+const play = async (video: HTMLVideoElement, getIsMuted: () => boolean) => {
+  try {
+    await video.play();
+  } catch (error) {
+    if ((error as DOMException).name !== 'NotAllowedError' || video.muted) {
+      // Paused or taken away before it could start.
+      return;
+    }
+    video.muted = true;
+    const unmute = () => {
+      video.muted = getIsMuted();
+    };
+    window.addEventListener('pointerdown', unmute, { once: true, capture: true });
+    await video.play().catch(() => {});
+  }
+};
+
+export const VideoSurface = ({
+  ref,
+  uri,
+  paused,
+  muted,
+  repeat = false,
+  resizeMode = 'cover',
+  progressUpdateInterval = 1000,
+  ...events
+}: VideoSurfaceProps) => {
+  const element = useRef<HTMLVideoElement>(null);
+  const latest = useRef({ ...events, muted, paused });
+  latest.current = { ...events, muted, paused };
+
+  useEffect(() => {
+    const video = element.current as HTMLVideoElement;
+    const controller = new AbortController();
+    const { signal } = controller;
+    const on = (name: string, run: () => void) => video.addEventListener(name, run, { signal });
+    const getSize = () => ({ rx: video.videoWidth, ry: video.videoHeight });
+    const buffer = (isBuffering: boolean) =>
+      latest.current.onBuffer?.({ isBuffering, currentTime: video.currentTime });
+    const change = (playing: boolean) =>
+      latest.current.onPlaybackChanged?.({
+        playing,
+        ...getSize(),
+        currentTime: video.currentTime,
+      });
+
+    on('loadstart', () => latest.current.onLoadStart?.());
+    on('waiting', () => buffer(true));
+    on('playing', () => {
+      buffer(false);
+      change(true);
+    });
+    on('pause', () => change(false));
+    on('resize', () =>
+      latest.current.onResolution?.({ ...getSize(), currentTime: video.currentTime }),
+    );
+    on('error', () =>
+      latest.current.onError?.({
+        errorException: String(video.error?.code ?? ''),
+        errorString: video.error?.message ?? '',
+      }),
+    );
+    // A looping video never says that it ended: its time jumps back.
+    let lastTime = 0;
+    on('timeupdate', () => {
+      if (video.loop && lastTime - video.currentTime > video.duration / 2) {
+        latest.current.onEnd?.();
+      }
+      lastTime = video.currentTime;
+    });
+    on('ended', () => latest.current.onEnd?.());
+
+    // The first frame shows only once it was handed to the screen.
+    if ('requestVideoFrameCallback' in video) {
+      video.requestVideoFrameCallback(() => latest.current.onLoad?.());
+    } else {
+      on('loadeddata', () => latest.current.onLoad?.());
+    }
+
+    video.src = uri;
+    return () => {
+      controller.abort();
+      // Gives the decoder back at once instead of at the next garbage collection.
+      video.removeAttribute('src');
+      video.load();
+    };
+  }, [uri]);
+
+  useEffect(() => {
+    const video = element.current as HTMLVideoElement;
+    video.muted = muted;
+  }, [muted]);
+
+  useEffect(() => {
+    const video = element.current as HTMLVideoElement;
+    if (paused) {
+      video.pause();
+      return;
+    }
+    void play(video, () => latest.current.muted);
+    const report = setInterval(() => {
+      if (!video.paused && video.readyState > 2) {
+        const { currentTime, duration } = video;
+        latest.current.onProgress?.({
+          currentTime,
+          seekableDuration: Number.isFinite(duration) ? duration : 0,
+        });
+      }
+    }, progressUpdateInterval);
+    return () => clearInterval(report);
+  }, [paused, uri, progressUpdateInterval]);
+
+  useImperativeHandle(ref, () => {
+    const seek = (time: number) => {
+      const video = element.current as HTMLVideoElement;
+      const { currentTime } = video;
+      video.currentTime = time;
+      latest.current.onSeek?.({ time, currentTime });
+    };
+    return { seek, seekBy: distance => seek((element.current?.currentTime ?? 0) + distance) };
+  }, []);
+
+  return (
+    // biome-ignore lint/a11y/useMediaCaption: the looks come without words
+    <video
+      ref={element}
+      playsInline
+      preload="auto"
+      loop={repeat}
+      style={{ position: 'absolute', width: '100%', height: '100%', objectFit: resizeMode }}
+    />
+  );
+};

@@ -1,0 +1,28 @@
+import { readdirSync } from 'node:fs';
+import { join } from 'node:path';
+import type { ApiResponse } from '@/api/responses';
+import { startApp } from './startApp';
+
+const FOLDER = join(__dirname, '../src/api/endpoints');
+
+type Endpoint = (...data: unknown[]) => Promise<ApiResponse<{ code?: string }>>;
+
+/** An id, a list and a record in one: endpoints only put it into a request. */
+const anything = Object.assign([], { toString: () => 'x' });
+
+test('the local service knows every path that the app asks', async () => {
+  await startApp();
+  const endpoints = readdirSync(FOLDER)
+    .filter(file => !file.includes('.test.'))
+    .flatMap(file =>
+      Object.entries(jest.requireActual<Record<string, Endpoint>>(join(FOLDER, file))),
+    );
+  const unknown: string[] = [];
+  for (const [name, endpoint] of endpoints) {
+    const { data } = await endpoint(anything, 'x');
+    if (data?.code === 'SRV404') {
+      unknown.push(name);
+    }
+  }
+  expect(unknown).toEqual([]);
+});
