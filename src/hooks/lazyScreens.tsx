@@ -25,6 +25,7 @@ export const lazyScreen = <Props extends object>(load: Load<Props>, name?: Route
     preloads.set(name, loadOnce);
   }
 
+  // biome-ignore lint/correctness/noComponentHookFactories: called once, where a module loads
   return function LazyScreen(props: Props) {
     const [progress, setProgress] = useState<Progress>('loading');
     useEffect(() => {
@@ -68,7 +69,9 @@ function Loading() {
     const timer = setTimeout(setIsLong, 400, true);
     return () => clearTimeout(timer);
   }, []);
-  return <View style={useStyles().page}>{isLong && <ActivityIndicator color={COLORS.grey5} />}</View>;
+  return (
+    <View style={useStyles().page}>{isLong && <ActivityIndicator color={COLORS.grey5} />}</View>
+  );
 }
 
 function LoadingFailed({ onRetry }: { onRetry: () => void }) {

@@ -5,9 +5,9 @@ import { Animated, Easing, timing, useAnimatedValue } from '@/platform/animated'
 import { COLORS } from '@/theme/colors';
 import {
   GESTURE_DISABLED_MODALS,
+  gestureResponseDistance,
   getRadius,
   getTopOffset,
-  gestureResponseDistance,
 } from '../sheetGeometry';
 
 /** Callers wait 350 ms before they open what comes next. */

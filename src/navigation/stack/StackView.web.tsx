@@ -65,10 +65,7 @@ export function StackView({ state, descriptors }: Props) {
   return (
     <Layers>
       {scenes.map(({ key, options, content, isLeaving }, position) => (
-        <Layer
-          key={key}
-          place={key === front ? 'front' : position < lowest ? 'hidden' : 'behind'}
-        >
+        <Layer key={key} place={key === front ? 'front' : position < lowest ? 'hidden' : 'behind'}>
           <Card
             options={options}
             isFirst={position === 0}

@@ -1,8 +1,4 @@
-import {
-  createNavigatorFactory,
-  TabRouter,
-  useNavigationBuilder,
-} from '@react-navigation/native';
+import { createNavigatorFactory, TabRouter, useNavigationBuilder } from '@react-navigation/native';
 import { type ReactNode, useState } from 'react';
 import { useGuardedRouter } from '@/hooks/guard';
 import { Layer, Layers } from './Layer';

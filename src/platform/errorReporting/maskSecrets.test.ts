@@ -35,3 +35,10 @@ test('a record that contains itself comes to an end', () => {
   request.self = request;
   expect(JSON.stringify(maskSecrets(request))).not.toContain('s3cret');
 });
+
+test('a long picture in a text takes no time', () => {
+  const picture = `data:image/png;base64,${'iVBORw0KGgo'.repeat(20_000)}`;
+  const start = Date.now();
+  expect(maskSecrets(picture)).toBe(picture);
+  expect(Date.now() - start).toBeLessThan(1000);
+});

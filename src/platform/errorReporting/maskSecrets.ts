@@ -3,7 +3,11 @@ const SECRET_NAMES = 'authorization|token|password|secret|cookie';
 const isSecretName = new RegExp(SECRET_NAMES, 'i');
 
 /** `name=value` in addresses and form bodies, where the name says that the value is secret. */
-const secretPairs = new RegExp(`([\\w-]*(?:${SECRET_NAMES})[\\w-]*=)[^&\\s"']+`, 'gi');
+const secretPairs = new RegExp(
+  // Begins only where a name begins: long texts without one would take for ever.
+  `(?<![\\w-])([\\w-]*(?:${SECRET_NAMES})[\\w-]*=)[^&\\s"']+`,
+  'gi',
+);
 const bearers = /\b(Bearer\s+)[\w.~+/=-]+/gi;
 const webTokens = /\beyJ[\w-]+\.[\w-]+\.[\w-]*/g;
 /** The requests that carry a secret as the last part of their path. */

@@ -1,8 +1,9 @@
 import type { BrandRecord } from '@/api/records/brand';
 import type { CommentRecord } from '@/api/records/comment';
+import type { CustomBoxRecord, OrderItemRecord, OrderRecord } from '@/api/records/order';
 import type { PostRecord } from '@/api/records/post';
 import type { ProductSizelessRecord, ProductSizeRecord } from '@/api/records/product';
-import type { UserRecord } from '@/api/records/user';
+import type { FollowRequestRecord, UserRecord } from '@/api/records/user';
 
 /** A server record with the ids of the records that it held. Any field may still be missing. */
 type StoredAs<Raw, Ids> = Partial<Omit<Raw, keyof Ids> & Ids>;
@@ -46,43 +47,33 @@ export type ProductSizeless = StoredAs<
 export type Brand = StoredAs<BrandRecord, { samplePosts: string[]; similarBrands: string[] }>;
 
 /** A line of the cart, the wish list, an order or the kept items. */
-export type ClosetItem = {
-  id?: string;
-  _id?: string;
-  /** The size, in a line of the cart or the wish list. */
-  item?: string;
-  /** The size, in an order's line. */
-  productId?: string;
-  sizelessSku?: string;
-  quantity?: number;
-  keptQuantity?: number;
-};
+export type ClosetItem = StoredAs<
+  OrderItemRecord,
+  {
+    /** The size, in a line of the cart or the wish list. */
+    item: string;
+    /** The size, in an order's line. */
+    productId: string;
+    sizelessSku: string;
+  }
+>;
 
-export type Order = {
-  id?: string;
-  _id?: string;
-  items?: string[];
-  keptItems?: string[];
-  returnedItems?: string[];
-  /** The sizes in the order. */
-  products?: string[];
-};
+export type Order = StoredAs<
+  OrderRecord,
+  {
+    items: string[];
+    keptItems: string[];
+    returnedItems: string[];
+    /** The sizes in the order. */
+    products: string[];
+  }
+>;
 
-export type CustomBox = {
-  id?: string;
-  _id?: string;
-  items?: string[];
-  sampleCustomers?: string[];
-  user?: string;
-  posts?: string[];
-};
+export type CustomBox = StoredAs<
+  CustomBoxRecord,
+  { items: string[]; sampleCustomers: string[]; user: string; posts: string[] }
+>;
 
-export type FollowRequest = { id?: string; _id?: string; from?: string };
+export type FollowRequest = StoredAs<FollowRequestRecord, { from: string }>;
 
 export type Comment = StoredAs<CommentRecord, { topReplies: string[] }>;
-
-export type Color = { name?: string };
-
-export type Collection = { id?: string; _id?: string };
-
-export type LiveGroup = { id?: string; _id?: string };

@@ -1,3 +1,6 @@
+import type { CollectionRecord, ColorRecord } from '@/api/records/discover';
+import type { LiveGroupRecord } from '@/api/records/live';
+import type { OrderItemRecord } from '@/api/records/order';
 import type { AuthUserRecord } from '@/api/records/user';
 import type { Schema } from '../kit';
 import type { Layout, Union } from '../kit/normalize';
@@ -11,12 +14,9 @@ import {
 import type {
   Brand,
   ClosetItem,
-  Collection,
-  Color,
   Comment,
   CustomBox,
   FollowRequest,
-  LiveGroup,
   Order,
   Post,
   ProductSize,
@@ -147,11 +147,9 @@ export const customBoxSchema: Schema<CustomBox> = {
 /** There is one signed-in customer. */
 export const authUserSchema: Schema<AuthUserRecord> = { kind: 'authUser', getId: () => 'user' };
 
-type OrderItem = { id?: string; itemId?: string; quantity?: number; keptQuantity?: number };
-
 /** Adds what the customer kept and returned. An item not decided on yet, without `keptQuantity`, is neither. */
 const completeOrder = (raw: Fields) => {
-  const items: OrderItem[] = Array.isArray(raw.items) ? raw.items : [];
+  const items: OrderItemRecord[] = Array.isArray(raw.items) ? raw.items : [];
   const getIds = (isWanted: (quantity: number, kept: number) => boolean) =>
     items.flatMap(({ id, quantity = 0, keptQuantity }) =>
       typeof keptQuantity === 'number' && isWanted(quantity, keptQuantity) ? [id] : [],
@@ -175,9 +173,9 @@ export const commentSchema: Schema<Comment> = {
   nested: () => ({ topReplies: [commentSchema] }),
 };
 
-export const colorSchema: Schema<Color> = { kind: 'color', getId: ({ name }) => name };
-export const collectionSchema: Schema<Collection> = { kind: 'collection' };
-export const liveGroupSchema: Schema<LiveGroup> = { kind: 'liveGroup' };
+export const colorSchema: Schema<ColorRecord> = { kind: 'color', getId: ({ name }) => name };
+export const collectionSchema: Schema<CollectionRecord> = { kind: 'collection' };
+export const liveGroupSchema: Schema<LiveGroupRecord> = { kind: 'liveGroup' };
 
 const SLIDER_LAYOUTS: Readonly<Record<string, Layout>> = {
   post: { data: [postSchema] },

@@ -1,0 +1,64 @@
+// Runs every check there is. What does not need the others runs beside them.
+import { spawn } from 'node:child_process';
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import path from 'node:path';
+import { findBrowser } from './findBrowser.mjs';
+import { expoEnvironment, getLocalValues } from './localEnvironment.mjs';
+
+const folder = mkdtempSync(path.join(tmpdir(), 'ostivan-'));
+const values = { ...expoEnvironment, CI: '1', ...getLocalValues('/') };
+const failed = [];
+
+/** Runs a command; its output shows only when it fails, or whole for the tests. */
+const run = (name, command, { env = {}, isLoud = false } = {}) =>
+  new Promise(done => {
+    const start = Date.now();
+    const child = spawn(command, {
+      shell: true,
+      env: { ...process.env, ...env },
+      stdio: ['ignore', 'pipe', 'pipe'],
+    });
+    let output = '';
+    for (const stream of [child.stdout, child.stderr]) {
+      stream.on('data', data => {
+        output += data;
+      });
+    }
+    child.on('close', code => {
+      const seconds = ((Date.now() - start) / 1000).toFixed(0);
+      console.log(`${code === 0 ? 'passed' : 'FAILED'}  ${name} (${seconds} s)`);
+      if (code !== 0 || isLoud) {
+        console.log(output);
+      }
+      if (code !== 0) {
+        failed.push(name);
+      }
+      done(code === 0);
+    });
+  });
+
+const browser = findBrowser();
+const web = path.join(folder, 'web');
+await Promise.all([
+  run('format and lint', 'npx biome check --error-on-warnings .'),
+  run('types', 'npx tsc --noEmit'),
+  run('unit tests', 'npx jest --ci', { isLoud: true }),
+  run(
+    'bundles for both phones',
+    `npx expo export --platform android --platform ios --output-dir ${path.join(folder, 'phones')}`,
+    { env: values },
+  ),
+  run('the app in a browser', `node scripts/buildWeb.mjs ${web} && npx playwright test`, {
+    env: { ...values, BROWSER_PATH: browser, WEB_BUILD: web },
+    isLoud: true,
+  }),
+]);
+// Writes android/ and ios/ beside the sources, so nothing else may read them meanwhile.
+await run('native projects', 'node scripts/checkNativeProjects.mjs', { env: values });
+
+rmSync(folder, { recursive: true, force: true });
+if (failed.length > 0) {
+  console.log(`\nFailed: ${failed.join(', ')}`);
+  process.exit(1);
+}

@@ -1,0 +1,17 @@
+/** Expo's commands stay off the network and leave the `.env` file to us. */
+export const expoEnvironment = {
+  EXPO_OFFLINE: '1',
+  EXPO_NO_TELEMETRY: '1',
+  EXPO_NO_DOTENV: '1',
+};
+
+/** Build values for the local service. `url` ends with "/"; a browser build may say just "/". */
+export const getLocalValues = url => ({
+  ENV: 'DEV',
+  CONFIG_NAME: 'staging',
+  URL_API: url,
+  UPLOAD_API_URL: url,
+  CHAT_URL: url,
+  WEB: `${url}web/`,
+  WEB_HELP: `${url}web/help`,
+});

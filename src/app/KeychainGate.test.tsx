@@ -1,0 +1,101 @@
+import { act, render, screen } from '@testing-library/react-native';
+import * as SecureStore from 'expo-secure-store';
+import { Text } from 'react-native';
+import { Provider } from 'react-redux';
+import { auth } from '@/state/account/auth';
+import { credentials } from '@/state/account/credentials';
+import { createAppStore } from '@/state/store';
+import { memoryStorage } from '../../test/memoryStorage';
+import { eventually } from '../../test/startApp';
+import { KeychainGate } from './KeychainGate';
+
+jest.mock('expo-secure-store');
+jest.mock('@/platform/device', () => ({
+  ...jest.requireActual('@/platform/device'),
+  BUNDLE_ID: 'test.ostivan',
+}));
+
+const secureStore = jest.mocked(SecureStore);
+const tokens = { access_token: 'a1', refresh_token: 'r1', token_type: 'Bearer', expiresTs: 9e15 };
+const ada = { email: 'ada@shop.test', credentials: tokens };
+
+/** Starts the app over what the phone kept. `entry` follows what becomes of the keychain's. */
+const open = async (stored: unknown, storage = memoryStorage()) => {
+  const keychain = { entry: stored as string | null, writes: 0 };
+  const write = async (entry: string | null) => {
+    keychain.writes += 1;
+    // The first write is the slowest.
+    await new Promise(resolve => setTimeout(resolve, 30 / keychain.writes));
+    keychain.entry = entry;
+  };
+  secureStore.getItemAsync.mockImplementation(async () => {
+    if (stored instanceof Error) {
+      throw stored;
+    }
+    return keychain.entry;
+  });
+  secureStore.setItemAsync.mockImplementation((_, entry) => write(entry));
+  secureStore.deleteItemAsync.mockImplementation(() => write(null));
+
+  const store = createAppStore({ storage });
+  await store.restored;
+  render(
+    <Provider store={store}>
+      <KeychainGate>
+        <Text>The app</Text>
+      </KeychainGate>
+    </Provider>,
+  );
+  expect(screen.queryByText('The app')).toBeNull();
+  await screen.findByText('The app');
+  return {
+    store,
+    keychain,
+    storage,
+    getEmail: () => auth.selectors.selectEmail(store.getState()),
+    getToken: () => credentials.selectors.selectAccessToken(store.getState()),
+  };
+};
+
+test('the phone’s secure storage signs the customer in, and is forgotten at sign-out', async () => {
+  const { store, keychain, storage, getEmail, getToken } = await open(JSON.stringify(ada));
+  expect([getEmail(), getToken()]).toEqual([ada.email, 'a1']);
+  expect(keychain.writes).toBe(0);
+  // Plain storage gets no token.
+  expect(JSON.stringify(storage.texts)).not.toMatch(/a1|r1/);
+
+  act(() => {
+    store.dispatch(credentials.creators.clear());
+  });
+  await eventually(() => expect(keychain.entry).toBeNull());
+});
+
+test('changes are written one after another, and the last one stays', async () => {
+  const { store, keychain } = await open(JSON.stringify(ada));
+  act(() => {
+    store.dispatch(credentials.creators.revalidateExpiresTs());
+  });
+  act(() => {
+    store.dispatch(credentials.creators.clear());
+  });
+  await eventually(() => expect(keychain.writes).toBe(2));
+  await eventually(() => expect(keychain.entry).toBeNull());
+});
+
+test.each([
+  ['that can’t be read now', new Error('locked')],
+  ['that is no JSON', '{"email":'],
+])('an entry %s is kept, and the app starts as a guest', async (_, stored) => {
+  const { keychain, getEmail } = await open(stored);
+  expect(getEmail()).toBeNull();
+  await act(() => new Promise(resolve => setTimeout(resolve, 50)));
+  expect(keychain).toEqual({ entry: stored, writes: 0 });
+});
+
+test('tokens that an earlier version left in plain storage are removed', async () => {
+  const storage = memoryStorage({
+    '@state/credentials': JSON.stringify({ version: 0, state: tokens }),
+  });
+  await open(null, storage);
+  expect(storage.texts['@state/credentials']).not.toMatch(/a1|r1/);
+});

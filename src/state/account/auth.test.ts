@@ -1,0 +1,118 @@
+import type { AuthUserRecord } from '@/api/records/user';
+import { aCustomer } from '../../../service/builders/aCustomer';
+import { eventually, startApp } from '../../../test/startApp';
+import { actionType } from '../kit';
+import { auth } from './auth';
+import { followUser } from './followUser';
+import { redeemGiftCard } from './redeemGiftCard';
+import { updateMe } from './updateMe';
+
+const { selectors } = auth;
+
+const start = async (customer: Partial<AuthUserRecord> = {}) => {
+  const app = await startApp({ signedInAs: aCustomer(customer) });
+  const { store, service } = app;
+  const state = store.getState;
+  return { ...app, state, getUser: () => selectors.selectUser(state()), service };
+};
+
+test('votes and gift cards raise the credits', async () => {
+  const { store, state, service, getUser } = await start({
+    totalCredits: 10,
+    votesCredit: 4,
+    credit: 0,
+  });
+  store.dispatch({
+    type: actionType('votePosts', 'setData'),
+    payload: { data: { creditAdded: 2.5 } },
+  });
+  expect(getUser()).toMatchObject({ totalCredits: 12.5, votesCredit: 6.5 });
+  expect(selectors.selectTotalCreditsFormatted(state())).toBe('$12.50');
+  expect(selectors.selectTotalCreditsFormattedIntegers(state())).toBe('$12');
+  expect(selectors.selectTotalCreditsFormattedDecimals(state())).toBe('50');
+
+  service.answer('POST /api/v2/gift/redeem/:code', { credits: 25 });
+  store.dispatch(redeemGiftCard.creators.fetch({ data: { code: 'GIFT' } }));
+  await eventually(() => expect(getUser()).toMatchObject({ totalCredits: 37.5, credit: 25 }));
+  expect(redeemGiftCard.selectors.selectCredits(state())).toBe(25);
+});
+
+test('a refused profile update takes the addresses back, but not the feed preference', async () => {
+  const before = [{ area: 'A', shipping: true }];
+  const after = [{ area: 'B', shipping: true }];
+  const { store, state, service, getUser } = await start({ residences: before });
+  const route = 'PUT /api/user/me/v2';
+  service.answer(route, { status: 400, body: { code: 'X' } });
+  store.dispatch(
+    updateMe.creators.fetch({
+      data: { residences: after, _prevResidencies: before, feedPreference: 'men' },
+    }),
+  );
+  expect(selectors.selectShippingAddress(state())).toEqual(after[0]);
+  await eventually(() => expect(getUser().residences).toEqual(before));
+  expect(getUser().feedPreference).toBe('men');
+  expect(service.requestsTo(route)[0]?.body).toEqual({ residences: after, feedPreference: 'men' });
+});
+
+test('a profile update without the value of before shows once the server agrees', async () => {
+  const { store, getUser } = await start({ name: 'Ada', surname: 'Lane' });
+  store.dispatch(updateMe.creators.fetch({ data: { name: 'Eva' } }));
+  expect(getUser().name).toBe('Ada');
+  await eventually(() => expect(getUser()).toMatchObject({ name: 'Eva', surname: 'Lane' }));
+});
+
+test('after a refused follow, the counts are the server’s again', async () => {
+  const { store, service, getUser } = await start({ following: 0 });
+  const userId = service.world.people[0]?._id ?? '';
+  service.answer('POST /api/v1/follow/:id', { status: 403, body: { code: 'X' } });
+  store.dispatch(followUser.creators.fetch({ data: { userId } }));
+  expect(getUser().following).toBe(1);
+  await eventually(() => {
+    expect(getUser().following).toBe(0);
+    expect(service.requestsTo('GET /api/customer/user-profile/profile/:id/v1')).toHaveLength(1);
+  });
+});
+
+test('nobody signed in', async () => {
+  const { store } = await startApp();
+  const state = store.getState();
+  expect(selectors.selectIsAuthenticated(state)).toBe(false);
+  expect(selectors.selectShippingAddressIndex(state)).toBe(-1);
+  expect(selectors.selectUserTotalCredits(state)).toBe('0.00');
+  expect(selectors.selectTotalCreditsFormatted(state)).toBe('$0.00');
+  expect(selectors.selectPickupCharge(state)).toBe(9);
+  expect(selectors.selectIsUserDefaultCardPayment(state)).toBe(true);
+  expect(selectors.selectFirstName(state)).toBe('');
+  expect(selectors.selectAddresses(state)).toBe(selectors.selectAddresses(state));
+});
+
+test.each([
+  [[{ name: 'height', value: 170, valueFormat: 'cm' }], '5ft 7in', { heightCm: '170' }],
+  [[{ name: 'height', value: 182, valueFormat: 'cm' }], '6ft 0in', { heightUnit: 'cm' }],
+  [
+    [
+      { name: 'height', value: 5, valueFormat: 'ft' },
+      { name: 'height', value: 7, valueFormat: 'in' },
+      { name: 'weight', value: 150, valueFormat: 'lbs' },
+    ],
+    '5ft 7in',
+    { heightFt: '5', heightIn: '7', heightUnit: 'in', weight: '150', weightUnit: 'lbs' },
+  ],
+  [[], '0ft 0in', {}],
+])('measurements %j read %s', async (measurements, inline, mapped) => {
+  const { state } = await start({ measurements });
+  expect(selectors.selectHeightInlineValue(state())).toBe(inline);
+  expect(selectors.selectMappedMeasurements(state())).toMatchObject(mapped);
+});
+
+test('sizes for product pages come flat and once', async () => {
+  const { state } = await start({
+    clothingSizes: [
+      { name: 'shoesSize', value: '8' },
+      { name: 'shirtSize', value: ['M', 'L'] },
+      { name: 'blazerSize', value: ['M'] },
+    ],
+  });
+  expect(selectors.selectProductSizes(state())).toEqual(['M', 'L', '8']);
+  expect(selectors.selectShirtSizesInline(state())).toBe('M, L');
+});
