@@ -4,6 +4,11 @@ import app from './src/config/app.json';
 /** The middle of the gradient with which the app's own start screen goes on. */
 const splashColor = '#e072e1';
 
+/** In place before the first drawing. The display face is loaded by the app, under its own name. */
+const fonts = ['Light', 'Regular', 'SemiBold', 'Bold']
+  .map(weight => `./assets/fonts/Montserrat-${weight}.ttf`)
+  .concat('./assets/fonts/Icons.ttf');
+
 const config: ExpoConfig = {
   name: 'Ostivan',
   slug: 'ostivan',
@@ -27,11 +32,11 @@ const config: ExpoConfig = {
   },
   web: { bundler: 'metro', output: 'single', favicon: './assets/favicon.png' },
   plugins: [
-    'expo-font',
+    ['expo-font', { fonts }],
     ['expo-secure-store', { faceIDPermission: false }],
     [
       'expo-splash-screen',
-      { image: './assets/splash-icon.png', imageWidth: 200, backgroundColor: splashColor },
+      { image: './assets/splash-icon.png', imageWidth: 76, backgroundColor: splashColor },
     ],
     'expo-system-ui',
     'expo-video',

@@ -26,8 +26,9 @@ test('a signed-in customer is still signed in after a restart, and gone after si
   expect(auth.selectors.selectIsAuthenticated(again.getState())).toBe(false);
 });
 
+const Name = () => createElement(Text, null, useAppSelector(auth.selectors.selectUsername));
+
 test('components get the store from the wrapper', async () => {
   const { wrapper } = await startApp({ signedInAs: aCustomer({ username: 'mona' }) });
-  const Name = () => createElement(Text, null, useAppSelector(auth.selectors.selectUsername));
   render(createElement(Name), { wrapper }).getByText('mona');
 });

@@ -1,16 +1,17 @@
 import type { PostRecord } from '@/api/records/post';
 import { aPerson } from './aPerson';
 import { aProduct } from './aProduct';
+import { clipFor } from './clip';
 import { hashOf, idFor } from './ids';
 
 export type LookRecord = PostRecord & { _id: string };
 
-/** A complete video look with its author and product, which nobody has voted on yet. */
+/** A complete look with a clip, an author and a product, which nobody has voted on yet. */
 export const aPost = (given: Partial<PostRecord> = {}): LookRecord => {
   const _id = idFor('post', given);
   return {
     type: 'review',
-    mediaType: 'video',
+    ...clipFor(_id),
     user: aPerson({ _id: `author-of-${_id}` }),
     item: aProduct({ _id: `product-of-${_id}` }),
     recommendedCount: 0,

@@ -9,6 +9,7 @@ import type { LinkedPage, Page } from '@/api/records/common';
 import type { OrderItemRecord } from '@/api/records/order';
 import { Refusal } from '../http/refusal';
 import { type Call, type Route, readBody, readQuery, route, signedIn } from '../http/route';
+import { showProduct } from '../world/world';
 
 type LineBody = { productItemId: string; newProductItemId: string; quantity: number };
 
@@ -22,33 +23,30 @@ const findProduct = ({ world }: Call, id = '') => {
   return product;
 };
 
-const showOne = (call: Call, id: string): ClosetAnswer => {
-  const item = cartOf(call).show(findProduct(call, id));
-  return { data: [{ item, quantity: item.quantity }] };
-};
+const show = (call: Call, ids: readonly string[]): ClosetAnswer => ({
+  data: ids.map(id => {
+    const item = showProduct(call.world, call.account, findProduct(call, id));
+    return { item, quantity: item.quantity };
+  }),
+});
 
 export const cartRoutes: readonly Route[] = [
-  route(
-    'GET /api/shop/cart/v1',
-    (call): ClosetAnswer => ({
-      data: cartOf(call).list(call.world.shop.products, false),
-    }),
-  ),
+  route('GET /api/shop/cart/v1', call => show(call, cartOf(call).list(false))),
   route('POST /api/shop/cart/item/v1', (call): ClosetAnswer => {
     const { productItemId = '', quantity = 1 } = readBody<LineBody>(call);
     cartOf(call).add(findProduct(call, productItemId), quantity);
-    return showOne(call, productItemId);
+    return show(call, [productItemId]);
   }),
   route('PUT /api/shop/cart/item/v1', (call): ClosetAnswer => {
     const { productItemId = '', newProductItemId, quantity = 1 } = readBody<LineBody>(call);
     const cart = cartOf(call);
     if (!newProductItemId) {
       cart.set(findProduct(call, productItemId), quantity);
-      return showOne(call, productItemId);
+      return show(call, [productItemId]);
     }
     cart.set(findProduct(call, newProductItemId), cart.lines.get(productItemId)?.quantity ?? 1);
     cart.remove(productItemId);
-    return showOne(call, newProductItemId);
+    return show(call, [newProductItemId]);
   }),
   route('DELETE /api/shop/cart/item/v1', call => {
     cartOf(call).remove(readQuery(call, 'productItemId'));
@@ -82,7 +80,7 @@ export const cartRoutes: readonly Route[] = [
   route(
     'GET /api/shop/wishlist/v1',
     (call): LinkedPage<ClosetItemRecord> => ({
-      data: cartOf(call).list(call.world.shop.products, true),
+      ...show(call, cartOf(call).list(true)),
       isLast: true,
     }),
   ),

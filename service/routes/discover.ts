@@ -18,7 +18,7 @@ import { hashOf } from '../builders/ids';
 import { Refusal } from '../http/refusal';
 import { type Call, type Route, readBody, route } from '../http/route';
 import { type Collection, listProducts } from '../world/shop';
-import { listPeople, showLook, showPerson } from '../world/world';
+import { listPeople, showLook, showPerson, showProduct } from '../world/world';
 import { halPage, numberedPage } from './paging';
 
 const queryOf = (call: Call) => readBody<DiscoverQuery & { collectionId: string }>(call);
@@ -34,13 +34,15 @@ const isChosen = (chosen: readonly string[] | undefined, value: string | undefin
 
 const findProducts = (call: Call): ProductRecord[] => {
   const { brand, color, category, brandId } = queryOf(call);
-  return listProducts(call.world.shop).filter(
-    product =>
-      finds(call, product.description, product.brandName, product.color) &&
-      isChosen(brandId ? [brandId] : brand, product.brandId) &&
-      isChosen(color, product.color) &&
-      isChosen(category, product.tags?.[0]),
-  );
+  return listProducts(call.world.shop)
+    .filter(
+      product =>
+        finds(call, product.description, product.brandName, product.color) &&
+        isChosen(brandId ? [brandId] : brand, product.brandId) &&
+        isChosen(color, product.color) &&
+        isChosen(category, product.tags?.[0]),
+    )
+    .map(product => showProduct(call.world, call.account, product));
 };
 
 const findBrands = (call: Call): BrandRecord[] =>

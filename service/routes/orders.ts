@@ -15,10 +15,14 @@ import { newId } from '../builders/ids';
 import { Refusal } from '../http/refusal';
 import { type Call, type Route, readBody, route, signedIn } from '../http/route';
 
-const priceCart = (call: Call) => {
-  const items = call.world.cart(signedIn(call)).list(call.world.shop.products, false);
+const priceCart = ({ world, ...call }: Call) => {
+  const { lines } = world.cart(signedIn(call));
+  const items = world.shop.products.flatMap(item => {
+    const line = lines.get(item._id);
+    return line && !line.isWish ? [{ item, quantity: line.quantity }] : [];
+  });
   const total = items.reduce(
-    (sum, { item, quantity = 1 }) => sum + (item.specialPrice ?? item.rrp ?? 0) * quantity,
+    (sum, { item, quantity }) => sum + (item.specialPrice ?? item.rrp ?? 0) * quantity,
     0,
   );
   return { items, total };

@@ -4,13 +4,12 @@ import type { ProductRecord, ProductSizelessRecord } from '@/api/records/product
 import { Refusal } from '../http/refusal';
 import { type Call, type Route, readBody, route } from '../http/route';
 import { listProducts, showFamily, sizesOf } from '../world/shop';
-import { showLook } from '../world/world';
+import { showLook, showProduct } from '../world/world';
 import { pageAfterLast } from './paging';
 
 const findFamily = ({ world, account }: Call, sizelessSku: string) => {
   const sizes = sizesOf(world.shop, sizelessSku);
-  const cart = account && world.cart(account);
-  const family = showFamily(cart ? sizes.map(size => ({ ...size, ...cart.show(size) })) : sizes);
+  const family = showFamily(sizes.map(size => showProduct(world, account, size)));
   return (
     family && {
       ...family,
@@ -22,13 +21,15 @@ const findFamily = ({ world, account }: Call, sizelessSku: string) => {
 };
 
 /** Products of the same kind come first. */
-const findRelated = ({ world, values }: Call<{ id: string }>): ProductRecord[] => {
+const findRelated = ({ world, account, values }: Call<{ id: string }>): ProductRecord[] => {
   const product = world.shop.products.find(({ _id }) => _id === values.id);
   const others = listProducts(world.shop).filter(
     ({ sizelessSku }) => sizelessSku !== product?.sizelessSku,
   );
   const isAlike = ({ tags }: ProductRecord) => tags?.[0] === product?.tags?.[0];
-  return [...others.filter(isAlike), ...others.filter(other => !isAlike(other))];
+  return [...others.filter(isAlike), ...others.filter(other => !isAlike(other))].map(other =>
+    showProduct(world, account, other),
+  );
 };
 
 export const productRoutes: readonly Route[] = [

@@ -1,5 +1,3 @@
-import type { ClosetItemRecord } from '@/api/records/cart';
-import type { ProductRecord } from '@/api/records/product';
 import type { FlatProductRecord } from '../builders/aProduct';
 import { Refusal } from '../http/refusal';
 
@@ -37,19 +35,9 @@ export const createCart = () => {
         }
       }
     },
-    /** A product as its buyer sees it: with what they have of it. */
-    show(product: FlatProductRecord): ProductRecord {
-      const line = lines.get(product._id);
-      return line ? { ...product, quantity: line.quantity, wish: line.isWish } : product;
-    },
-    list(products: readonly FlatProductRecord[], isWish: boolean): ClosetItemRecord[] {
-      return [...lines].reverse().flatMap(([id, line]) => {
-        const product = products.find(({ _id }) => _id === id);
-        return product && line.isWish === isWish
-          ? [{ item: this.show(product), quantity: line.quantity }]
-          : [];
-      });
-    },
+    /** The ids on the cart or on the wish list, the latest first. */
+    list: (isWish: boolean) =>
+      [...lines].reverse().flatMap(([id, line]) => (line.isWish === isWish ? [id] : [])),
   };
 };
 

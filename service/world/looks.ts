@@ -1,7 +1,7 @@
 import { aPerson, type PersonRecord } from '../builders/aPerson';
 import { aPost, type LookRecord } from '../builders/aPost';
-import { blurHashOf } from './blurHash';
-import { addressOf, listProducts, type Shop } from './shop';
+import { addressOf, clipOf } from '../builders/clip';
+import { listProducts, type Shop } from './shop';
 import * as drawn from './standIn';
 
 /** The drawings don't say it, and the feed is asked for women's or men's looks. */
@@ -47,15 +47,7 @@ export const createLooks = (people: readonly PersonRecord[], shop: Shop): LookRe
     const voted = recommendedCount + disapprovedCount;
     return aPost({
       _id: `${look.id}-${place + 1}`,
-      image: addressOf(look.poster),
-      blurHash: blurHashOf(look.colour),
-      // Phones and browsers play the file itself as well as a playlist of it.
-      video: {
-        hls: `/media/${look.video.file}`,
-        thumbUrl: `/media/${look.poster.file}`,
-        previewUrl: addressOf(look.poster),
-        audioChannel: false,
-      },
+      ...clipOf(look),
       user,
       gender: user?.gender ?? undefined,
       item,

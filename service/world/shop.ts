@@ -2,12 +2,10 @@ import type { CollectionRecord } from '@/api/records/discover';
 import type { ProductSizelessRecord, ProductSizeRecord } from '@/api/records/product';
 import { aBrand, type FullBrandRecord } from '../builders/aBrand';
 import { aProduct, type FlatProductRecord } from '../builders/aProduct';
+import { blurHashOf } from '../builders/blurHash';
+import { addressOf } from '../builders/clip';
 import { hashOf } from '../builders/ids';
-import { blurHashOf } from './blurHash';
 import * as drawn from './standIn';
-
-/** A picture's address. The app adds the variant that it wants. */
-export const addressOf = ({ file }: { file: string }) => `/media/${file.replace(/\.webp$/, '')}`;
 
 const SIZES: Readonly<Record<(typeof drawn.products)[number]['category'], readonly string[]>> = {
   dress: ['XS', 'S', 'M', 'L', 'XL'],

@@ -1,6 +1,7 @@
 import type { ChatMessageRecord } from '@/api/records/chat';
 import type { OrderRecord } from '@/api/records/order';
 import type { PostRecord } from '@/api/records/post';
+import type { ProductRecord } from '@/api/records/product';
 import type { UserRecord } from '@/api/records/user';
 import { aCustomer } from '../builders/aCustomer';
 import type { PersonRecord } from '../builders/aPerson';
@@ -46,6 +47,7 @@ export type World = {
 };
 
 export const createWorld = (): World => {
+  const people = createPeople();
   const accounts = createAccounts();
   accounts.add(
     aCustomer({
@@ -53,11 +55,11 @@ export const createWorld = (): World => {
       email: 'ann@mivo.test',
       username: 'ann',
       name: 'Ann',
+      assignedStylist: people[0]?._id,
       totalCredits: 3,
       votesCredit: 3,
     }),
   );
-  const people = createPeople();
   const shop = createShop();
   return {
     accounts,
@@ -82,14 +84,24 @@ export const createWorld = (): World => {
 
 export const findLook = ({ looks }: World, id: string) => looks.find(({ _id }) => _id === id);
 
-/** A look as this customer sees it: with their own vote. */
-export const showLook = (
-  { votes }: World,
+/** A product as this customer sees it: with what they have of it in the cart. */
+export const showProduct = <Product extends ProductRecord>(
+  { cart }: World,
   account: Account | null,
-  look: LookRecord,
-): PostRecord => {
-  const vote = account && votes.of(account).get(look._id);
-  return vote && vote !== 'skipped' ? { ...look, myVote: vote } : look;
+  product: Product,
+): Product => {
+  const line = account && cart(account).lines.get(product._id ?? '');
+  return line ? { ...product, quantity: line.quantity, wish: line.isWish } : product;
+};
+
+/** A look as this customer sees it: with their own vote. */
+export const showLook = (world: World, account: Account | null, look: LookRecord): PostRecord => {
+  const vote = account && world.votes.of(account).get(look._id);
+  return {
+    ...look,
+    item: look.item && showProduct(world, account, look.item),
+    ...(vote && vote !== 'skipped' && { myVote: vote }),
+  };
 };
 
 /** What a customer's record says to others. */

@@ -9,6 +9,10 @@ import { memoryStorage } from '../../test/memoryStorage';
 import { eventually } from '../../test/startApp';
 import { KeychainGate } from './KeychainGate';
 
+// Jest takes the build for phones, which it cannot read.
+jest.mock('react-redux', () =>
+  jest.requireActual('../../node_modules/react-redux/dist/cjs/index.js'),
+);
 jest.mock('expo-secure-store');
 jest.mock('@/platform/device', () => ({
   ...jest.requireActual('@/platform/device'),

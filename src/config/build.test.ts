@@ -26,6 +26,8 @@ function load(buildValues: BuildValues, phone: Phone = {}) {
     typeof import('./constants');
 }
 
+afterAll(() => jest.dontMock('react-native'));
+
 test('a build without ENV does not start', () => {
   expect(() => load({ URL_API: 'https://api/' })).toThrow('ENV variable is not defined');
 });

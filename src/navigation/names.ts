@@ -388,7 +388,15 @@ type ListedParams = {
     sizelessSku?: string;
   };
   RemoveCard: { cardId: string; editable?: boolean };
-  Report: { postId?: string; userId?: string; liveId?: string; commentId?: string };
+  Report: {
+    type?: string;
+    postId?: string;
+    userId?: string;
+    liveId?: string;
+    commentId?: string;
+    replyTo?: string;
+    onSelect?: () => void;
+  };
   ReturnMethod: OrderParams;
   Review: PostDeckParams & { reviewId?: string };
   SearchBoxFilters: {
@@ -400,7 +408,13 @@ type ListedParams = {
     onSave?: (filters: object) => void;
   };
   SearchBoxPreview: PostDeckParams & { type: string };
-  SearchBoxViewMore: { type: string; filters?: object; label?: string };
+  SearchBoxViewMore: {
+    type: string;
+    filters?: object;
+    label?: string;
+    trackClicks?: boolean;
+    data?: readonly string[];
+  };
   SelectOptionsModal: {
     options: readonly { value: unknown; label: string }[];
     value?: unknown;

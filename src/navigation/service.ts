@@ -22,6 +22,10 @@ export type RouteRequest<Route extends RouteName = RouteName> = {
 /** Where a route's key travels: the kit finds a screen again by its parameters only. */
 export const ROUTE_KEY = 'routeKey';
 
+/** Tells the kit which screen of a name is meant. */
+export const getRouteKey = ({ params }: { params?: object }) =>
+  (params as { [ROUTE_KEY]?: string } | undefined)?.[ROUTE_KEY];
+
 /**
  * Opens a route, or returns to the screen of that name (or key) that lies below. Only the arguments
  * that a route needs are accepted.

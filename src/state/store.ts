@@ -10,6 +10,7 @@ import { feedSlices } from './feed/slices';
 import { type Action, type AppState, SIGN_OUT, type Slice } from './kit';
 import type { Epic, EpicStore } from './kit/types';
 import { liveSlices } from './live/slices';
+import { onboardingSlices } from './onboarding/slices';
 import { ordersSlices } from './orders/slices';
 import { createPersistence } from './persistence';
 import { postsSlices } from './posts/slices';
@@ -26,6 +27,7 @@ export const allSlices: readonly Slice[] = [
   ...discoverSlices,
   ...feedSlices,
   ...liveSlices,
+  ...onboardingSlices,
   ...ordersSlices,
   ...postsSlices,
   ...shellSlices,

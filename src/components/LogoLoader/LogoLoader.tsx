@@ -8,11 +8,7 @@ type Props = { size?: number; color?: string };
 /** The app's loader: its mark, turning for as long as it is drawn. */
 export function LogoLoader({ size = 84, color = COLORS.light }: Props) {
   return (
-    <Animated.View
-      style={[{ width: size, height: size }, motion.turning]}
-      role="progressbar"
-      aria-label="Loading"
-    >
+    <Animated.View style={[{ width: size, height: size }, motion.turning]} role="progressbar">
       <Svg width={size} height={size} viewBox="-16 -16 132 132">
         <Path d={MARK} fill={color} />
       </Svg>

@@ -17,12 +17,14 @@ import { useAppSelector } from '../store';
 import { useFetchFeed } from './useFetchFeed';
 import { useFetchMoreFeed } from './useFetchMoreFeed';
 import { useOnVote } from './useOnVote';
+import { usePrefetchUser } from './usePrefetchUser';
 import { useSendGuestVotes } from './useSendGuestVotes';
 import { useShowErrors } from './useShowErrors';
 import { useTemplateFeed } from './useTemplateFeed';
 import { useVotes } from './useVotes';
 
 const FEED = 'POST /api/v5/feed';
+const PROFILE = 'GET /api/customer/user-profile/profile/:id/v1';
 const INTRO = 'POST /api/v5/feed/curated/:hash';
 
 const Feed = () => {
@@ -31,6 +33,7 @@ const Feed = () => {
   useSendGuestVotes();
   useTemplateFeed();
   useFetchMoreFeed();
+  usePrefetchUser();
   useOnVote({
     access: 'public',
     postId: useAppSelector(feed.selectors.selectActiveItem),
@@ -65,6 +68,10 @@ const openFeed = async (
 ) => {
   const app = await startApp(options);
   const { store, service, wrapper } = app;
+  service.answer(PROFILE, ({ path }: { path: string }) => ({
+    _id: path.split('/').at(-2),
+    totalVotes: 1,
+  }));
   prepare(app);
   render(<App />, { wrapper });
   return {
@@ -116,7 +123,13 @@ test('a customer near the end asks once, and again only after moving on', async 
 
   moveTo(14);
   await pause();
+  moveTo(0);
+  moveTo(14);
+  await pause();
   expect(getBodies()).toHaveLength(1);
+  // Each author's profile is loaded ahead once.
+  const authors = service.requestsTo(PROFILE).map(({ path }) => path.split('/').at(-2));
+  expect(authors).toEqual(['author-of-p1', 'author-of-p15']);
   moveTo(15);
   await pause();
   expect(getBodies()).toHaveLength(2);

@@ -16,7 +16,7 @@ import {
   type Provider,
   REGISTER_AUTH_TYPE,
 } from './constants';
-import { getReferralProperties } from './neighbours';
+import { getReferralProperties } from './referral';
 
 const platform = 'app';
 

@@ -5,6 +5,7 @@ import { login, registerGoogle } from '@/api/endpoints/auth';
 import { track } from '@/platform/analytics/track';
 import { auth } from '@/state/account/auth';
 import { credentials } from '@/state/account/credentials';
+import { guestProducts } from '@/state/closet/guestProducts';
 import type { Action } from '@/state/kit';
 import { aCustomer } from '../../../service/builders/aCustomer';
 import { eventually, startApp } from '../../../test/startApp';
@@ -63,7 +64,13 @@ const startSignIn = async (options: Partial<Parameters<typeof useAuth>[0]> = {})
           optionalRegistration,
         }),
       ),
-    run: (attempt: Parameters<typeof result.current>[0]) => act(() => result.current(attempt)),
+    signInWithGoogle: () =>
+      act(() =>
+        result.current({
+          request: registerGoogle,
+          values: { email: ada.email, accessToken: 'proof' },
+        }),
+      ),
     getEmail: () => auth.selectors.selectEmail(store.getState()),
     isLoaderShown: () => find('@STATE/GATES_SET_IS_LOADER_VISIBLE').at(-1)?.payload,
     getNotices: () => find('@STATE/NOTIFICATIONS_SHOW').map(({ payload }) => payload),
@@ -85,9 +92,23 @@ test('signing in stores the tokens, loads the customer and tells of it', async (
   expect(app.service.requestsTo(USER)[0]?.headers.authorization).toMatch(/^Bearer /);
 });
 
+test('a guest’s cart moves into the account before the customer is loaded', async () => {
+  const app = await startSignIn();
+  act(() => {
+    app.store.dispatch(guestProducts.creators.add({ productId: 'p1', quantity: 2 }));
+  });
+  const route = 'POST /api/shop/cart/item/multi/v1';
+  app.service.answer(route, { status: 400, body: { code: 'X' } });
+  await app.signIn();
+  expect(app.service.requestsTo(route)[0]?.body).toEqual({
+    data: [{ productItemId: 'p1', quantity: 2, source: [] }],
+  });
+  expect(app.getEmail()).toBe(ada.email);
+});
+
 test('a provider’s sign-in that made the account counts as a registration', async () => {
   const app = await startSignIn({ network: 'google' });
-  await app.run({ request: registerGoogle, values: { accessToken: 'proof' } as never });
+  await app.signInWithGoogle();
   expect(app.getEvents()).toEqual([
     'create_account_tapped',
     'register_success',

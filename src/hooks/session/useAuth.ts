@@ -7,11 +7,15 @@ import { t } from '@/i18n/t';
 import { trackHelpers } from '@/platform/analytics/trackHelpers';
 import { auth } from '@/state/account/auth';
 import { credentials } from '@/state/account/credentials';
-import { type Action, type AppState, actionType, stateActionType } from '@/state/kit';
+import { guestProducts } from '@/state/closet/guestProducts';
+import { setGuestVirtualCloset } from '@/state/closet/requests';
+import { type Action, type AppState, stateActionType } from '@/state/kit';
+import { gates } from '@/state/shell/gates';
+import { showNotice } from '@/state/shell/notice';
 import { getErrorMessage } from '@/utils/errors';
 import { useAppSelector } from '../store';
 import { type AuthType, DEFAULT_PROVIDER, LOGIN_REDIRECT_ERRORS, type Provider } from './constants';
-import { getGuestCartLines, selectReferralHashes } from './neighbours';
+import { getReferralHashes } from './referral';
 import { type SignInValues, useAuthTracking } from './tracking';
 
 type Store = {
@@ -23,26 +27,21 @@ type Store = {
 const { selectError, selectIsAuthenticated, selectTrackId } = auth.selectors;
 const { revalidateExpiresTs, setCredentials, clear } = credentials.creators;
 
-const showLoader = (isVisible: boolean): Action => ({
-  type: stateActionType('gates', 'setIsLoaderVisible'),
-  payload: isVisible,
-});
-const showNotice = (title: string): Action => ({
-  type: stateActionType('notifications', 'show'),
-  payload: { title },
-});
+const showLoader = gates.creators.setIsLoaderVisible;
 
 /** Sends what the guest put into the cart. The sign-in goes on whatever comes of it. */
 const handCartOver = ({ getState, dispatch }: Store, next: () => void) => {
-  const data = getGuestCartLines(getState());
-  if (data.length === 0) {
+  const lines = Object.values(guestProducts.selectors.selectState(getState()).data);
+  if (lines.length === 0) {
     next();
     return;
   }
-  dispatch({
-    type: actionType('setGuestVirtualCloset', 'fetch'),
-    payload: { data, onSuccess: next, onError: next },
-  });
+  const data = lines.map(({ productId, quantity, source }) => ({
+    productItemId: productId,
+    quantity,
+    source: [...source],
+  }));
+  dispatch(setGuestVirtualCloset.creators.fetch({ data, onSuccess: next, onError: next }));
 };
 
 type Loaded = { kind: 'loaded'; user: AuthUserRecord } | { kind: 'failed' } | { kind: 'signedOut' };
@@ -84,7 +83,7 @@ const settleError = ({ getState, dispatch }: Store) => {
   if (!selectIsAuthenticated(getState())) {
     dispatch(clear());
   }
-  dispatch(showNotice(t('defaultError')));
+  dispatch(showNotice({ title: t('defaultError') }));
 };
 
 type Options = {
@@ -130,7 +129,7 @@ export const useAuth = ({ network = DEFAULT_PROVIDER, type, onSuccess, onError }
     }: Attempt<Values>) => {
       const signIn = async (): Promise<Outcome> => {
         const anonymousId = await trackHelpers.getAnonymousId();
-        const hashes = selectReferralHashes(store.getState());
+        const hashes = getReferralHashes(store.getState());
         const response = await request({ ...values, ...hashes, anonymousId });
         if (!getIsResponseOk(response)) {
           return optionalRegistration && LOGIN_REDIRECT_ERRORS.includes(getApiErrorCode(response))
@@ -165,11 +164,11 @@ export const useAuth = ({ network = DEFAULT_PROVIDER, type, onSuccess, onError }
           break;
         case 'refused':
           trackFailure({ error: outcome.message, values });
-          store.dispatch(showNotice(outcome.message));
+          store.dispatch(showNotice({ title: outcome.message }));
           callbacks.current.onError?.();
           break;
         case 'signedOut':
-          store.dispatch(showNotice(t('defaultError')));
+          store.dispatch(showNotice({ title: t('defaultError') }));
           break;
         case 'failed':
           settleError(store);

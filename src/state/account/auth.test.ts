@@ -1,7 +1,7 @@
 import type { AuthUserRecord } from '@/api/records/user';
 import { aCustomer } from '../../../service/builders/aCustomer';
 import { eventually, startApp } from '../../../test/startApp';
-import { actionType } from '../kit';
+import { votePosts } from '../feed/votePosts';
 import { auth } from './auth';
 import { followUser } from './followUser';
 import { redeemGiftCard } from './redeemGiftCard';
@@ -22,11 +22,11 @@ test('votes and gift cards raise the credits', async () => {
     votesCredit: 4,
     credit: 0,
   });
-  store.dispatch({
-    type: actionType('votePosts', 'setData'),
-    payload: { data: { creditAdded: 2.5 } },
-  });
-  expect(getUser()).toMatchObject({ totalCredits: 12.5, votesCredit: 6.5 });
+  service.answer('PUT /api/v1/post/vote', { posts: [], creditAdded: 2.5 });
+  store.dispatch(
+    votePosts.creators.fetch({ data: { recommended: ['p'], disapproved: [], skipped: [] } }),
+  );
+  await eventually(() => expect(getUser()).toMatchObject({ totalCredits: 12.5, votesCredit: 6.5 }));
   expect(selectors.selectTotalCreditsFormatted(state())).toBe('$12.50');
   expect(selectors.selectTotalCreditsFormattedIntegers(state())).toBe('$12');
   expect(selectors.selectTotalCreditsFormattedDecimals(state())).toBe('50');
@@ -45,13 +45,16 @@ test('a refused profile update takes the addresses back, but not the feed prefer
   service.answer(route, { status: 400, body: { code: 'X' } });
   store.dispatch(
     updateMe.creators.fetch({
-      data: { residences: after, _prevResidencies: before, feedPreference: 'men' },
+      data: { residences: after, _prevResidencies: before, feedPreference: 'for-men' },
     }),
   );
   expect(selectors.selectShippingAddress(state())).toEqual(after[0]);
   await eventually(() => expect(getUser().residences).toEqual(before));
-  expect(getUser().feedPreference).toBe('men');
-  expect(service.requestsTo(route)[0]?.body).toEqual({ residences: after, feedPreference: 'men' });
+  expect(getUser().feedPreference).toBe('for-men');
+  expect(service.requestsTo(route)[0]?.body).toEqual({
+    residences: after,
+    feedPreference: 'for-men',
+  });
 });
 
 test('a profile update without the value of before shows once the server agrees', async () => {

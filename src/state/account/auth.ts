@@ -26,7 +26,7 @@ import {
   stateActionType,
 } from '../kit';
 import { mergeMapsOfRecords } from '../kit/immutable';
-import { convertCmToFtIn, FT_UNIT, formatHeight, IN_UNIT } from './measurements';
+import { CM_UNIT, convertCmToFtIn, FT_UNIT, formatHeight, IN_UNIT } from './measurements';
 import { PAYMENT_METHOD_CODES } from './paymentMethodCodes';
 import { BOTTOM_SIZE, FIELDS, FIELDS_UNITS, JEAN_SIZE, SHOE_SIZE, TOP_SIZE } from './profileFields';
 import { type ProfileUpdate, revertUpdateMe, updateMe } from './profileUpdate';
@@ -164,7 +164,7 @@ const toFormValues = ({ name, value, valueFormat }: Measurement): Record<string,
     case IN_UNIT:
       return { [FIELDS.heightIn]: text, [FIELDS.heightUnit]: IN_UNIT };
     default:
-      return { [FIELDS.heightCm]: text, [FIELDS.heightUnit]: 'cm' };
+      return { [FIELDS.heightCm]: text, [FIELDS.heightUnit]: CM_UNIT };
   }
 };
 const selectMappedMeasurements = createSelector(
@@ -197,6 +197,7 @@ export const auth = {
   selectors: {
     ...slice.selectors,
     ...userSelectors,
+    selectUser,
     selectIsAuthenticated,
     selectIsEmailVerified: fromUser(({ emailVerified }) => emailVerified),
     selectAssignedStylist: fromUser(({ assignedStylist }) => assignedStylist),

@@ -51,22 +51,22 @@ test('requests that find the token expired wait for one refresh', async () => {
 });
 
 test.each([
-  { answer: { status: 401, body: { code: 'AUTH001' } }, staysSignedIn: false },
-  { answer: { status: 404, body: {} }, staysSignedIn: true },
-  { answer: { status: 503 }, staysSignedIn: true },
-  { answer: { connection: 'lost' }, staysSignedIn: true },
-])('a refresh that fails with $answer lets requests go as a guest', async testCase => {
+  ['is refused', { status: 401, body: { code: 'AUTH001' } }, false],
+  ['finds nothing', { status: 404, body: {} }, true],
+  ['meets a failing server', { status: 503 }, true],
+  ['loses the connection', { connection: 'lost' }, true],
+])('after a refresh that %s, requests go as a guest’s', async (_, answer, staysSignedIn) => {
   const { service, expire, getSentTokens, isSignedIn } = await startSignedIn();
-  service.answer(TOKENS, testCase.answer);
+  service.answer(TOKENS, answer);
   expire();
   await Promise.all([ask(), ask()]);
   expect(getSentTokens()).toEqual([undefined, undefined]);
-  expect(isSignedIn()).toBe(testCase.staysSignedIn);
+  expect(isSignedIn()).toBe(staysSignedIn);
 
   // The slot for refreshes is free again.
   service.clearAnswers();
   await ask();
-  expect(!!getSentTokens()[2]).toBe(testCase.staysSignedIn);
+  expect(!!getSentTokens()[2]).toBe(staysSignedIn);
 });
 
 test('tokens that arrive after the sign-out are not kept', async () => {

@@ -41,7 +41,7 @@ test('a sign-out by the server is remembered until somebody signs in', async () 
 test('the phone’s choices and the server’s settings outlive sign-out and restart', async () => {
   const { store, restart } = await startApp();
   store.dispatch(creators.setDarkMode('On'));
-  store.dispatch(creators.setAnonymousUserFeedPreference('men'));
+  store.dispatch(creators.setAnonymousUserFeedPreference('for-men'));
   store.dispatch(creators.setData({ updateData: { isNeeded: true } }));
   store.dispatch({
     type: actionType('config', 'setData'),

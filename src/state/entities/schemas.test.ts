@@ -11,7 +11,14 @@ import {
   shopSliderSchema,
 } from './schemas';
 
-const dress = { _id: 'dress-s', size: 'S', rrp: 40, sizelessSku: 'dress', color: 'Red', other: 'x' };
+const dress = {
+  _id: 'dress-s',
+  size: 'S',
+  rrp: 40,
+  sizelessSku: 'dress',
+  color: 'Red',
+  other: 'x',
+};
 
 type Case = { answer: unknown; layout: Layout; result: unknown; entities: object };
 

@@ -63,8 +63,8 @@ test('a curated feed counts as seen once its posts are behind the guest', () => 
 
 test('a feed that says nothing new keeps its list and its posts', async () => {
   const { store, service } = await startApp();
-  const posts = [aPost({ _id: 'a' }), aPost({ _id: 'b' })];
-  service.answer('POST /api/v5/feed', { data: posts, id: 'f' });
+  const data = [aPost({ _id: 'a' }), aPost({ _id: 'b' })];
+  service.answer('POST /api/v5/feed', { data, id: 'f' });
   const fetch = () =>
     new Promise<void>(resolve => {
       const onSuccess = () => setTimeout(resolve);
@@ -75,7 +75,9 @@ test('a feed that says nothing new keeps its list and its posts', async () => {
   const before = read();
   expect(before[0]).toEqual(['a', 'b']);
   await fetch();
-  read().forEach((value, i) => expect(value).toBe(before[i]));
+  const [items, posts] = read();
+  expect(items).toBe(before[0]);
+  expect(posts).toBe(before[1]);
 });
 
 test('of two kinds of voters the one asked for last shows, however slow the other is', async () => {

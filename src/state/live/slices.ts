@@ -1,4 +1,5 @@
 import type { Slice } from '../kit';
+import { liveFeedButton } from './liveFeedButton';
 import { liveGroup } from './liveGroup';
 
-export const liveSlices: readonly Slice[] = [liveGroup];
+export const liveSlices: readonly Slice[] = [liveFeedButton, liveGroup];

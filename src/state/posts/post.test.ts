@@ -47,10 +47,11 @@ test.each([
   },
 ])('$name', ({ record, sent, expected }) => {
   // Only the table: the votes themselves go nowhere.
-  const state = { data: { p: record as Post } };
-  const end = sent.reduce((held, votes) => post.reducer(held, send(votes)), state as never);
-  expect(end).toMatchObject({ data: { p: expected } });
-  expect(Object.keys(end.data ?? {})).toEqual(['p']);
+  let state: ReturnType<typeof post.reducer> = { data: { p: record as Post } };
+  for (const votes of sent) {
+    state = post.reducer(state, send(votes));
+  }
+  expect(state.data).toEqual({ p: expected });
 });
 
 test('a guest sees the own vote counted, once, before and after it is sent', () => {
@@ -98,7 +99,9 @@ test('an answer that says nothing new changes nothing that is drawn', () => {
   const before = read();
   expect(before.slice(1)).toEqual([['p'], ['a.jpg']]);
   update({ ...fresh, votedUsersSamples: ['ann'] });
-  read().forEach((value, i) => expect(value).toBe(before[i]));
+  for (const [i, value] of read().entries()) {
+    expect(value).toBe(before[i]);
+  }
 
   // Other facts of the post don't touch the lists that are made of it.
   update({ views: 7 });

@@ -1,0 +1,53 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { useStore } from 'react-redux';
+import { BOOL_MAPPING } from '@/platform/analytics/eventValues';
+import { track } from '@/platform/analytics/track';
+import type { EventProperties } from '@/platform/analytics/types';
+import { auth } from '@/state/account/auth';
+import type { AppState } from '@/state/kit';
+import { selectWizardCompleted } from '@/state/shell/neighbours';
+
+const selectCustomer = (state: AppState) => {
+  const of = auth.selectors;
+  return {
+    shipping: of.selectHasAddress(state),
+    cc: !!of.selectCardAuthorized(state),
+    quiz: selectWizardCompleted(state),
+    emailVerified: !!of.selectIsEmailVerified(state),
+    phoneVerified: !!of.selectIsPhoneVerified(state),
+    authenticated: of.selectIsAuthenticated(state),
+  };
+};
+
+/** Sends a tap event with what is known of the customer at that moment. */
+export const useTappedEvent = () => {
+  const { getState } = useStore<AppState>();
+  return useCallback(
+    (event: string, properties?: EventProperties, withValid = false) => {
+      const { authenticated, ...steps } = selectCustomer(getState());
+      const facts = {
+        ...steps,
+        authenticated,
+        ...(withValid && { valid: Object.values(steps).every(Boolean) }),
+      };
+      const texts = Object.entries(facts).map(([name, fact]) => [name, BOOL_MAPPING[`${fact}`]]);
+      track(event, { ...properties, ...Object.fromEntries(texts) });
+    },
+    [getState],
+  );
+};
+
+/** Sends an event once the screen shows what the tap changed. */
+export const useEffectTracking = <Value>(send: (value: Value) => void) => {
+  const latest = useRef<Value>(undefined);
+  const [count, setCount] = useState(0);
+  useEffect(() => {
+    if (count > 0) {
+      send(latest.current as Value);
+    }
+  }, [count]);
+  return useCallback((value: Value) => {
+    latest.current = value;
+    setCount(before => before + 1);
+  }, []);
+};

@@ -1,0 +1,25 @@
+import type { ComponentType } from 'react';
+import FeedTabRoot from '@/screens/Feed';
+import { notBuilt } from './NotBuiltYet';
+import { SCREEN_NAMES, STACK_NAMES } from './names';
+import { pure } from './pure';
+import { createTabs } from './stack/createTabs';
+
+/** In the order of the tab bar. All but the first load when they are first shown. */
+const TABS: Readonly<Record<string, ComponentType>> = {
+  [SCREEN_NAMES.FEED]: FeedTabRoot,
+  [SCREEN_NAMES.NEW_DISCOVER]: notBuilt,
+  [STACK_NAMES.PHOTO]: notBuilt,
+  [SCREEN_NAMES.MY_CLOSET]: notBuilt,
+  [SCREEN_NAMES.MORE]: notBuilt,
+};
+
+const { Navigator, Screen } = createTabs();
+const screens = Object.entries(TABS).map(([name, screen]) => (
+  <Screen key={name} name={name} component={pure(screen)} />
+));
+
+/** The app's five tabs. Their bar is drawn over all navigators, by the root. */
+export function SocialBottomNavigator() {
+  return <Navigator>{screens}</Navigator>;
+}

@@ -1,0 +1,51 @@
+import { CommonActions } from '@react-navigation/native';
+import { Pressable, View } from 'react-native';
+import { BoldText, RegularText, SemiBoldText } from '@/components/Text/Text';
+import { useNavigation, useRouteName } from '@/hooks/navigation';
+import { t } from '@/i18n/t';
+import { COLORS } from '@/theme/colors';
+import { createStyles, setTheme } from '@/theme/theme';
+import { SCREEN_NAMES } from './names';
+
+/** Stands in for a screen that is still to come: its title, and the way back. */
+function NotBuiltYet() {
+  const styles = useStyles();
+  const title = useRouteName().replace(/(?<=[a-z])(?=[A-Z0-9])/g, ' ');
+  const { canGoBack, dispatch } = useNavigation();
+  const leave = () =>
+    dispatch(canGoBack() ? CommonActions.goBack() : CommonActions.navigate(SCREEN_NAMES.FEED));
+  return (
+    <View style={styles.page}>
+      <BoldText role="heading" fontSize={22}>
+        {title}
+      </BoldText>
+      <RegularText color={COLORS.grey6}>This page is still being made.</RegularText>
+      <Pressable role="button" onPress={leave} style={styles.button}>
+        <SemiBoldText style={styles.label}>{t('accessory.back')}</SemiBoldText>
+      </Pressable>
+    </View>
+  );
+}
+
+/** For the tables of screens: the place of one that is still to be built. */
+export const notBuilt = NotBuiltYet;
+
+const useStyles = createStyles({
+  page: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 12,
+    padding: 32,
+    backgroundColor: setTheme(COLORS.white, COLORS.background),
+  },
+  button: {
+    minWidth: 160,
+    marginTop: 20,
+    paddingVertical: 14,
+    borderRadius: 24,
+    alignItems: 'center',
+    backgroundColor: setTheme(COLORS.dark, COLORS.light),
+  },
+  label: { color: setTheme(COLORS.light, COLORS.dark) },
+});

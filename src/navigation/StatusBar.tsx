@@ -1,0 +1,26 @@
+import { StatusBar as PlatformStatusBar } from 'react-native';
+import { useTheme } from '@/theme/theme';
+import type { RouteName } from './names';
+import { useCurrentRouteName } from './service';
+
+/** Routes with pictures or video up to the top edge, on black in either theme. */
+const ON_BLACK: ReadonlySet<RouteName> = new Set([
+  'Feed',
+  'PhotoStack',
+  'UserPostPreview',
+  'RelatedPostPreview',
+  'BrandPostPreview',
+  'Review',
+  'Trimming',
+  'HowItWorks',
+  'CustomBox',
+  'StreamRecorder',
+  'StreamViewer',
+]);
+
+/** Keeps the phone's clock and battery readable over whatever lies beneath them. */
+export function StatusBar() {
+  const themed = useTheme('dark-content', 'light-content');
+  const route = useCurrentRouteName();
+  return <PlatformStatusBar barStyle={route && ON_BLACK.has(route) ? 'light-content' : themed} />;
+}

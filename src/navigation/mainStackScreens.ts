@@ -1,0 +1,99 @@
+import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import type { ComponentType } from 'react';
+import { IS_IOS } from '@/config/build';
+import { notBuilt } from './NotBuiltYet';
+import type { RouteName } from './names';
+
+type Options = NativeStackNavigationOptions;
+
+export type StackScreen = {
+  screen: ComponentType;
+  options?: Options | ((screen: { route: { params?: object } }) => Options);
+};
+
+const noGestures: Options = { gestureEnabled: false };
+
+/** The screen itself says when a swipe to the side means something else than going back. */
+const gesturesByParam: StackScreen['options'] = ({ route: { params } }) =>
+  params && 'disableGestures' in params && params.disableGestures ? noGestures : {};
+
+const fade: Options = { animation: 'fade' };
+const rise: Options = IS_IOS ? { presentation: 'modal' } : {};
+
+/**
+ * The screens that open over the tabs. Once one is built, its line here becomes
+ *
+ *     Brand: { screen: lazyScreen(() => import('@/screens/Brand'), 'Brand') },
+ */
+export const MAIN_STACK_SCREENS = {
+  Profile: { screen: notBuilt },
+  EditProfile: { screen: notBuilt },
+  Order: { screen: notBuilt },
+  EndedOrders: { screen: notBuilt },
+  ActiveOrders: { screen: notBuilt },
+  OrderSummary: { screen: notBuilt },
+  Wizard: { screen: notBuilt },
+  Feedback: { screen: notBuilt },
+  Summary: { screen: notBuilt },
+  ReturnMethod: { screen: notBuilt },
+  DropOff: { screen: notBuilt },
+  PickUp: { screen: notBuilt },
+  UserProfile: { screen: notBuilt },
+  UserPostPreview: { screen: notBuilt, options: gesturesByParam },
+  RelatedPostPreview: { screen: notBuilt, options: gesturesByParam },
+  PostVotes: { screen: notBuilt },
+  FeedbackPostVotes: { screen: notBuilt },
+  Chat: { screen: notBuilt },
+  EnlargedImage: { screen: notBuilt, options: rise },
+  Friends: { screen: notBuilt },
+  ClothingSizes: { screen: notBuilt },
+  BodyMeasurements: { screen: notBuilt },
+  BeautyPreferences: { screen: notBuilt },
+  GiftCard: { screen: notBuilt },
+  Shipping: { screen: notBuilt },
+  MyCredits: { screen: notBuilt },
+  Payments: { screen: notBuilt },
+  PaymentInformation: { screen: notBuilt },
+  SelectPaymentMethod: { screen: notBuilt },
+  CardDetails: { screen: notBuilt },
+  SimilarProducts: { screen: notBuilt },
+  Discover: { screen: notBuilt },
+  Brand: { screen: notBuilt },
+  BrandInfo: { screen: notBuilt },
+  HowOthersWearIt: { screen: notBuilt },
+  ProfilePostPreview: { screen: notBuilt },
+  CustomBox: { screen: notBuilt },
+  HowItWorks: { screen: notBuilt },
+  AddAddress: { screen: notBuilt },
+  SharePost: { screen: notBuilt },
+  DiscoverMorePosts: { screen: notBuilt },
+  DiscoverMoreBrands: { screen: notBuilt },
+  DiscoverMoreCollections: { screen: notBuilt },
+  DiscoverMoreProducts: { screen: notBuilt },
+  DiscoverMoreLives: { screen: notBuilt },
+  DiscoverMoreLiveGroup: { screen: notBuilt },
+  Collection: { screen: notBuilt },
+  Invite: { screen: notBuilt },
+  BrandPostPreview: { screen: notBuilt, options: noGestures },
+  Review: { screen: notBuilt },
+  EditCardDetails: { screen: notBuilt },
+  Trimming: { screen: notBuilt, options: noGestures },
+  NotificationCenter: { screen: notBuilt },
+  DarkMode: { screen: notBuilt },
+  ConfirmOrderSummary: { screen: notBuilt, options: gesturesByParam },
+  ActiveOrderProducts: { screen: notBuilt },
+  StreamRecorder: { screen: notBuilt, options: noGestures },
+  StreamViewer: { screen: notBuilt },
+  LiveSearchPreview: { screen: notBuilt },
+  LiveGroupPreview: { screen: notBuilt },
+  LiveByGroupSearch: { screen: notBuilt },
+  ChooseItemsForStream: { screen: notBuilt },
+  PayoutTransfer: { screen: notBuilt },
+  PostStats: { screen: notBuilt },
+  TransfersHistory: { screen: notBuilt },
+  ShopPostPreview: { screen: notBuilt, options: gesturesByParam },
+  StreamScheduled: { screen: notBuilt },
+  SearchBox: { screen: notBuilt, options: fade },
+  SearchBoxPreview: { screen: notBuilt },
+  SearchBoxViewMore: { screen: notBuilt },
+} satisfies Partial<Record<RouteName, StackScreen>>;

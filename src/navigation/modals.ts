@@ -1,0 +1,96 @@
+import type { ComponentType } from 'react';
+import { notBuilt } from './NotBuiltYet';
+import type { ModalName } from './names';
+
+/** What a modal's screen is given when it is shown as a card over the app. */
+export type OverlayProps = {
+  params?: object;
+  /** Lets the card fade, then closes it. */
+  onClosePress?: () => void;
+};
+
+/**
+ * The screen of every modal. Each is a route that opens as a sheet, and can also be shown as a card
+ * over the whole app, by the `modal` slice. Once a screen is built, its line here becomes
+ *
+ *     Product: lazyScreen(() => import('@/screens/Product'), 'Product'),
+ */
+export const MODALS: Readonly<Record<ModalName, ComponentType<OverlayProps>>> = {
+  SignIn: notBuilt,
+  ForgotPassword: notBuilt,
+  NewVerifyEmail: notBuilt,
+  ChangeEmail: notBuilt,
+  Product: notBuilt,
+  AddPhotoGate: notBuilt,
+  OwnFeedback: notBuilt,
+  OrdersShare: notBuilt,
+  FeedPreference: notBuilt,
+  GiftCardSuccess: notBuilt,
+  ConfirmOrder: notBuilt,
+  ConfirmOrderError: notBuilt,
+  WebView: notBuilt,
+  VerifyPhone: notBuilt,
+  WizardPrompt: notBuilt,
+  SizeSelect: notBuilt,
+  JeansSizeSelect: notBuilt,
+  ProductSizeSelect: notBuilt,
+  NoCameraPermission: notBuilt,
+  DayPicker: notBuilt,
+  Report: notBuilt,
+  AppUpdate: notBuilt,
+  RemoveVideo: notBuilt,
+  CancelUpload: notBuilt,
+  NotEnoughQuantity: notBuilt,
+  DownloadVideo: notBuilt,
+  GenericSlideupModal: notBuilt,
+  MyProfileMenu: notBuilt,
+  ShareMedia: notBuilt,
+  RateApp: notBuilt,
+  CartLimitInfo: notBuilt,
+  AllItemsTags: notBuilt,
+  SelectOptionsModal: notBuilt,
+  ResumePublish: notBuilt,
+  Comments: notBuilt,
+  GenderChangeModal: notBuilt,
+  EditSizes: notBuilt,
+  EditCosmeticsPreference: notBuilt,
+  EditCosmeticsPreferenceSelect: notBuilt,
+  WaitList: notBuilt,
+  OutOfStockInfo: notBuilt,
+  ChooseItemToTalk: notBuilt,
+  ItemsInStream: notBuilt,
+  LiveStreamWizard: notBuilt,
+  StartScheduledLive: notBuilt,
+  InviteToStream: notBuilt,
+  ConfirmOrderAmbassador: notBuilt,
+  DatePicker: notBuilt,
+  QuantitySelect: notBuilt,
+  QuantityError: notBuilt,
+  CheckoutQuantitySelect: notBuilt,
+  ClearCart: notBuilt,
+  GuestQuantitySelect: notBuilt,
+  RemoveCard: notBuilt,
+  Follow: notBuilt,
+  ShopCategoryFilters: notBuilt,
+  BrandCategoryFilters: notBuilt,
+  ShopMoreFilters: notBuilt,
+  Filters: notBuilt,
+  FiltersCategories: notBuilt,
+  FiltersSubCategories2: notBuilt,
+  FiltersSkinConcerns: notBuilt,
+  FiltersBrands: notBuilt,
+  FiltersColors: notBuilt,
+  FiltersSizes: notBuilt,
+  FiltersSizeChoose: notBuilt,
+  PayoutModal: notBuilt,
+  OrderPendingPayment: notBuilt,
+  QuizQuestion: notBuilt,
+  FeedCosmeticsPreferencesSelect: notBuilt,
+  EditSkinConcerns: notBuilt,
+  EditStreamItems: notBuilt,
+  NotificationsBlocked: notBuilt,
+  InfoText: notBuilt,
+  SearchBoxFilters: notBuilt,
+  KlarnaPayment: notBuilt,
+  ConfirmOrderNames: notBuilt,
+};

@@ -1,0 +1,101 @@
+import { type ComponentType, useEffect, useRef, useState } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import { CloseIcon } from '@/components/Icon/Icon';
+import { IS_ANDROID } from '@/config/build';
+import { hitSlop } from '@/config/constants';
+import { useBackHandler } from '@/hooks/backButton';
+import { Animated, timing, useAnimatedValue } from '@/platform/animated';
+import type { ModalRequest, Presentation } from '@/state/shell/modal';
+import { COLORS } from '@/theme/colors';
+import { ACCESSIBILITY } from '@/theme/ids';
+import { createStyles, setTheme, useTheme } from '@/theme/theme';
+import type { OverlayProps } from '../modals';
+
+const IN_CONFIG = { toValue: 1, duration: 200 };
+const OUT_CONFIG = { toValue: 2, duration: 240 };
+/** Before it opens, half open, open, closed. */
+const STEPS = [-1, 0, 1, 2];
+
+type Props = {
+  request: ModalRequest;
+  Screen: ComponentType<OverlayProps> | undefined;
+  /** The card that showed this request has faded. */
+  onClosed: (request: ModalRequest) => void;
+};
+
+const NO_PARAMS: Presentation = {};
+
+/** A card in the middle of the screen, over a dimmed app. A newer request takes the card over. */
+export function ModalContainer({ request, Screen, onClosed }: Props) {
+  const styles = useStyles();
+  const closeColor = useTheme(COLORS.dark, COLORS.grey5);
+  const progress = useAnimatedValue(-1);
+  const [style] = useState(() => ({
+    opacity: progress.interpolate({ inputRange: STEPS, outputRange: [0, 0.5, 1, 0] }),
+    transform: [
+      { scale: progress.interpolate({ inputRange: STEPS, outputRange: [1.04, 1.04, 1, 1] }) },
+    ],
+  }));
+
+  const opened = useRef({ request, count: 0 });
+  if (opened.current.request !== request) {
+    opened.current = { request, count: opened.current.count + 1 };
+  }
+  useEffect(() => {
+    // A card that is already open shows nothing of this; one that was closing comes back.
+    timing(progress, IN_CONFIG).start();
+  }, [request, progress]);
+
+  const close = () => timing(progress, OUT_CONFIG).start(() => onClosed(request));
+
+  const params: Presentation = request.params ?? NO_PARAMS;
+  const { showCloseButton = true, dismissable = false, wrapperStyle } = params;
+  useBackHandler(() => {
+    if (showCloseButton || dismissable) {
+      close();
+    }
+  });
+
+  return (
+    <Animated.View style={[StyleSheet.absoluteFill, styles.layer, style]}>
+      <Pressable
+        aria-hidden
+        focusable={false}
+        style={[StyleSheet.absoluteFill, styles.backdrop]}
+        onPress={dismissable ? close : undefined}
+        testID="ModalBackdrop"
+      />
+      <Animated.View role="dialog" aria-modal style={[styles.card, wrapperStyle]}>
+        {Screen && <Screen key={opened.current.count} params={params} onClosePress={close} />}
+        {showCloseButton && (
+          <Pressable
+            role="button"
+            aria-label="Close"
+            testID={ACCESSIBILITY.PromptCloseButton}
+            hitSlop={hitSlop}
+            style={styles.close}
+            onPress={close}
+          >
+            <CloseIcon fill={closeColor} />
+          </Pressable>
+        )}
+      </Animated.View>
+    </Animated.View>
+  );
+}
+
+const useStyles = createStyles({
+  layer: { zIndex: 100, alignItems: 'center', justifyContent: 'center' },
+  backdrop: { backgroundColor: COLORS.disabledInputText },
+  card: {
+    alignSelf: 'stretch',
+    justifyContent: 'space-between',
+    marginHorizontal: 10,
+    paddingVertical: 20,
+    borderRadius: 20,
+    backgroundColor: setTheme(COLORS.white, COLORS.background),
+    boxShadow: '0px 4px 3.84px rgba(0, 0, 0, 0.25)',
+    opacity: IS_ANDROID ? 0.99 : 1,
+  },
+  close: { position: 'absolute', top: 20, right: 20 },
+});

@@ -1,0 +1,124 @@
+import { memo, useCallback, useLayoutEffect, useRef } from 'react';
+import { useStore } from 'react-redux';
+import { IS_ANDROID } from '@/config/build';
+import { TAB_BAR_HEIGHT } from '@/config/layout';
+import { useLayout } from '@/hooks/layout';
+import { usePrevious } from '@/hooks/render';
+import { useAppSelector } from '@/hooks/store';
+import { Animated, spring, timing, useAnimatedValue } from '@/platform/animated';
+import { type Action, type AppState, stateActionType } from '@/state/kit';
+import { selectShowSignup } from '@/state/shell/neighbours';
+import { COLORS } from '@/theme/colors';
+import { createStyles, setTheme } from '@/theme/theme';
+import { isModalRoute, SCREEN_NAMES } from '../names';
+import { navigate, useCurrentRouteName } from '../service';
+import { TAB_BUTTONS } from './TabButton';
+import { getBarLook, isTab, TAB_ROUTENAMES, type TabRoute } from './tabs';
+import { useTabTapTracking } from './useTabTapTracking';
+
+/** Milliseconds of the background's fade. */
+const ANIMATION_DURATION = 120;
+
+const resetShop = { type: stateActionType('filters', 'resetShop') };
+const resetTab = {
+  type: stateActionType('shop', 'setTab'),
+  payload: { value: null, resetCategories: true },
+};
+
+/** One bar for the whole app: it stays over some screens above the tabs, and makes way for others. */
+export function MainTabBar() {
+  const isIntro = useAppSelector(selectShowSignup);
+  const { bottomInset } = useLayout();
+  const focused = useCurrentRouteName() ?? SCREEN_NAMES.FEED;
+  const previous = usePrevious(focused) ?? focused;
+  const { isColorful, isShown } = getBarLook(focused);
+  const isOnModal = isModalRoute(focused);
+  const isInstant = isTab(focused) && isTab(previous);
+
+  const offset = useAnimatedValue(0);
+  const background = useAnimatedValue(0);
+  useLayoutEffect(() => {
+    if (!isOnModal) {
+      const duration = isInstant ? 0 : ANIMATION_DURATION;
+      timing(background, { toValue: isColorful ? 1 : 0, duration }).start();
+    }
+  }, [isColorful, isOnModal, isInstant]);
+  useLayoutEffect(() => {
+    // On iOS the bar stays where it is, beneath the sheet.
+    if (!isOnModal || IS_ANDROID) {
+      const toValue = isShown ? 0 : TAB_BAR_HEIGHT + bottomInset;
+      spring(offset, { toValue, overshootClamping: true }).start();
+    }
+  }, [isShown, isOnModal]);
+
+  const { dispatch } = useStore<AppState, Action>();
+  const trackTap = useTabTapTracking();
+  const latest = useRef(focused);
+  latest.current = focused;
+  const onFocus = useCallback(
+    (tab: TabRoute) => {
+      if (tab === 'Feed' || tab === 'PhotoStack') {
+        dispatch(resetShop);
+      } else if (tab === 'NewDiscover' && latest.current === tab) {
+        dispatch(resetTab);
+      }
+      navigate(tab);
+      trackTap(tab);
+    },
+    [dispatch, trackTap],
+  );
+
+  return isIntro ? null : (
+    <BarView
+      offset={offset}
+      background={background}
+      bottomInset={bottomInset}
+      isReachable={isShown}
+      onFocus={onFocus}
+    />
+  );
+}
+
+type ViewProps = {
+  offset: Animated.Value;
+  background: Animated.Value;
+  bottomInset: number;
+  /** False while the bar is out of sight. */
+  isReachable: boolean;
+  onFocus: (tab: TabRoute) => void;
+};
+
+const BarView = memo(function BarView({
+  offset,
+  background,
+  bottomInset,
+  isReachable,
+  onFocus,
+}: ViewProps) {
+  const styles = useStyles();
+  return (
+    <Animated.View
+      role="tablist"
+      aria-hidden={!isReachable}
+      style={[styles.bar, { paddingBottom: bottomInset, transform: [{ translateY: offset }] }]}
+    >
+      <Animated.View style={[styles.background, { opacity: background }]} />
+      {TAB_ROUTENAMES.map(tab => {
+        const Button = TAB_BUTTONS[tab];
+        return <Button key={tab} tab={tab} isReachable={isReachable} onPress={onFocus} />;
+      })}
+    </Animated.View>
+  );
+});
+
+const useStyles = createStyles({
+  bar: { position: 'absolute', left: 0, right: 0, bottom: 0, flexDirection: 'row' },
+  background: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    bottom: 0,
+    backgroundColor: setTheme(COLORS.grey1, COLORS.background),
+  },
+});

@@ -1,0 +1,69 @@
+import { t } from '@/i18n/t';
+import type { IconName } from '@/theme/glyphs';
+import { ACCESSIBILITY } from '@/theme/ids';
+import type { RouteName } from '../names';
+
+/** In the order of the buttons. */
+export const TAB_ROUTENAMES = [
+  'Feed',
+  'NewDiscover',
+  'PhotoStack',
+  'VirtualCloset',
+  'More',
+] as const satisfies readonly RouteName[];
+
+export type TabRoute = (typeof TAB_ROUTENAMES)[number];
+
+export const TAB_BAR_LABELS: Readonly<Record<TabRoute, string>> = {
+  Feed: t('bottomNavigationLabels.feed'),
+  NewDiscover: t('bottomNavigationLabels.shop'),
+  PhotoStack: t('bottomNavigationLabels.getAdvice'),
+  VirtualCloset: t('bottomNavigationLabels.cart'),
+  More: t('bottomNavigationLabels.settings'),
+};
+
+export const TAB_BAR_ICONS = {
+  Feed: 'menuFeed',
+  FEED_FOCUSED: 'menuFeedFocused',
+  NewDiscover: 'menuSearch',
+  PhotoStack: 'menuPlus',
+  VirtualCloset: 'menuCart',
+  More: 'menuUser',
+} as const satisfies Record<TabRoute | 'FEED_FOCUSED', IconName>;
+
+export const TAB_BAR_ACCESSIBILITY_LABEL: Readonly<Record<TabRoute, string>> = {
+  Feed: ACCESSIBILITY.FeedTab,
+  NewDiscover: ACCESSIBILITY.ShopTab,
+  PhotoStack: ACCESSIBILITY.AdviceTab,
+  VirtualCloset: ACCESSIBILITY.ClosetTab,
+  More: ACCESSIBILITY.ProfileTab,
+};
+
+/** The closet's own tabs count as the Cart tab. */
+const BAR_ROUTES: { readonly [name: string]: RouteName } = {
+  MyClosetToTry: 'VirtualCloset',
+  MyClosetWish: 'VirtualCloset',
+  MyClosetOwned: 'VirtualCloset',
+};
+export const toBarRoute = (name: RouteName) => BAR_ROUTES[name] ?? name;
+
+/** Screens above the tabs that keep the bar. */
+const COLORFUL_BAR_ROUTES: ReadonlySet<RouteName> = new Set([
+  'VirtualCloset',
+  'More',
+  'NewDiscover',
+  'Collection',
+  'Profile',
+  'UserProfile',
+  'Brand',
+  'Discover',
+]);
+
+/** What the bar looks like on a route. On the Feed its buttons lie on the video. */
+export const getBarLook = (name: RouteName) => {
+  const isColorful = COLORFUL_BAR_ROUTES.has(toBarRoute(name));
+  return { isColorful, isShown: isColorful || name === 'Feed' };
+};
+
+export const isTab = (name: RouteName) =>
+  (TAB_ROUTENAMES as readonly RouteName[]).includes(toBarRoute(name));

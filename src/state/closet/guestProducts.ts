@@ -1,0 +1,39 @@
+import type { SourceFrame } from '@/api/records/post';
+import { actionType, createLocalSlice } from '../kit';
+
+type Frames = readonly SourceFrame[];
+type Line = { productId: string; quantity: number; source: Frames };
+type State = { data: Readonly<Record<string, Line>> };
+
+const joinFrames = (old: Frames, added: Frames) =>
+  added.reduce<Frames>(
+    (all, frame) =>
+      all.some(
+        ({ sourceId, sourceType }) =>
+          sourceId === frame.sourceId && sourceType === frame.sourceType,
+      )
+        ? all
+        : [...all, frame],
+    old,
+  );
+
+const initialState: State = { data: {} };
+
+/** A guest's cart. It lives on the phone, and moves into the account at sign-in. */
+export const guestProducts = createLocalSlice('guestProducts', {
+  initialState,
+  persisted: {},
+  actions: {
+    add: (
+      { data },
+      { productId, quantity, source = [] }: Omit<Line, 'source'> & { source?: Frames },
+    ) => {
+      const frames = joinFrames(data[productId]?.source ?? [], source);
+      return { data: { ...data, [productId]: { productId, quantity, source: frames } } };
+    },
+  },
+  reactions: { [actionType('setGuestVirtualCloset', 'setData')]: () => initialState },
+  selectors: {
+    selectQuantity: ({ data }, productId: string) => data[productId]?.quantity ?? 0,
+  },
+});

@@ -1,0 +1,36 @@
+import {
+  addToCart as addLine,
+  moveToCart as moveLine,
+  setGuestVirtualCloset as sendGuestLines,
+  updateProduct as updateLine,
+} from '@/api/endpoints/cart';
+import { closetItemSchema } from '../entities/schemas';
+import { createFetchEpics, createFetchSlice, makeApiDuck } from '../kit';
+
+type Line = { productId: string };
+const getGroupKey = ({ productId }: Line) => productId;
+
+/** Puts the first unit of a size into the cart. */
+export const addToCart = createFetchSlice('addToCart', {
+  createEpics: types =>
+    createFetchEpics({ types, endpoint: addLine, schema: { data: [closetItemSchema] } }),
+  getGroupKey,
+});
+
+/** Changes how many units of a size are in the cart. */
+export const updateProduct = createFetchSlice('updateProduct', {
+  createEpics: types =>
+    createFetchEpics({ types, endpoint: updateLine, schema: { data: [closetItemSchema] } }),
+  getGroupKey,
+});
+
+/** Moves a size from the wish list to the cart. */
+export const moveToCart = createFetchSlice('moveToCart', {
+  createEpics: types => createFetchEpics({ types, endpoint: moveLine }),
+  getGroupKey,
+});
+
+/** Moves a guest's cart into the account that was just signed in to. */
+export const setGuestVirtualCloset = makeApiDuck('setGuestVirtualCloset', {
+  endpoint: sendGuestLines,
+});

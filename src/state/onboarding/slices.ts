@@ -1,0 +1,4 @@
+import type { Slice } from '../kit';
+import { tooltips } from './tooltips';
+
+export const onboardingSlices: readonly Slice[] = [tooltips];
