@@ -72,16 +72,20 @@ test('an expired token is refused until it is refreshed', async () => {
   });
 });
 
-test('the feed goes on with looks that the phone does not hold, and ends in a small world', async () => {
-  service.world.looks = Array.from({ length: 12 }, (_, index) => aPost({ _id: `p${index}` }));
+test('the feed goes on with new looks, then with those seen longest ago', async () => {
   const fetchIds = async (body: object) =>
-    (await ask('post', 'api/v5/feed', body)).body.data.map(({ _id }: { _id: string }) => _id);
+    (await ask('post', 'api/v5/feed', body)).body.data.map(({ _id }) => _id);
+  service.world.looks = Array.from({ length: 12 }, (_, index) => aPost({ _id: `p${index}` }));
   const first = await fetchIds({ access: 'public' });
   expect(first).toHaveLength(10);
   // The phone names only what it still has to show.
-  expect(await fetchIds({ access: 'public', excludeIds: first.slice(5) })).toEqual(['p10', 'p11']);
-  expect(await fetchIds({ access: 'public', excludeIds: ['p10', 'p11'] })).toEqual([]);
+  const more = await fetchIds({ access: 'public', excludeIds: first.slice(5) });
+  expect(more).toEqual(['p10', 'p11', 'p0', 'p1', 'p2', 'p3']);
   expect((await fetchIds({ access: 'public', includeIds: ['p7'] }))[0]).toBe('p7');
+
+  service.world.looks = [aPost({ _id: 'a' }), aPost({ _id: 'b' })];
+  expect(await fetchIds({ access: 'public' })).toEqual(['a', 'b']);
+  expect(await fetchIds({ access: 'public', excludeIds: ['b'] })).toEqual([]);
 });
 
 test.each([

@@ -7,6 +7,7 @@ import { readRequest, type ServiceRequest } from './http/request';
 import { createRouter } from './http/route';
 import { type Answer, createScript, type Reply } from './http/script';
 import { allowOtherOrigins, sendReply } from './http/send';
+import { findPage } from './http/site';
 import { allRoutes } from './routes/all';
 import { openSockets } from './sockets';
 import { createWorld, type World } from './world/world';
@@ -17,6 +18,8 @@ type Options = {
   /** 0 takes any free port. */
   port?: number;
   world?: World;
+  /** The folder of a browser build, to be opened at the service's address. */
+  site?: string;
   /** Told of each path that the service does not know. */
   onUnknown?: (request: ServiceRequest) => void;
 };
@@ -25,6 +28,7 @@ type Options = {
 export const startService = async ({
   port = 0,
   world = createWorld(),
+  site,
   onUnknown = ({ method, path }) => console.warn(`The local service has no ${method} ${path}`),
 }: Options = {}) => {
   const script = createScript();
@@ -63,9 +67,12 @@ export const startService = async ({
 
   const serve = async (incoming: IncomingMessage, outgoing: ServerResponse) => {
     allowOtherOrigins(incoming, outgoing);
+    const page = site ? await findPage(site, incoming) : null;
     const media = /^\/media\/([^?]+)/.exec(incoming.url ?? '');
     if (incoming.method === 'OPTIONS') {
       outgoing.writeHead(204).end();
+    } else if (page) {
+      sendMedia(incoming, outgoing, page);
     } else if (media) {
       sendMedia(incoming, outgoing, await findMedia(media[1] ?? '', world.uploads.find));
     } else {

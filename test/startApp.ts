@@ -14,9 +14,6 @@ import type { CustomerRecord } from '../service/builders/aCustomer';
 import { type Service, startService } from '../service/startService';
 import { memoryStorage } from './memoryStorage';
 
-// Jest takes the build for phones, which it cannot read.
-jest.mock('react-redux', () => jest.requireActual('../node_modules/react-redux/dist/cjs/index.js'));
-
 type Secret = Parameters<typeof keychain.creators.setKeychain>[0];
 
 /** Starts the app's state as the phone does: what was stored, then what the keychain holds. */

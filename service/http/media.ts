@@ -67,7 +67,8 @@ export const sendMedia = (
   }
   const size = file.bytes.length;
   outgoing.setHeader('Accept-Ranges', 'bytes');
-  outgoing.setHeader('Cache-Control', 'public, max-age=3600');
+  const isPage = file.type.startsWith('text/html');
+  outgoing.setHeader('Cache-Control', isPage ? 'no-cache' : 'public, max-age=3600');
   outgoing.setHeader('Content-Type', file.type);
   const part = range ? readRange(range, size) : { start: 0, end: size - 1 };
   if (!part) {

@@ -85,6 +85,7 @@ export const liveRoutes: readonly Route[] = [
       title,
       imageUrl: photo instanceof Blob ? await world.uploads.keep(photo) : undefined,
       publishStatus: 'draft',
+      video: undefined,
       products: [],
       user: listPeople(world).find(({ _id }) => _id === host._id),
     });

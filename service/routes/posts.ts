@@ -35,7 +35,9 @@ const authorship = (call: Call) => {
 const remove = (call: Call, ids: readonly string[]) => {
   const { user } = signedIn(call);
   const { world } = call;
-  world.looks = world.looks.filter(look => !ids.includes(look._id) || look.user?._id !== user._id);
+  const stays = (look: LookRecord) => !ids.includes(look._id) || look.user?._id !== user._id;
+  world.looks = world.looks.filter(stays);
+  world.drafts = world.drafts.filter(stays);
   return {};
 };
 
@@ -66,6 +68,8 @@ export const postRoutes: readonly Route[] = [
     const look = aPost({
       ...authorship(call),
       mediaType: 'image',
+      video: undefined,
+      blurHash: undefined,
       image: photo && (await call.world.uploads.keep(photo)),
     });
     call.world.looks.unshift(look);
@@ -85,6 +89,8 @@ export const postRoutes: readonly Route[] = [
     const look = aPost({
       ...authorship(call),
       item: call.world.shop.products.find(({ _id }) => _id === about?.item),
+      image: undefined,
+      blurHash: undefined,
       video: { hls: await call.world.uploads.keep(video) },
     });
     call.world.drafts.push(look);
@@ -94,7 +100,10 @@ export const postRoutes: readonly Route[] = [
     const { world } = call;
     const { ids = [] } = readBody<{ ids: string[] }>(call);
     const reviewId = newId('review');
-    const published = world.drafts.filter(({ _id }) => ids.includes(_id));
+    const author = signedIn(call).user;
+    const published = world.drafts.filter(
+      ({ _id, user }) => ids.includes(_id) && user?._id === author._id,
+    );
     world.drafts = world.drafts.filter(look => !published.includes(look));
     world.looks.unshift(
       ...published.map((look, postIndex) =>

@@ -1,14 +1,11 @@
 import type { FeedBody } from '@/api/records/post';
 import type { LookRecord } from '../builders/aPost';
 
-export const FEED_PAGE_SIZE = 10;
-
-/** How many other looks come before one comes again. */
-const REST = 30;
+const FEED_PAGE_SIZE = 10;
 
 /**
- * What each device was shown, so that the feed goes on where it stopped and never ends: when a
- * device has seen everything, the looks it saw longest ago come again.
+ * What each device was shown, so that the feed goes on where it stopped and never ends: a look
+ * comes again after half of the others. Looks that fit into one page come once.
  */
 export const createFeed = () => {
   const shownTo = new Map<string, Map<string, number>>();
@@ -26,7 +23,8 @@ export const createFeed = () => {
       // Asking for more excludes all that waits on the phone, to the last one.
       const isMore = lastShown !== undefined && excludeIds.includes(lastShown);
       const turnOf = ({ _id }: LookRecord) => shown.get(_id) ?? 0;
-      const isRested = (look: LookRecord) => turnOf(look) === 0 || counter - turnOf(look) >= REST;
+      const rest = looks.length > FEED_PAGE_SIZE ? looks.length / 2 : Number.POSITIVE_INFINITY;
+      const isRested = (look: LookRecord) => turnOf(look) === 0 || counter - turnOf(look) >= rest;
 
       const page = looks
         .filter(({ _id }) => !excludeIds.includes(_id))

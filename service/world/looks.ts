@@ -55,7 +55,9 @@ export const createLooks = (people: readonly PersonRecord[], shop: Shop): LookRe
       disapprovedCount,
       voted,
       voteResult: Math.round((recommendedCount / voted) * 100),
-      votedUsersSamples: people.filter((_, other) => (other + index) % 4 === 0).slice(0, 3),
+      votedUsersSamples: people
+        .filter((person, other) => person !== user && (other + index) % 4 === 0)
+        .slice(0, 3),
       createdAt: new Date(Date.now() - (index + 1) * 3 * HOUR).toISOString(),
       views: voted * 6,
       reviewId: look.id,

@@ -233,6 +233,8 @@ type ListedParams = {
     FilterParams &
     GoBackComment & {
       brandId?: string;
+      /** The product that led there. */
+      productId?: string;
       brandname?: string | null;
       follow?: string | null;
       categoryName?: string | null;

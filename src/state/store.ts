@@ -10,13 +10,16 @@ import { feedSlices } from './feed/slices';
 import { type Action, type AppState, SIGN_OUT, type Slice } from './kit';
 import type { Epic, EpicStore } from './kit/types';
 import { liveSlices } from './live/slices';
+import { messagesSlices } from './messages/slices';
 import { onboardingSlices } from './onboarding/slices';
 import { ordersSlices } from './orders/slices';
+import { paymentsSlices } from './payments/slices';
 import { createPersistence } from './persistence';
 import { postsSlices } from './posts/slices';
 import { createRootReducer, RESTORE } from './rootReducer';
 import { shellSlices } from './shell/slices';
 import { socialSlices } from './social/slices';
+import { statisticsSlices } from './statistics/slices';
 
 export const allSlices: readonly Slice[] = [
   ...accountSlices,
@@ -27,11 +30,14 @@ export const allSlices: readonly Slice[] = [
   ...discoverSlices,
   ...feedSlices,
   ...liveSlices,
+  ...messagesSlices,
   ...onboardingSlices,
   ...ordersSlices,
+  ...paymentsSlices,
   ...postsSlices,
   ...shellSlices,
   ...socialSlices,
+  ...statisticsSlices,
 ];
 
 export type AppStore = Store<AppState, Action> & {

@@ -1,7 +1,7 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Animated, { css, cubicBezier } from 'react-native-reanimated';
-import Svg, { Path } from 'react-native-svg';
+import { Animated, Easing, timing, useAnimatedValue } from '@/platform/animated';
+import { Shape } from '@/platform/shape';
 import { COLORS } from '@/theme/colors';
 import { MARK, NAME } from './shapes';
 
@@ -31,65 +31,80 @@ export function AnimatedLogo({ isPlaying, isLooping = false, onEnd }: Props) {
     return () => clearTimeout(timer);
   }, [isPlaying, isLooping]);
 
+  const { mark, letters } = useMotion(isPlaying);
   return (
     <View style={styles.logo} role="img" aria-label="Ostivan">
-      <Animated.View style={isPlaying && motion.rising}>
-        <Animated.View style={isPlaying && motion.turning}>
-          <Svg width={MARK_SIZE} height={MARK_SIZE} viewBox="0 0 100 100">
-            <Path d={MARK} fill={COLORS.light} />
-          </Svg>
-        </Animated.View>
+      <Animated.View style={mark}>
+        <Shape
+          path={MARK}
+          canvas={[0, 0, 100, 100]}
+          width={MARK_SIZE}
+          height={MARK_SIZE}
+          fill={COLORS.light}
+        />
       </Animated.View>
-      {isPlaying && (
-        <View style={styles.name}>
-          {NAME.map((letter, index) => (
-            <Animated.View
-              key={letter}
-              style={[StyleSheet.absoluteFill, motion.letter, { animationDelay: 650 + 70 * index }]}
-            >
-              <Svg width={WIDTH} height={NAME_HEIGHT}>
-                <Path d={letter} fill={COLORS.light} />
-              </Svg>
-            </Animated.View>
-          ))}
-        </View>
-      )}
+      <View style={styles.name}>
+        {NAME.map((letter, index) => (
+          <Animated.View key={letter} style={[StyleSheet.absoluteFill, letters[index]]}>
+            <Shape
+              path={letter}
+              canvas={[0, 0, WIDTH, NAME_HEIGHT]}
+              width={WIDTH}
+              height={NAME_HEIGHT}
+              fill={COLORS.light}
+            />
+          </Animated.View>
+        ))}
+      </View>
     </View>
   );
 }
 
-const settle = cubicBezier(0.22, 1, 0.36, 1);
+const settle = Easing.bezier(0.22, 1, 0.36, 1);
+const swing = Easing.bezier(0.65, 0, 0.2, 1);
+/** The mark turns in the first part of each round and then rests. */
+const turnAndRest = (time: number) => swing(Math.min(1, time / 0.6));
+
+function useMotion(isPlaying: boolean) {
+  const turn = useAnimatedValue(0);
+  const rise = useAnimatedValue(0);
+  const [letters] = useState(() => NAME.map(() => new Animated.Value(0)));
+
+  useEffect(() => {
+    if (!isPlaying) return;
+    // Nothing waits for these to end: the turning never does.
+    const once = { toValue: 1, easing: settle, isInteraction: false };
+    const round = { toValue: 1, easing: turnAndRest, isInteraction: false };
+    const motion = [
+      Animated.loop(timing(turn, { ...round, duration: DURATION })),
+      timing(rise, { ...once, duration: 900, delay: 150 }),
+      ...letters.map((letter, index) =>
+        timing(letter, { ...once, duration: 700, delay: 650 + 70 * index }),
+      ),
+    ];
+    for (const part of motion) part.start();
+    return () => {
+      for (const part of motion) part.stop();
+    };
+  }, [isPlaying, turn, rise, letters]);
+
+  const [styles] = useState(() => ({
+    mark: { transform: [{ translateY: between(rise, 0, -RISE) }, { rotate: degrees(turn) }] },
+    letters: letters.map(letter => ({
+      opacity: letter,
+      transform: [{ translateY: between(letter, 12, 0) }],
+    })),
+  }));
+  return styles;
+}
+
+const between = (value: Animated.Value, from: number, to: number) =>
+  value.interpolate({ inputRange: [0, 1], outputRange: [from, to] });
+
+const degrees = (value: Animated.Value) =>
+  value.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] });
 
 const styles = StyleSheet.create({
   logo: { width: WIDTH, height: 140, alignItems: 'center', justifyContent: 'center' },
   name: { position: 'absolute', bottom: 8, width: WIDTH, height: NAME_HEIGHT },
-});
-
-const motion = css.create({
-  rising: {
-    animationName: { to: { transform: [{ translateY: -RISE }] } },
-    animationDuration: 900,
-    animationDelay: 150,
-    animationTimingFunction: settle,
-    animationFillMode: 'both',
-  },
-  turning: {
-    animationName: {
-      from: { transform: [{ rotate: '0deg' }] },
-      '60%': { transform: [{ rotate: '360deg' }] },
-      to: { transform: [{ rotate: '360deg' }] },
-    },
-    animationDuration: DURATION,
-    animationTimingFunction: cubicBezier(0.65, 0, 0.2, 1),
-    animationIterationCount: 'infinite',
-  },
-  letter: {
-    animationName: {
-      from: { opacity: 0, transform: [{ translateY: 12 }] },
-      to: { opacity: 1, transform: [{ translateY: 0 }] },
-    },
-    animationDuration: 700,
-    animationTimingFunction: settle,
-    animationFillMode: 'both',
-  },
 });

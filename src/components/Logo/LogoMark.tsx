@@ -1,4 +1,5 @@
-import Svg, { Path } from 'react-native-svg';
+import { View } from 'react-native';
+import { Shape } from '@/platform/shape';
 import { COLORS } from '@/theme/colors';
 import { SERVICE } from './shapes';
 
@@ -7,8 +8,8 @@ type Props = { fill?: string };
 /** The word mark of the service. */
 export function LogoMark({ fill = COLORS.primary }: Props) {
   return (
-    <Svg width={120} height={120} viewBox="0 0 150 150" role="img" aria-label="Mivo">
-      <Path d={SERVICE} fill={fill} />
-    </Svg>
+    <View role="img" aria-label="Mivo">
+      <Shape path={SERVICE} canvas={[0, 0, 150, 150]} width={120} height={120} fill={fill} />
+    </View>
   );
 }

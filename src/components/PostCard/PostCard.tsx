@@ -1,10 +1,100 @@
-import { View } from 'react-native';
+import { memo, useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import {
+  type CartSource,
+  ITEM_SOURCE,
+  SourceContextProvider,
+} from '@/hooks/catalogue/cartSource';
 import { useLayout } from '@/hooks/layout';
+import { useAppSelector } from '@/hooks/store';
+import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
+import { post } from '@/state/posts/post';
+import { ACCESSIBILITY } from '@/theme/ids';
+import {
+  PostCommentsButton,
+  PostDiscoverMoreButton,
+  PostPosterAvatar,
+  PostShareButton,
+} from './actions';
+import { BottomActionsContainer } from './actionViews';
+import { CreditsTooltip } from './CreditsTooltip';
+import { PostBottomGradient } from './PostBottomGradient';
+import { PostImageLayer } from './PostImageLayer';
 import { PostVideoLayer } from './PostVideoLayer';
+import { PostVotesFooter } from './PostVotesFooter';
+import { PostProductSection } from './ProductSection/PostProductSection';
+import { ProductTag } from './ProductTag';
+import { PostMuteButton, PostViewsCount, TopRightColumn } from './TopRightColumn';
+
+type ViewProps = {
+  postId: string;
+  width: number;
+  height: number;
+  inUserProfile: boolean;
+  inReview: boolean;
+  productId?: string;
+  goBackOnAvatar: boolean;
+  isVideo: boolean;
+  source: CartSource;
+};
+
+export const PostCardView = memo(
+  ({
+    postId,
+    width,
+    height,
+    inUserProfile,
+    inReview,
+    productId,
+    goBackOnAvatar,
+    isVideo,
+    source,
+  }: ViewProps) => (
+    <SourceContextProvider value={source}>
+      <View testID={ACCESSIBILITY.PostContainer} style={[styles.page, { width, height }]}>
+        {isVideo ? (
+          <PostVideoLayer postId={postId} inReview={inReview} />
+        ) : (
+          <>
+            <PostImageLayer postId={postId} />
+            <ProductTag postId={postId} />
+          </>
+        )}
+        {isVideo && (
+          <TopRightColumn>
+            <PostMuteButton postId={postId} />
+            <PostViewsCount postId={postId} />
+          </TopRightColumn>
+        )}
+        <CreditsTooltip postId={postId} />
+        <BottomActionsContainer>
+          <PostDiscoverMoreButton postId={postId} />
+          <PostCommentsButton postId={postId} />
+          <PostShareButton postId={postId} />
+          <PostPosterAvatar
+            postId={postId}
+            inUserProfile={inUserProfile}
+            goBackOnAvatar={goBackOnAvatar}
+          />
+          {!inReview && productId && (
+            <PostProductSection
+              postId={postId}
+              productId={productId}
+              inUserProfile={inUserProfile}
+              context={TRACKING_CONTEXT.POST_PIC}
+            />
+          )}
+        </BottomActionsContainer>
+        <PostBottomGradient inUserProfile={inUserProfile} />
+        {inUserProfile && <PostVotesFooter postId={postId} />}
+      </View>
+    </SourceContextProvider>
+  ),
+);
 
 type Props = {
   postId: string;
-  /** The page is shown on a preview screen. */
+  /** The page is on a preview screen. */
   inUserProfile?: boolean;
   /** The page is one of a review's series. */
   inReview?: boolean;
@@ -13,11 +103,31 @@ type Props = {
 };
 
 /** The full-screen page of one look. */
-export const PostCard = ({ postId, inReview = false }: Props) => {
+export const PostCard = ({
+  postId,
+  inUserProfile = false,
+  inReview = false,
+  sourceRouteName,
+}: Props) => {
   const { screenWidth, screenHeight } = useLayout();
+  const isVideo = useAppSelector(state => post.selectors.selectIsVideo(state, postId));
+  const productId = useAppSelector(state => post.selectors.selectProduct(state, postId));
+  const source = useMemo(() => [{ sourceId: postId, sourceType: ITEM_SOURCE.POST }], [postId]);
   return (
-    <View style={{ width: screenWidth, height: screenHeight, alignItems: 'center' }}>
-      <PostVideoLayer postId={postId} inReview={inReview} />
-    </View>
+    <PostCardView
+      postId={postId}
+      width={screenWidth}
+      height={screenHeight}
+      inUserProfile={inUserProfile}
+      inReview={inReview}
+      productId={productId}
+      goBackOnAvatar={sourceRouteName === 'Profile' || sourceRouteName === 'UserProfile'}
+      isVideo={isVideo}
+      source={source}
+    />
   );
 };
+
+const styles = StyleSheet.create({
+  page: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+});

@@ -1,31 +1,55 @@
+import { useCallback } from 'react';
 import { useSwiperIdleState, useSwiperItem } from '@/components/PostSwiper/swiperContext';
 import { VideoPlayer } from '@/components/VideoPlayer/VideoPlayer';
+import { useRouteParams } from '@/hooks/navigation';
+import { useSetPreviewPost } from '@/hooks/posts/previewPost';
+import { useSendViews } from '@/hooks/posts/useSendViews';
+import { usePauseResumeTracking, useVideoViewTracking } from '@/hooks/posts/videoTracking';
 import { useAppSelector } from '@/hooks/store';
 import { swiper } from '@/state/feed/swiper';
 import { post } from '@/state/posts/post';
+import { review } from '@/state/posts/review';
 import { useLazySwiperVideoUrl } from './useLazySwiperVideoUrl';
 
 type Props = { postId: string; inReview?: boolean };
 
 const { selectors } = post;
 
-/** The video of a post's page. */
-export const PostVideoLayer = ({ postId }: Props) => {
-  const isVideo = useAppSelector(state => selectors.selectIsVideo(state, postId));
+/** At its end, a review's video makes way for the review's next one. */
+const useNextInReview = (postId: string, isPlaying: boolean) => {
+  const reviewId = useRouteParams()?.reviewId as string | undefined;
+  const next = useAppSelector(state =>
+    isPlaying && reviewId ? review.selectors.selectNextPost(state, reviewId, postId) : null,
+  );
+  const show = useSetPreviewPost();
+  const showNext = useCallback(() => {
+    if (next) {
+      show(next);
+    }
+  }, [next, show]);
+  return next ? showNext : undefined;
+};
+
+/** The video of a post's page. What is watched of it is reported. */
+export const PostVideoLayer = ({ postId, inReview = false }: Props) => {
   const poster = useAppSelector(state => selectors.selectPoster(state, postId));
   const blurHash = useAppSelector(state => selectors.selectBlurHash(state, postId));
   const url = useLazySwiperVideoUrl(useAppSelector(state => selectors.selectVideo(state, postId)));
   const isFeedLoading = useAppSelector(swiper.selectors.selectFeedFullScreenLoader);
   const { isSelected } = useSwiperItem();
   const isIdle = useSwiperIdleState();
-  return isVideo ? (
+  useVideoViewTracking(postId, inReview);
+  return (
     <VideoPlayer
       url={url}
       poster={poster}
       blurHash={blurHash}
       resume={!isFeedLoading && isSelected && isIdle}
       progressKey={postId}
+      trackPause={usePauseResumeTracking(postId)}
+      onPause={useSendViews(postId)}
+      onEnd={useNextInReview(postId, inReview && isSelected)}
       cache
     />
-  ) : null;
+  );
 };

@@ -56,7 +56,9 @@ const App = () => {
 };
 
 const makePage = (name: string, count: number, fields = {}) => ({
-  data: Array.from({ length: count }, (_, i) => aPost({ _id: `${name}${i + 1}` })),
+  data: Array.from({ length: count }, (_, i) =>
+    aPost({ _id: `${name}${i + 1}`, user: { _id: `author-of-${name}${i + 1}` } }),
+  ),
   ...fields,
 });
 const makeIds = (name: string, from: number, to: number) =>
@@ -128,16 +130,17 @@ test('a customer near the end asks once, and again only after moving on', async 
   await pause();
   expect(getBodies()).toHaveLength(1);
   // Each author's profile is loaded ahead once.
-  const authors = service.requestsTo(PROFILE).map(({ path }) => path.split('/').at(-2));
-  expect(authors).toEqual(['author-of-p1', 'author-of-p15']);
+  const getAuthors = () => service.requestsTo(PROFILE).map(({ path }) => path.split('/').at(-2));
+  await eventually(() => expect(getAuthors()).toEqual(['author-of-p1', 'author-of-p15']));
   moveTo(15);
+  await eventually(() => expect(getBodies()).toHaveLength(2));
   await pause();
   expect(getBodies()).toHaveLength(2);
   expect(getBodies()[1]).toMatchObject({ newer: 'n', older: 'o', preference: { sex: 'for-men' } });
   expect(getBodies()[1]?.excludeIds).toEqual(expect.arrayContaining(makeIds('p', 15, 25)));
   moveTo(16);
+  await eventually(() => expect(getBodies()).toHaveLength(3));
   await pause();
-  expect(getBodies()).toHaveLength(3);
 });
 
 test('signing out deep in the feed records no skip for the next customer', async () => {
@@ -218,7 +221,7 @@ test.each([
       payload: expect.objectContaining({ title: notice }),
     }),
   );
+  await eventually(() => expect(getBodies()).toHaveLength(requests));
   await pause();
   expect(navigator.getCurrentRoute()).toMatchObject(route);
-  expect(getBodies()).toHaveLength(requests);
 });

@@ -1,16 +1,20 @@
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { PostCard } from '@/components/PostCard/PostCard';
 import { PostSwiper } from '@/components/PostSwiper/PostSwiper';
 import { useOnVote } from '@/hooks/feed/useOnVote';
+import { usePostLoadedTracking } from '@/hooks/posts/usePostLoadedTracking';
 import { useAction, useAppSelector } from '@/hooks/store';
 import { t } from '@/i18n/t';
 import { FEED_TYPES } from '@/state/feed/constants';
 import { feed } from '@/state/feed/feed';
 import { swiper } from '@/state/feed/swiper';
+import { tooltips } from '@/state/onboarding/tooltips';
 import { COLORS } from '@/theme/colors';
 import { createStyles, setTheme } from '@/theme/theme';
+import { FeedPostPage } from './FeedPostPage';
+import { useFeedPullToSearch } from './useFeedPullToSearch';
 
-const renderPost = (id: string) => <PostCard postId={id} />;
+const renderPost = (id: string) => <FeedPostPage postId={id} />;
 
 export const FeedSwiper = () => {
   const styles = useStyles();
@@ -18,7 +22,18 @@ export const FeedSwiper = () => {
   const isLoading = useAppSelector(feed.selectors.selectIsLoading);
   const position = useAppSelector(swiper.selectors.selectPosition);
   const setPosition = useAction(swiper.creators.setPosition);
-  const onVote = useOnVote({ access: FEED_TYPES.PUBLIC, postId: items[position], position });
+  const postId = items[position];
+  usePostLoadedTracking(postId, FEED_TYPES.PUBLIC);
+  const onVote = useOnVote({ access: FEED_TYPES.PUBLIC, postId, position });
+  const onPageScroll = useFeedPullToSearch(position);
+
+  const setTooltipViewed = useAction(tooltips.creators.setTooltipViewed);
+  useEffect(() => {
+    if (position > 0) {
+      setTooltipViewed();
+    }
+  }, [position, setTooltipViewed]);
+
   if (items.length === 0) {
     return <View style={placeholder.black} />;
   }
@@ -34,6 +49,7 @@ export const FeedSwiper = () => {
         voteDownText={t('feed.returnIt')}
         lastPostId={items.at(-1)}
         isLoading={isLoading}
+        onPageScroll={onPageScroll}
       />
     </View>
   );

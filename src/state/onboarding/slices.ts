@@ -1,4 +1,5 @@
 import type { Slice } from '../kit';
+import { quizPreferences } from './quizPreferences';
 import { tooltips } from './tooltips';
 
-export const onboardingSlices: readonly Slice[] = [tooltips];
+export const onboardingSlices: readonly Slice[] = [quizPreferences, tooltips];

@@ -1,4 +1,4 @@
-import { stateActionType } from '../kit';
+import { createLocalSlice, isEquals } from '../kit';
 
 /** A short message that is shown over whatever is on screen, and fades by itself. */
 export type Notice = {
@@ -14,6 +14,15 @@ export type Notice = {
   slideOutTime?: number;
 };
 
-const SHOW = stateActionType('notifications', 'show');
+/** The notice that waits to be shown. There is no queue: the newest takes the place of the others. */
+export const notifications = createLocalSlice('notifications', {
+  initialState: { notif: null as Notice | null },
+  actions: {
+    show: ({ notif }, notice: Notice) => (isEquals(notif, notice) ? undefined : { notif: notice }),
+    /** Only the notice that was shown goes: another may have come meanwhile. */
+    clean: ({ notif }, shown: Notice) => (isEquals(notif, shown) ? { notif: null } : undefined),
+  },
+  selectors: { selectNewNotification: ({ notif }) => notif },
+});
 
-export const showNotice = (notice: Notice) => ({ type: SHOW, payload: notice });
+export const showNotice = (notice: Notice) => notifications.creators.show(notice);

@@ -1,0 +1,24 @@
+import { productSize } from '@/state/closet/productSize';
+import { useCartSource } from '../catalogue/cartSource';
+import { useAppSelector } from '../store';
+import { useAddToCart } from './useAddToCart';
+import { useMoveToCart } from './useMoveToCart';
+
+type Options = {
+  postId: string;
+  productId: string;
+  context?: string;
+  /** The cart has changed, or is about to. */
+  onAddToCart: () => void;
+};
+
+/** What the cart button of a post's page does. */
+export const useOnPress = ({ postId, productId, context, onAddToCart }: Options) => {
+  const isOnWishList = useAppSelector(state =>
+    productSize.selectors.selectIsOnWishList(state, productId),
+  );
+  const source = useCartSource(postId, productId);
+  const add = useAddToCart({ productId, postId, context, source, onSuccess: onAddToCart });
+  const move = useMoveToCart(productId, onAddToCart);
+  return isOnWishList ? move : add;
+};

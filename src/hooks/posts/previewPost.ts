@@ -1,0 +1,64 @@
+import { useCallback, useEffect, useMemo } from 'react';
+import type { AppState } from '@/state/kit';
+import { postPreview } from '@/state/posts/postPreview';
+import { useRouteKey, useRouteParams, useUnmountEffect } from '../navigation';
+import { usePrevious } from '../render';
+import { useAction, useAppSelector } from '../store';
+
+const usePostIdParam = () => (useRouteParams()?.postId as string | null | undefined) ?? undefined;
+
+/** The post that this screen's deck shows. */
+export const usePreviewPostId = () => {
+  const screenKey = useRouteKey();
+  const given = usePostIdParam();
+  return useAppSelector(state => postPreview.selectors.selectPost(state, screenKey)) || given;
+};
+
+/** A hook for facts of the shown post. */
+export const useCreatePreviewPostSelector = () => {
+  const postId = usePreviewPostId();
+  return <Result>(select: (state: AppState, postId: string | undefined) => Result) =>
+    useAppSelector(state => select(state, postId));
+};
+
+/** Shows another post of the deck. */
+export const useSetPreviewPost = () => {
+  const screenKey = useRouteKey();
+  const setPost = useAction(postPreview.creators.setPost);
+  return useCallback((postId: string) => setPost({ screenKey, postId }), [setPost, screenKey]);
+};
+
+/**
+ * Which post a deck shows, and where it stands in the deck's list. The post stays while the list
+ * around it grows.
+ */
+export const usePreviewPost = (list: readonly string[], firstId?: string) => {
+  const screenKey = useRouteKey();
+  const reset = useAction(postPreview.creators.reset);
+  const setPreviewPost = useSetPreviewPost();
+  const shownId = usePreviewPostId();
+
+  useEffect(() => {
+    if (!shownId && firstId) {
+      setPreviewPost(firstId);
+    }
+  }, [firstId]);
+
+  const given = usePostIdParam();
+  const previous = usePrevious(given);
+  useEffect(() => {
+    if (previous && given && previous !== given) {
+      setPreviewPost(given);
+    }
+  }, [given]);
+
+  useUnmountEffect(() => reset(screenKey));
+
+  const postId = shownId || firstId;
+  const position = useMemo(() => (postId ? Math.max(0, list.indexOf(postId)) : 0), [postId, list]);
+  const setPosition = useCallback(
+    (index: number) => setPreviewPost(list[index] ?? ''),
+    [setPreviewPost, list],
+  );
+  return { postId, position, setPosition };
+};

@@ -1,0 +1,52 @@
+import { useEffect } from 'react';
+import { useStore } from 'react-redux';
+import { BOOL_MAPPING, FEED_ACCESS_KEYS } from '@/platform/analytics/eventValues';
+import { ACTION_NAMES } from '@/platform/analytics/events';
+import { track } from '@/platform/analytics/track';
+import { auth } from '@/state/account/auth';
+import type { AppState } from '@/state/kit';
+import { post } from '@/state/posts/post';
+import { user } from '@/state/social/user';
+import { useRouteParams } from '../navigation';
+
+/** The feeds of decks whose route does not name theirs. */
+export const ACCESS_MAPPING = {
+  UserPostPreview: FEED_ACCESS_KEYS.userProfile,
+  ProfilePostPreview: FEED_ACCESS_KEYS.myProfile,
+} as const;
+
+const yesOrNo = (value: unknown) => BOOL_MAPPING[`${!!value}`];
+
+const getProperties = (state: AppState, postId: string) => {
+  const of = post.selectors;
+  const itemId = of.selectProduct(state, postId);
+  const posterId = of.selectUser(state, postId);
+  const posterGender = posterId && user.selectors.selectGender(state, posterId);
+  return {
+    type: of.selectTrackingType(state, postId),
+    postId,
+    upCount: of.selectRecommendedCount(state, postId) ?? 0,
+    downCount: of.selectDisapprovedCount(state, postId) ?? 0,
+    voted: yesOrNo(of.selectMyVote(state, postId)),
+    closed: yesOrNo(of.selectIsVotingClosed(state, postId)),
+    phoneVerified: yesOrNo(auth.selectors.selectIsPhoneVerified(state)),
+    emailVerified: yesOrNo(auth.selectors.selectIsEmailVerified(state)),
+    ...(itemId && { itemId }),
+    ...(posterGender && { posterGender }),
+    ...(of.selectIsVideo(state, postId) && { reviewId: of.selectReviewId(state, postId) }),
+  };
+};
+
+/** Tells analytics of every post that a deck brings to the front. */
+export const usePostLoadedTracking = (postId: string | undefined, access?: string) => {
+  const { getState } = useStore<AppState>();
+  const context = useRouteParams()?.context;
+  useEffect(() => {
+    if (postId) {
+      track(ACTION_NAMES.POST_LOADED, {
+        feed: access ?? context,
+        ...getProperties(getState(), postId),
+      });
+    }
+  }, [postId]);
+};

@@ -1,0 +1,22 @@
+import { useCallback } from 'react';
+import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
+import { ACTION_NAMES } from '@/platform/analytics/events';
+import { useRouteName, useRouteParams } from '../navigation';
+import { useTappedEvent } from '../tapTracking';
+
+const CONTEXTS: Readonly<Record<string, string | undefined>> = {
+  Profile: TRACKING_CONTEXT.PROFILE_FEED,
+  Feed: TRACKING_CONTEXT.MAIN_FEED,
+  UserPostPreview: TRACKING_CONTEXT.USER_FEED,
+};
+
+/** Tells analytics from where the customer went to look at the credits. */
+export const useTrackCreditScreenTapped = () => {
+  const trackTapped = useTappedEvent();
+  const given = useRouteParams()?.context;
+  const context = given ?? CONTEXTS[useRouteName()] ?? TRACKING_CONTEXT.MORE;
+  return useCallback(
+    () => trackTapped(ACTION_NAMES.CREDIT_SCREEN_TAPPED, { context }),
+    [trackTapped, context],
+  );
+};

@@ -1,0 +1,154 @@
+import { useEffect, useRef } from 'react';
+import { useStore } from 'react-redux';
+import { BOOL_MAPPING, FEED_ACCESS_KEYS, PLATFORM } from '@/platform/analytics/eventValues';
+import { ACTION_NAMES, ACTION_NAMES_SINGULAR } from '@/platform/analytics/events';
+import { track } from '@/platform/analytics/track';
+import { app } from '@/state/app/app';
+import { auth } from '@/state/account/auth';
+import { feed } from '@/state/feed/feed';
+import { video } from '@/state/feed/video';
+import type { AppState } from '@/state/kit';
+import { post } from '@/state/posts/post';
+import { review } from '@/state/posts/review';
+import { user } from '@/state/social/user';
+import { useRouteName, useRouteParams } from '../navigation';
+import { useAppSelector } from '../store';
+import { useEffectTracking } from '../tapTracking';
+import { usePreviewPostId } from './previewPost';
+
+const ACCESS_MAPPING: Readonly<Record<string, string | undefined>> = {
+  Feed: FEED_ACCESS_KEYS.public,
+  Review: FEED_ACCESS_KEYS.review,
+  UserPostPreview: FEED_ACCESS_KEYS.userProfile,
+  ProfilePostPreview: FEED_ACCESS_KEYS.myProfile,
+};
+
+const secondsSince = (moment: number) => (Date.now() - moment) / 1000;
+
+/** Counts the videos of a review that were watched. */
+export const viewingFactory = () => {
+  let seen = 0;
+  return {
+    initialize: () => {
+      seen = 0;
+    },
+    addSeen: () => {
+      seen += 1;
+    },
+    getViews: () => seen,
+  };
+};
+
+export const viewing = viewingFactory();
+
+/** For the taps on a video: true when it was paused, false when it goes on. */
+export const usePauseResumeTracking = (postId: string) => {
+  const { getState } = useStore<AppState>();
+  const pausedAt = useRef(Date.now());
+  return useEffectTracking((isPausing: boolean) => {
+    const { selectProduct, selectReviewId, selectGender } = post.selectors;
+    const properties = {
+      postId,
+      itemId: selectProduct(getState(), postId),
+      reviewId: selectReviewId(getState(), postId),
+      posterGender: selectGender(getState(), postId),
+    };
+    if (isPausing) {
+      pausedAt.current = Date.now();
+      track(ACTION_NAMES.VIDEO_PAUSE_PRESSED, properties);
+    } else {
+      const paused = secondsSince(pausedAt.current);
+      track(ACTION_NAMES.VIDEO_RESUME_PRESSED, { ...properties, paused });
+    }
+  });
+};
+
+const getFacts = (state: AppState, postId: string) => {
+  const of = post.selectors;
+  const posterId = of.selectUser(state, postId);
+  return {
+    postId,
+    posterId,
+    itemId: of.selectProduct(state, postId),
+    downCount: of.selectDisapprovedCount(state, postId) ?? 0,
+    upCount: of.selectRecommendedCount(state, postId) ?? 0,
+    reviewId: of.selectReviewId(state, postId),
+    seenCount: of.selectSeenCount(state, postId),
+    posterGender: posterId && user.selectors.selectGender(state, posterId),
+  };
+};
+
+const getProgress = (state: AppState, postId: string, visits: number) => {
+  const endAtTime = video.selectors.selectCurrentTime(state, postId) ?? 0;
+  const percentage = video.selectors.selectPercentageProgress(state, postId);
+  return {
+    endAtTime,
+    endAtPercentage: Math.min(100, percentage),
+    totalPercentage: 100 * (endAtTime > 0 ? visits - 1 : visits) + percentage,
+  };
+};
+
+/** Tells analytics of each visit to a post's video, once the visit is over. */
+export const useVideoViewTracking = (postId: string, countsForReview: boolean) => {
+  const { getState } = useStore<AppState>();
+  const context = useRouteParams()?.context;
+  const access = ACCESS_MAPPING[useRouteName()] ?? context;
+  const previewId = usePreviewPostId();
+  const isShown = useAppSelector(
+    state => (previewId || feed.selectors.selectActiveItem(state)) === postId,
+  );
+  const hasPlayed = useAppSelector(state => video.selectors.selectHasCurrentTime(state, postId));
+
+  const visits = useRef(0);
+  const isWatched = isShown && hasPlayed;
+  useEffect(() => {
+    if (isWatched) {
+      visits.current += 1;
+      if (countsForReview) {
+        viewing.addSeen();
+      }
+    }
+  }, [isWatched]);
+
+  useEffect(() => {
+    if (!isShown) {
+      return;
+    }
+    const start = Date.now();
+    const atStart = getFacts(getState(), postId);
+    const authenticated = BOOL_MAPPING[`${auth.selectors.selectIsAuthenticated(getState())}`];
+    return () => {
+      const state = getState();
+      const properties = {
+        ...(access !== undefined && { feed: access }),
+        // A sign-out empties the table while the page still stands.
+        ...(post.selectors.selectItem(state, postId) ? getFacts(state, postId) : atStart),
+        ...getProgress(state, postId, visits.current),
+        views: visits.current,
+        platform: PLATFORM.MOBILE,
+        totalTime: secondsSince(start),
+        muted: BOOL_MAPPING[`${app.selectors.selectMuted(state)}`],
+        authenticated,
+      };
+      track(ACTION_NAMES.VIDEO_VIEWED, properties);
+      track(ACTION_NAMES_SINGULAR.VIDEO_VIEWED, properties);
+      visits.current = 0;
+    };
+  }, [isShown]);
+};
+
+/** Tells analytics how much of a review was watched, once its screen closes. */
+export const useReviewViewedTracking = (reviewId: string) => {
+  const { getState } = useStore<AppState>();
+  useEffect(() => {
+    viewing.initialize();
+    const authenticated = BOOL_MAPPING[`${auth.selectors.selectIsAuthenticated(getState())}`];
+    return () =>
+      track(ACTION_NAMES.REVIEW_VIEWED, {
+        reviewId,
+        videos: review.selectors.selectPosts(getState(), reviewId).length,
+        views: viewing.getViews(),
+        authenticated,
+      });
+  }, [reviewId]);
+};

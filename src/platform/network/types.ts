@@ -1,0 +1,13 @@
+/** What the device knows of its network. A field is unset until it does. */
+export type NetworkRecord = {
+  /** "wifi", "cellular" and so on. */
+  type?: string;
+  isConnected?: boolean | null;
+  isInternetReachable?: boolean | null;
+  details?: { cellularGeneration?: string | null } | null;
+};
+
+export type NetworkInfo = {
+  /** Tells how things stand now and of each change. Returns what ends it. */
+  subscribe(onChange: (record: NetworkRecord) => void): () => void;
+};
