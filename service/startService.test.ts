@@ -49,6 +49,12 @@ test('a look earns credits once, whatever is sent about it later', async () => {
     { recommendedCount: 10, disapprovedCount: 1, voted: 13, myVote: 'disapproved' },
   ]);
   expect(ann.user.totalCredits).toBe(3.07);
+
+  world.looks.push(aPost({ _id: 'c' }));
+  service.answer('PUT /api/v1/post/vote', { connection: 'answerLost', times: 1 });
+  expect(await vote({ recommended: ['c'] })).toBeNull();
+  expect((await vote({ recommended: ['c'] })).creditAdded).toBe(0);
+  expect(ann.user.totalCredits).toBe(3.09);
 });
 
 test('an expired token is refused until it is refreshed', async () => {

@@ -5,7 +5,7 @@ import { matchPath, type RoutePath } from './http/paths';
 import { Refusal } from './http/refusal';
 import { readRequest, type ServiceRequest } from './http/request';
 import { createRouter } from './http/route';
-import { type Answer, createScript, type Reply } from './http/script';
+import { type Answer, createScript, getIsComplete, type Reply } from './http/script';
 import { allowOtherOrigins, sendReply } from './http/send';
 import { findPage } from './http/site';
 import { allRoutes } from './routes/all';
@@ -41,24 +41,28 @@ export const startService = async ({
     return token ? world.accounts.identify(token) : null;
   };
 
-  const answerFromWorld = async (request: ServiceRequest): Promise<Reply> => {
+  const answerFromWorld = async (request: ServiceRequest) => {
     const answer = findRoute(request.method, request.path);
     if (!answer) {
       onUnknown(request);
       throw new Refusal(404, 'SRV404', `There is no ${request.method} ${request.path}`);
     }
-    return { body: await answer({ ...request, world, account: identify(request), tell }) };
+    return answer({ ...request, world, account: identify(request), tell });
   };
 
   const findReply = async (incoming: IncomingMessage): Promise<Reply> => {
+    let scripted: Reply | null = null;
     try {
       const request = await readRequest(incoming);
       requests.push(request);
-      return (await script.take(request)) ?? (await answerFromWorld(request));
+      scripted = await script.take(request);
+      return scripted && getIsComplete(scripted)
+        ? scripted
+        : { ...scripted, body: await answerFromWorld(request) };
     } catch (error) {
       if (error instanceof Refusal) {
         const { status, code, message, data } = error;
-        return { status, body: { code, message, data } };
+        return { ...scripted, status, body: { code, message, data } };
       }
       console.error(error);
       return { status: 500, body: { code: 'SRV500', message: String(error) } };
@@ -119,7 +123,8 @@ export const startService = async ({
       requests.filter(({ method, path }) => matchPath(route, method, path)),
     /**
      * Sets the answer to a path, ahead of the service's own: a body, a `Reply` (a status, a delay,
-     * a lost connection …), or a function of the request that gives either.
+     * a lost connection …), or a function of the request that gives either, or nothing to leave
+     * this request to the service.
      */
     answer: (route: RoutePath, answer: Answer | object | string) => script.add(route, answer),
     /** Back to the service's own answers. */

@@ -80,7 +80,7 @@ function facade(sheet: Sheet, x: number, w: number, colour: string, kind: number
   const trim = lighter(colour, 0.5);
   const glass = sheet.gradient([[0, '#8fb0bd'], [0.55, '#d7dfd6'], [1, '#6f8b9b']], 60);
   const shutter = ['#3f6b66', '#a04b3a', '#6d5a86', '#35577a'][kind % 4] ?? '#3f6b66';
-  const columns = w > 250 ? 3 : 2;
+  const columns = w > 360 ? 2 : 1;
   const step = w / columns;
   let windows = '';
   for (let row = 0; row < 3; row += 1) {
@@ -94,7 +94,6 @@ function facade(sheet: Sheet, x: number, w: number, colour: string, kind: number
         box(wx - 24, wy + 40, 48, 3, trim) +
         box(wx - 52, wy, 22, 120, shutter) +
         box(wx + 30, wy, 22, 120, shutter) +
-        `<path d="M${wx - 50} ${wy + 12}h18M${wx - 50} ${wy + 30}h18M${wx - 50} ${wy + 48}h18M${wx - 50} ${wy + 66}h18M${wx - 50} ${wy + 84}h18M${wx + 32} ${wy + 12}h18M${wx + 32} ${wy + 30}h18M${wx + 32} ${wy + 48}h18M${wx + 32} ${wy + 66}h18M${wx + 32} ${wy + 84}h18" stroke="#2a1230" stroke-width="2" opacity=".25"/>` +
         (row === 1
           ? `<path d="M${wx - 56} ${wy + 128}h112v6h-112Z" fill="#40303a"/>${[-44, -26, -8, 10, 28, 44].map((d, i) => `<circle cx="${wx + d}" cy="${wy + 120 - (i % 2) * 5}" r="10" fill="${i % 3 ? '#6d9462' : '#e26d5a'}"/>`).join('')}`
           : '');
@@ -122,7 +121,7 @@ export const STREET = 960;
 const street =
   (colours: readonly string[], pavement: string, moves: boolean): Backdrop =>
   (sheet, time) => {
-    const widths = [290, 220, 270, 180];
+    const widths = [390, 230, 340];
     const run = (shift: number) => {
       let x = shift;
       return widths
@@ -141,7 +140,7 @@ const street =
     const lamp = (x: number) =>
       `<path d="M${x} 1046V380" stroke="#2f2733" stroke-width="9"/><path d="M${x - 22} 380h44l-8 -62h-28Z" fill="#fff0c4"/><path d="M${x - 26} 380h52M${x - 16} 314h32M${x} 314v-14" stroke="#2f2733" stroke-width="7"/><path d="M${x - 13} 1046h26l-5 -46h-16Z" fill="#2f2733"/>`;
     return [
-      { near: moves ? 0 : 0.3, body: run(shift) + run(shift + STREET) },
+      { near: moves ? 0 : 0.3, body: run(shift - STREET) + run(shift) + run(shift + STREET) },
       {
         near: moves ? 0 : 0.6,
         body:

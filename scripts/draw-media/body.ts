@@ -29,8 +29,10 @@ export const armLine = (arm: ArmBones): Limb => limb(arm.from, arm.joint, arm.to
 export const legLine = (leg: LegBones): Limb => limb(leg.from, leg.joint, leg.to, 0.14);
 
 export function drawArm(sheet: Sheet, arm: ArmBones, skin: string, thick: number): string {
-  const path = tube(armLine(arm), scaled(ARM, thick), [0, 1], { start: 11, end: 3 });
-  return sheet.part(path, { colour: skin }, { depth: 6 });
+  const [middle, profile] = [armLine(arm), scaled(ARM, thick)];
+  const path = tube(middle, profile, [0, 1], { start: 11, end: 3 });
+  const edge = tube(middle, profile, [0, 1], { start: 50, end: 3, root: 0.2 });
+  return sheet.part(path, { colour: skin }, { depth: 6, edge });
 }
 
 export function drawHand(sheet: Sheet, arm: ArmBones, skin: string, nails?: string): string {
@@ -75,7 +77,8 @@ export function drawHand(sheet: Sheet, arm: ArmBones, skin: string, nails?: stri
 }
 
 export function drawLeg(sheet: Sheet, leg: LegBones, skin: string, thick: number): string {
-  const path = tube(legLine(leg), scaled(LEG, thick), [0.02, 1], { start: 6, end: 5 });
+  // The thigh is always under cloth, and must not peep out beside it.
+  const path = tube(legLine(leg), scaled(LEG, thick), [0.3, 1], { end: 5 });
   const knee = leg.joint;
   return sheet.part(
     path,
@@ -90,10 +93,10 @@ export function drawLeg(sheet: Sheet, leg: LegBones, skin: string, thick: number
 }
 
 export function drawTorso(sheet: Sheet, rig: Rig, skin: string): string {
-  const heights = [420, 455, 500, 555, 598, 636, 662, 688];
+  const heights = [525, 555, 598, 636, 662, 688];
   const side = (s: Side) => heights.map(y => rig.edge(y, s));
   const right = side(-1).reverse();
-  const path = blob([...side(1), rig.edge(703, 1), rig.edge(720, 1), rig.edge(720, -1), rig.edge(703, -1), ...right]);
+  const path = blob([...side(1), rig.edge(700, 1, -1), rig.edge(711, 1), rig.edge(711, -1), rig.edge(700, -1, -1), ...right]);
   const pit = rig.skin(704, 0);
   const bone = (s: Side) => {
     const [a, b] = [rig.skin(703, s * 14), rig.skin(708, s * 68)];
@@ -111,17 +114,17 @@ export function drawTorso(sheet: Sheet, rig: Rig, skin: string): string {
 
 export function drawNeck(sheet: Sheet, rig: Rig, skin: string): string {
   const { base, top } = rig.neck();
-  const thick = 13.5 + (rig.build.shoulder - 66) * 0.2;
+  const thick = 13.5 + (rig.build.shoulder - 66) * 0.24;
   const path = blob([
-    pt(base.x - thick * 2.1, base.y + 6),
-    pt(base.x - thick * 1.15, base.y - 8),
+    pt(base.x - thick * 1.9, base.y + 9),
+    pt(base.x - thick * 1.12, base.y - 6),
     pt(top.x - thick, top.y + 18),
     pt(top.x - thick, top.y - 8),
     pt(top.x + thick, top.y - 8),
     pt(top.x + thick, top.y + 18),
-    pt(base.x + thick * 1.15, base.y - 8),
-    pt(base.x + thick * 2.1, base.y + 6),
-    pt(base.x, base.y + 15),
+    pt(base.x + thick * 1.12, base.y - 6),
+    pt(base.x + thick * 1.9, base.y + 9),
+    pt(base.x, base.y + 16),
   ]);
   const head = rig.neck().head.at;
   return sheet.part(

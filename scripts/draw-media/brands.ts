@@ -23,7 +23,7 @@ export function drawPortrait(person: Person, size: number): string {
     `<rect x="-400" y="-1100" width="800" height="800" fill="${person.backdrop}"/>` +
     `<circle cx="${head.x + 30}" cy="${head.y - 10}" r="118" fill="${lighter(person.backdrop, 0.45)}"/>` +
     drawFigure(sheet, person, outfitOf(look ?? { products: [] }), pose, { ...still, turn: side * 12 });
-  return sheet.wrap(size, size, body, `${head.x - 104} ${head.y - 92} 208 208`);
+  return sheet.wrap(size, size, body, `${head.x - 116} ${head.y - 106} 232 232`);
 }
 
 const ring = (count: number, draw: (turn: number, index: number) => string) =>

@@ -124,6 +124,11 @@ export function drawSleeve(
   const middle = armLine(arm);
   const turn = (Math.atan2(arm.joint.y - arm.from.y, arm.joint.x - arm.from.x) * 180) / Math.PI - 90;
   const path = tube(middle, profile, [0, length], { start: 11 + over * 0.5, end: 3 });
+  const edge = tube(middle, profile, [0, length], {
+    start: 60,
+    end: 3,
+    root: Math.min(0.2, length * 0.45),
+  });
   const along = (t: number, off: number) => {
     const p = middle(t);
     return pt(p.x + off, p.y);
@@ -142,6 +147,7 @@ export function drawSleeve(
   return sheet.part(path, fabric, {
     anchor: { at: arm.from, turn },
     depth: 8,
+    edge,
     inside: folds(fabric, bent) + cuffs + opening,
   });
 }
@@ -167,7 +173,7 @@ export function drawTop(sheet: Sheet, rig: Rig, top: Omit<Top, 'kind'>): string 
   const right = torsoSide(rig, -1, hem, shoulder, ease).reverse();
   const open = neckline(rig, neck, ease);
   const caps = (side: Side) =>
-    bare ? [] : [rig.edge(699, side, 1.5 + ease * 0.3), rig.edge(714, side, 1.5)];
+    bare ? [] : [rig.edge(702, side, 2 + ease * 0.3), rig.edge(716, side, 3)];
   const bottom = [-80, -45, 0, 45, 80].map((a, i) =>
     pt(rig.skin(hem, a, ease).x, rig.skin(hem, a, ease).y + (i % 2 ? 1.5 : 0)),
   );
@@ -212,6 +218,13 @@ export function drawTop(sheet: Sheet, rig: Rig, top: Omit<Top, 'kind'>): string 
   return main + finishNeck(sheet, rig, top, open);
 }
 
+/** Where a collar leaves the side of the neck; `out` is its thickness. */
+function collarTop(rig: Rig, side: Side, out = 0): Point[] {
+  const { base } = rig.neck();
+  const half = 13 + (rig.build.shoulder - 66) * 0.24;
+  return [pt(base.x + side * (half + out), base.y - 15 + out * 0.8)];
+}
+
 /** Collars, bindings and straps lie on the finished neckline. */
 function finishNeck(sheet: Sheet, rig: Rig, top: Omit<Top, 'kind'>, open: readonly Point[]): string {
   const { fabric, neck, ease } = top;
@@ -222,9 +235,9 @@ function finishNeck(sheet: Sheet, rig: Rig, top: Omit<Top, 'kind'>, open: readon
     const wing = (side: Side) => {
       const tip = neck === 'camp' ? skin(672, side * 44) : skin(674, side * 30);
       const path = outline(
-        [skin(733, side * 84, 0), skin(718, side * 58), skin(low, side * 2)],
+        [...collarTop(rig, side), skin(716, side * 56), skin(low, side * 2)],
         [tip],
-        [skin(706, side * 80, 3), skin(728, side * 96, 2)],
+        [skin(704, side * 78, 3), collarTop(rig, side, 6)[0] ?? tip],
       );
       return sheet.part(path, { ...fabric, colour: lighter(fabric.colour, 0.12) }, { depth: 4, anchor: { at: tip, turn: side * 30 } });
     };
@@ -247,7 +260,7 @@ function finishNeck(sheet: Sheet, rig: Rig, top: Omit<Top, 'kind'>, open: readon
   }
   if (neck === 'straps') {
     const strap = (side: Side) =>
-      line([skin(668, side * 46), skin(694, side * 50, 0), skin(714, side * 84, 1), skin(722, side * 110, 0)]);
+      line([skin(668, side * 46), skin(692, side * 44, 0), skin(712, side * 62, 1)]);
     return `<path d="${strap(1)}${strap(-1)}" fill="none" stroke="${darker(fabric.colour, 0.12)}" stroke-width="3.4" stroke-linecap="round"/><path d="${line(open)}" fill="none" stroke="${ink}" stroke-width="1.4" opacity=".4"/>`;
   }
   return `<path d="${line(open)}" fill="none" stroke="${top.trim ?? darker(fabric.colour, 0.2)}" stroke-width="${top.trim ? 5 : 3.4}" opacity=".9"/>`;
@@ -435,8 +448,8 @@ export function drawCoat(sheet: Sheet, rig: Rig, coat: Coat): string {
     const outer = [
       ...heights.map(y => coatEdge(rig, coat, y, side)),
       rig.edge(703, side, coat.ease * 0.5 + 2),
-      rig.edge(717, side, 5),
-      rig.skin(729, side * 96, 4),
+      rig.edge(715, side, 5),
+      ...collarTop(rig, side, 5),
     ];
     const inner = [724, 690, 650, 600, 555, 500, 452, lerp(452, coat.hem, 0.5), coat.hem].filter((y, i, all) => i === 0 || y < (all[i - 1] ?? 0)).filter(y => y >= coat.hem);
     const edge = inner.map(y => coatPoint(rig, coat, y, y > 700 ? side * 74 : opening(y)));
@@ -469,13 +482,13 @@ export function drawCoat(sheet: Sheet, rig: Rig, coat: Coat): string {
     const fold = (y: number) => coatPoint(rig, coat, y, y > 700 ? side * 74 : opening(y));
     const wing =
       coat.collar === 'rib'
-        ? outline([rig.skin(735, side * 88, 2), rig.skin(718, side * 62, 4), fold(690)], [coatPoint(rig, coat, 684, opening(684) + side * 14), rig.skin(710, side * 82, 8), rig.skin(731, side * 98, 5)])
+        ? outline([...collarTop(rig, side), rig.skin(718, side * 62, 4), fold(690)], [coatPoint(rig, coat, 684, opening(684) + side * 14), rig.skin(708, side * 82, 8), ...collarTop(rig, side, 7)])
         : outline(
-            [rig.skin(736, side * 88, 2), rig.skin(720, side * 66, 3), fold(690), fold(640), fold(low)],
+            [...collarTop(rig, side), rig.skin(718, side * 64, 3), fold(690), fold(640), fold(low)],
             [coatPoint(rig, coat, lerp(low, 690, 0.62), opening(640) + side * coat.lapel)],
             [coatPoint(rig, coat, lerp(low, 690, 0.72), opening(650) + side * coat.lapel * 0.62)],
             [coatPoint(rig, coat, lerp(low, 690, 0.84), opening(660) + side * (coat.lapel + 3))],
-            [rig.skin(712, side * 84, 8), rig.skin(732, side * 98, 5)],
+            [rig.skin(709, side * 83, 8), ...collarTop(rig, side, 7)],
           );
     return panel + buttons + sheet.part(wing, { ...fabric, colour: lighter(fabric.colour, 0.1) }, { depth: 5, anchor: { at: fold(640), turn: side * 14 } });
   };

@@ -99,8 +99,11 @@ export function tube(
   middle: Limb,
   profile: Profile,
   [from, to]: readonly [number, number] = [0, 1],
-  caps: { start?: number; end?: number } = {},
+  caps: { start?: number; end?: number; root?: number } = {},
 ): string {
+  // Up to `root` the sides spread far out: such an outline casts no shadow at the limb's root.
+  const { root = 0 } = caps;
+  const spread = (place: number) => (place < root ? 40 * (1 - place / root) ** 0.6 : 0);
   const steps = 16;
   const left: Point[] = [];
   const right: Point[] = [];
@@ -110,7 +113,7 @@ export function tube(
     const [a, b] = [middle(place - 0.02), middle(place + 0.02)];
     const length = Math.hypot(b.x - a.x, b.y - a.y) || 1;
     const normal = pt(-(b.y - a.y) / length, (b.x - a.x) / length);
-    const half = widthAt(profile, place);
+    const half = widthAt(profile, place) + spread(place);
     left.push(pt(here.x + normal.x * half, here.y + normal.y * half));
     right.unshift(pt(here.x - normal.x * half, here.y - normal.y * half));
   }
@@ -120,7 +123,7 @@ export function tube(
     const length = Math.hypot(b.x - a.x, b.y - a.y) || 1;
     const along = pt((b.x - a.x) / length, (b.y - a.y) / length);
     const here = middle(place);
-    const half = widthAt(profile, place);
+    const half = widthAt(profile, place) + spread(place);
     return [90, 60, 30, 0, -30, -60, -90].map(degrees => {
       const angle = radians(degrees);
       const side = Math.sin(angle) * half;

@@ -74,7 +74,7 @@ function eye(face: Face, side: 1 | -1, gaze: Gaze): string {
   const iris = gaze.turn * 0.03;
   const lash = face.masculine ? 1.7 : 2.4;
   const lid = mix(darker(face.skin, 0.35), face.lips, face.masculine ? 0 : 0.35);
-  const brow = face.masculine ? 2.5 : 1.75;
+  const brow = face.masculine ? 2.5 : 2.2;
   const hair = face.style === 'scarf' ? '#2b1a17' : darker(face.hair, 0.35);
   return (
     `<g transform="translate(${x.toFixed(2)} ${(4 + gaze.nod * 0.25).toFixed(2)}) scale(${side} 1)">` +
@@ -113,7 +113,7 @@ export function drawFace(sheet: Sheet, face: Face, gaze: Gaze): string {
       }).join('')
     : '';
   const beard = face.beard
-    ? `<path d="${blob([p(-34, 8, 2), p(-30, 24, 5), p(-18, 26, 10), pt(mouth.x, 26.5), p(18, 26, 10), p(30, 24, 5), p(34, 8, 2), p(33, 30, 5), p(22, 47, 9), p(0, 56, 12), p(-22, 47, 9), p(-33, 30, 5)])}" fill="${darker(face.hair, 0.1)}" opacity="${face.beard === 'full' ? 0.9 : 0.28}"/>`
+    ? `<path d="${blob([p(-35, 2, 1), p(-30.5, 18, 5), p(-22, 32, 9), p(-11, 28.5, 11), pt(mouth.x, 26.5), p(11, 28.5, 11), p(22, 32, 9), p(30.5, 18, 5), p(35, 2, 1), p(33, 30, 5), p(22, 47, 9), p(0, 56, 12), p(-22, 47, 9), p(-33, 30, 5)])}" fill="${darker(face.hair, 0.1)}" opacity="${face.beard === 'full' ? 0.9 : 0.28}"/>`
     : '';
   const noseSide = sheet.light.side === 1 ? -1 : 1;
   const inside =
@@ -226,8 +226,8 @@ function tufts(face: Face, sheet: Sheet, ring: readonly Point[], size: number): 
     )
     .join('');
   return (
-    sheet.part(`${blob(ring)}${body}`, { colour: face.hair }, { depth: 7, soft: 0.25 }) +
-    `<path d="${curls}" fill="none" stroke="${lighter(face.hair, 0.45)}" stroke-width="1.6" stroke-linecap="round" opacity=".3"/>`
+    sheet.part(`${blob(ring)}${body}`, { colour: face.hair }, { depth: 6, soft: 0.3, rim: 0 }) +
+    `<path d="${curls}" fill="none" stroke="${lighter(face.hair, 0.4)}" stroke-width="1.7" stroke-linecap="round" opacity=".38"/>`
   );
 }
 
@@ -390,14 +390,16 @@ export function drawHairFront(sheet: Sheet, face: Face, gaze: Gaze): string {
     p(40 + out, -14, -5),
     p(37 + out, low, -2),
   ];
+  // Curls stand up from a scalp that must not shine through.
+  const scalp = `<path d="${blob([...crown(-3, 0), p(31, -14, 4), p(0, -34, 8), p(-31, -14, 4)])}" fill="${face.hair}"/>`;
   switch (face.style) {
     case 'waves':
     case 'curls': {
       if (face.style === 'curls') {
         const ring = [-40, -31, -18, -4, 10, 23, 34, 41].map((x, i) =>
-          p(x, [-8, -32, -45, -49, -47, -42, -28, -6][i] ?? 0, 0),
+          p(x, [-8, -29, -40, -43, -42, -38, -26, -6][i] ?? 0, 0),
         );
-        return tufts(face, sheet, ring, 10.5);
+        return scalp + tufts(face, sheet, ring, 10.5);
       }
       // Parted at the side: one sweep over the brow, and a lock down either cheek.
       return (
@@ -411,7 +413,7 @@ export function drawHairFront(sheet: Sheet, face: Face, gaze: Gaze): string {
             pt(-34 + w * 1.4, 44),
             p(-35, 14, 0),
             p(-31, -12, 4),
-            p(-20, -34, 8),
+            p(-21, -27, 8),
           ],
           [line([p(-20, -50, 0), p(-36, -24, 0), pt(-39 + w, 16), pt(-39 + w, 46)])],
         ) +
@@ -426,8 +428,8 @@ export function drawHairFront(sheet: Sheet, face: Face, gaze: Gaze): string {
             pt(33 + w * 1.4, 46),
             p(36, 16, 0),
             p(32, -8, 5),
-            p(16, -28, 9),
-            p(-10, -40, 8),
+            p(17, -20, 9),
+            p(-11, -34, 8),
           ],
           [
             line([p(-10, -50, 0), p(18, -42, 4), p(37, -14, 0), pt(40 + w, 24), pt(39 + w, 50)]),
@@ -451,8 +453,8 @@ export function drawHairFront(sheet: Sheet, face: Face, gaze: Gaze): string {
             pt(side * 31 + w * 1.3, low + 2),
             p(side * 33, 18, 1),
             p(side * 32, -8, 4),
-            p(side * 20, -33, 8),
-            p(0, -47, 8),
+            p(side * 21, -24, 8),
+            p(0, -37, 8),
           ],
           [
             line([p(side * 8, -52, 0), p(side * 32, -26, 0), p(side * 38, 14, 0), pt(side * 38 + w, low)]),
@@ -488,11 +490,11 @@ export function drawHairFront(sheet: Sheet, face: Face, gaze: Gaze): string {
         [
           ...crown(1, 2),
           p(34, -6, 3),
-          p(30, -22, 6),
-          p(16, -36, 9),
-          p(0, -40, 10),
-          p(-16, -36, 9),
-          p(-30, -22, 6),
+          p(30, -17, 6),
+          p(16, -30, 9),
+          p(0, -34, 10),
+          p(-16, -30, 9),
+          p(-30, -17, 6),
           p(-34, -6, 3),
         ],
         lines,
@@ -500,13 +502,13 @@ export function drawHairFront(sheet: Sheet, face: Face, gaze: Gaze): string {
     }
     case 'afro': {
       const ring = [-43, -36, -24, -9, 8, 23, 36, 43].map((x, i) =>
-        p(x, [-6, -27, -40, -46, -46, -40, -27, -6][i] ?? 0, 2),
+        p(x, [-6, -26, -36, -41, -41, -36, -26, -6][i] ?? 0, 2),
       );
-      return tufts(face, sheet, ring, 10);
+      return scalp + tufts(face, sheet, ring, 10);
     }
     case 'crop':
     case 'quiff': {
-      const rise = face.style === 'quiff' ? 12 : 4;
+      const rise = face.style === 'quiff' ? 7 : 1;
       return draw(
         [
           p(-36, 4, -2),
@@ -518,10 +520,10 @@ export function drawHairFront(sheet: Sheet, face: Face, gaze: Gaze): string {
           p(39, -20, -4),
           p(36, 4, -2),
           p(32, -14, 3),
-          p(27, -32, 6),
-          p(8, -37, 9),
-          p(-14, -33, 9),
-          p(-29, -24, 6),
+          p(27, -27, 6),
+          p(8, -32, 9),
+          p(-14, -29, 9),
+          p(-29, -20, 6),
           p(-32, -12, 3),
         ],
         [-20, -10, 0, 10, 20].map(x => line([p(x, -36, 6), p(x + 4, -50, 2), p(x + 14, -58 - rise * 0.7, 0)])),
@@ -529,11 +531,11 @@ export function drawHairFront(sheet: Sheet, face: Face, gaze: Gaze): string {
     }
     case 'fade':
       return (
-        `<path d="${blob([...crown(-2, 4), p(33, -10, 3), p(28, -30, 6), p(0, -36, 9), p(-28, -30, 6), p(-33, -10, 3)])}" fill="${face.hair}" opacity=".55"/>` +
+        `<path d="${blob([...crown(-2, 4), p(33, -10, 3), p(28, -26, 6), p(0, -32, 9), p(-28, -26, 6), p(-33, -10, 3)])}" fill="${face.hair}" opacity=".55"/>` +
         tufts(
           face,
           sheet,
-          [-29, -20, -8, 5, 18, 28].map((x, i) => p(x, [-37, -45, -50, -51, -47, -38][i] ?? 0, 0)),
+          [-29, -20, -8, 5, 18, 28].map((x, i) => p(x, [-33, -41, -46, -47, -43, -34][i] ?? 0, 0)),
           8.5,
         )
       );
@@ -542,11 +544,11 @@ export function drawHairFront(sheet: Sheet, face: Face, gaze: Gaze): string {
       const fold = darker(cloth.colour, 0.45);
       return (
         sheet.part(
-          `${blob([p(0, -61, -5), p(-28, -53, -5), p(-42, -24, -4), p(-42, 12, -2), p(-36, 44, 2), p(-14, 66, 4), p(14, 66, 4), p(36, 44, 2), p(42, 12, -2), p(42, -24, -4), p(28, -53, -5)])}${blob([p(0, -38, 9), p(24, -28, 7), p(31, -4, 4), p(29, 22, 6), p(17, 43, 9), p(0, 51, 12), p(-17, 43, 9), p(-29, 22, 6), p(-31, -4, 4), p(-24, -28, 7)])}`,
+          `${blob([p(0, -61, -5), p(-28, -53, -5), p(-42, -24, -4), p(-42, 12, -2), p(-41, 52, 1), p(-30, 90, 0), p(30, 90, 0), p(41, 52, 1), p(42, 12, -2), p(42, -24, -4), p(28, -53, -5)])}${blob([p(0, -38, 9), p(24, -28, 7), p(31, -4, 4), p(29, 22, 6), p(17, 43, 9), p(0, 51, 12), p(-17, 43, 9), p(-29, 22, 6), p(-31, -4, 4), p(-24, -28, 7)])}`,
           cloth,
           { depth: 8, soft: 0.5 },
         ) +
-        `<g fill="${fold}" opacity=".28"><path d="${lens(p(-38, -10, 0), p(20, 62, 4), 2.2, 12)}"/><path d="${lens(p(-41, 8, 0), p(8, 66, 4), 2, 8)}"/><path d="${lens(p(37, 6, 0), p(2, 64, 4), 1.8, -7)}"/></g>`
+        `<g fill="${fold}" opacity=".28"><path d="${lens(p(-38, 4, 0), p(22, 80, 2), 2.4, 12)}"/><path d="${lens(p(-40, 30, 0), p(4, 88, 2), 2.2, 8)}"/><path d="${lens(p(37, 20, 0), p(14, 72, 4), 1.8, -7)}"/></g>`
       );
     }
   }

@@ -4,10 +4,9 @@
 import { execFileSync } from 'node:child_process';
 import { mkdir, stat, writeFile } from 'node:fs/promises';
 import { dirname, join } from 'node:path';
-import { STAGE } from './backdrops';
 import { collections, drawBanner, drawCover, drawMark, drawPortrait } from './brands';
 import { type LookPlan, looks } from './looks';
-import { manifestText } from './manifest';
+import { CLIP, manifestText } from './manifest';
 import { drawPackshot } from './packshots';
 import { people } from './people';
 import { drawLook } from './scenes';
@@ -49,7 +48,7 @@ async function drawClip(look: LookPlan, page: Parameters<typeof photograph>[0]) 
   const count = look.seconds * RATE;
   const frames: Buffer[] = [];
   for (let i = 0; i < count; i += 1) {
-    frames.push(await photograph(page, drawLook(look, i / count), STAGE.width, STAGE.height));
+    frames.push(await photograph(page, drawLook(look, i / count), CLIP.width, CLIP.height));
   }
   const [first] = frames;
   if (!first) return;

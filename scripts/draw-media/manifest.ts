@@ -1,13 +1,14 @@
 import { execFileSync } from 'node:child_process';
 import { stat } from 'node:fs/promises';
 import { join } from 'node:path';
-import { STAGE } from './backdrops';
 import { collections } from './brands';
 import { looks } from './looks';
 import { people } from './people';
 import { brands, products } from './wardrobe';
 
 /** Writes down what was drawn, in the form that the local service reads. */
+
+export const CLIP = { width: 540, height: 960 };
 
 const TYPES = `/** Written by scripts/draw-media: change the drawings there, not this file. */
 
@@ -63,9 +64,9 @@ export async function manifestText(folder: string): Promise<string> {
       personId: person,
       productIds: worn,
       colour: meanColour(join(folder, `looks/${id}.webp`)),
-      poster: picture(`looks/${id}.webp`, STAGE.width, STAGE.height),
+      poster: picture(`looks/${id}.webp`, CLIP.width, CLIP.height),
       video: {
-        ...picture(`looks/${id}.mp4`, STAGE.width, STAGE.height),
+        ...picture(`looks/${id}.mp4`, CLIP.width, CLIP.height),
         seconds,
         bytes: (await stat(join(folder, `looks/${id}.mp4`))).size,
       },

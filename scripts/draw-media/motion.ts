@@ -20,10 +20,9 @@ const inPocket: ArmPose = {
   grip: 'pocket',
 };
 const atHair: ArmPose = {
-  hand: { x: 52, y: 778, z: 12 },
-  elbow: { x: 1, y: 0.15, z: 0.3 },
-  wrist: 18,
-  layer: 'top',
+  hand: { x: 50, y: 790, z: -14 },
+  elbow: { x: 1, y: 0.1, z: -0.1 },
+  layer: 'behind',
 };
 const atLapel: ArmPose = {
   hand: { x: 34, y: 612, z: 58 },
@@ -33,10 +32,10 @@ const atLapel: ArmPose = {
 const out: ArmPose = { hand: { x: 128, y: 512, z: 26 }, grip: 'open', wrist: 12 };
 const carrying: ArmPose = { hand: { x: 80, y: 452, z: 14 }, grip: 'fist' };
 const raised: ArmPose = {
-  hand: { x: 104, y: 640, z: 46 },
-  elbow: { x: 1, y: -0.8, z: -0.2 },
+  hand: { x: 146, y: 716, z: 40 },
+  elbow: { x: 0.5, y: -1, z: -0.1 },
   grip: 'open',
-  wrist: 8,
+  wrist: 12,
 };
 export const arms = { down, onHip, inPocket, atHair, atLapel, out, carrying, raised };
 
@@ -87,8 +86,15 @@ function stanceAt(keys: readonly Key[], time: number): Stance {
   // A foot that changes its place is lifted on the way.
   const step = (a: Stance['leftFoot'], b: Stance['leftFoot']) =>
     Math.min(16, Math.hypot(a.x - b.x, (a.z ?? 0) - (b.z ?? 0)) * 0.4) * Math.sin(Math.PI * t);
+  // Hands swing outwards when they go up or down.
+  const arc = (a: ArmPose, b: ArmPose, now: ArmPose): ArmPose => {
+    const out = Math.sin(Math.PI * t) * Math.min(70, Math.abs(a.hand.y - b.hand.y) * 0.32);
+    return { ...now, hand: { ...now.hand, x: now.hand.x + out } };
+  };
   return {
     ...stance,
+    left: arc(from.stance.left, to.stance.left, stance.left),
+    right: arc(from.stance.right, to.stance.right, stance.right),
     leftFoot: { ...stance.leftFoot, lift: step(from.stance.leftFoot, to.stance.leftFoot) },
     rightFoot: { ...stance.rightFoot, lift: step(from.stance.rightFoot, to.stance.rightFoot) },
   };

@@ -187,11 +187,13 @@ export class Sheet {
       depth?: number;
       inside?: string;
       soft?: number;
+      /** Strength of the light along the lit side. */
+      rim?: number;
       /** Another outline to take the shadow from, where this part goes on under the next. */
       edge?: string;
     } = {},
   ): string {
-    const { anchor = { at: { x: 0, y: 0 } }, depth = 10, inside = '', soft = 1 } = options;
+    const { anchor = { at: { x: 0, y: 0 } }, depth = 10, inside = '', soft = 1, rim = 1 } = options;
     const { side, shade, glow } = this.light;
     const clip = this.clip(path);
     const edge = (width: number, towards: number, colour: string, alpha: number) =>
@@ -202,7 +204,7 @@ export class Sheet {
       edge(depth * 1.7, 1, shade, 0.1 * soft) +
       edge(depth * 1.1, 1, shade, 0.11 * soft) +
       edge(depth * 0.5, 1, shade, 0.13 * soft) +
-      edge(depth * 0.35, -1, glow, 0.16 + sheen * 0.3) +
+      edge(depth * 0.35, -1, glow, (0.16 + sheen * 0.3) * rim) +
       '</g>'
     );
   }

@@ -239,7 +239,7 @@ export class Rig {
     const base = project(this.place({ x: 0, y: 712, z: -4 }));
     const top = project(this.place({ x: 0, y: 772, z: 4 }));
     const { tilt = 0, nod = 0 } = this.pose.head;
-    const middle = project(this.place({ x: 0, y: 795, z: 5 }));
+    const middle = project(this.place({ x: 0, y: 791, z: 5 }));
     return {
       base,
       top,

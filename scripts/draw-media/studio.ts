@@ -1,7 +1,7 @@
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
 import { stat } from 'node:fs/promises';
-import { type Browser, chromium, type Page } from '@playwright/test';
+import { type Browser, type CDPSession, chromium, type Page } from '@playwright/test';
 
 /** Turns drawn pages into files: Chromium takes the pictures, ffmpeg packs them. */
 
@@ -51,18 +51,27 @@ export class Studio {
   }
 }
 
-/** Takes pictures of one page after the other; the frame's outer size stays the same. */
+const sessions = new WeakMap<Page, CDPSession>();
+
+/** Takes a picture of a drawing. Sizes are the file's; the drawing scales to fit. */
 export async function photograph(page: Page, svg: string, width: number, height: number) {
   const size = page.viewportSize();
   if (size?.width !== width || size.height !== height) {
     await page.setViewportSize({ width, height });
-    await page.setContent('<body style="margin:0;overflow:hidden"></body>');
+    await page.setContent('<style>body{margin:0}svg{display:block;width:100vw;height:100vh}</style>');
   }
   await page.evaluate(markup => {
     document.body.innerHTML = markup;
   }, svg);
   await page.evaluate(fitGroup);
-  return page.screenshot({ type: 'png' });
+  const session = sessions.get(page) ?? (await page.context().newCDPSession(page));
+  sessions.set(page, session);
+  const { data } = await session.send('Page.captureScreenshot', {
+    format: 'jpeg',
+    quality: 98,
+    optimizeForSpeed: true,
+  });
+  return Buffer.from(data, 'base64');
 }
 
 async function ffmpeg(args: readonly string[], input: readonly Buffer[]) {
@@ -80,25 +89,28 @@ async function ffmpeg(args: readonly string[], input: readonly Buffer[]) {
 
 export async function savePicture(picture: Buffer, file: string, quality: number) {
   await ffmpeg(
-    ['-f', 'png_pipe', '-i', '-', '-c:v', 'libwebp', '-quality', String(quality), '-compression_level', '6', '-preset', 'drawing', '-frames:v', '1', file],
+    ['-f', 'jpeg_pipe', '-i', '-', '-c:v', 'libwebp', '-quality', String(quality), '-compression_level', '6', '-preset', 'drawing', '-frames:v', '1', file],
     [picture],
   );
 }
 
-/** Packs the frames as well as the limit allows. */
+/** Packs the frames as well as the limit allows: a second try starts from what the first took. */
 export async function saveClip(frames: readonly Buffer[], file: string, rate: number, limit: number) {
-  for (const crf of [23, 25, 27, 29, 31, 33, 35]) {
+  let quality = 25;
+  for (let tries = 0; tries < 4; tries += 1) {
     await ffmpeg(
       [
-        ...['-f', 'png_pipe', '-framerate', String(rate), '-i', '-'],
+        ...['-f', 'jpeg_pipe', '-framerate', String(rate), '-i', '-'],
         ...['-vf', 'scale=out_color_matrix=bt709:out_range=tv,format=yuv420p'],
-        ...['-c:v', 'libx264', '-preset', 'veryslow', '-tune', 'animation', '-crf', String(crf)],
-        ...['-g', String(rate * 10), '-colorspace', 'bt709', '-color_primaries', 'bt709', '-color_trc', 'bt709'],
+        ...['-c:v', 'libx264', '-preset', 'slow', '-tune', 'animation', '-threads', '2'],
+        ...['-crf', quality.toFixed(1), '-g', String(rate * 10)],
+        ...['-colorspace', 'bt709', '-color_primaries', 'bt709', '-color_trc', 'bt709'],
         ...['-movflags', '+faststart', '-an', file],
       ],
       frames,
     );
     const { size } = await stat(file);
     if (size <= limit) return;
+    quality += 0.4 + 7 * Math.log2(size / limit);
   }
 }

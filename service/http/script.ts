@@ -2,8 +2,8 @@ import { matchPath, type RoutePath } from './paths';
 import type { ServiceRequest } from './request';
 
 /**
- * An answer in full. Without `body` nothing follows the headers; a text goes out as it is, anything
- * else as JSON.
+ * An answer as it goes out. A text is sent as it is, anything else as JSON, and a status alone has
+ * no body. With neither, the service's own answer goes out, after the delay.
  */
 export type Reply = {
   status?: number;
@@ -13,8 +13,11 @@ export type Reply = {
   delay?: number;
   /** How many requests get this answer; all that follow when left out. */
   times?: number;
-  /** "lost": cut before an answer. "endless": the answer starts and never ends. */
-  connection?: 'lost' | 'endless';
+  /**
+   * "lost": cut before the service did anything. "answerLost": it did what it was asked, and the
+   * caller never hears of it. "endless": the answer starts and never ends.
+   */
+  connection?: 'lost' | 'answerLost' | 'endless';
 };
 
 export type Answer = Reply | ((request: ServiceRequest) => unknown);
@@ -38,6 +41,11 @@ const isReply = (answer: unknown): answer is Reply => {
 };
 
 export const toReply = (answer: unknown): Reply => (isReply(answer) ? answer : { body: answer });
+
+/** False when the service has to find the answer itself. */
+export const getIsComplete = ({ status, body, connection }: Reply) =>
+  connection !== 'answerLost' &&
+  (connection === 'lost' || status !== undefined || body !== undefined);
 
 /** The answers that a test has set. They go before the service's own. */
 export const createScript = () => {

@@ -31,7 +31,7 @@ export const sendReply = async (
   if (delay > 0) {
     await wait(delay, undefined, { ref: false });
   }
-  if (connection === 'lost') {
+  if (connection === 'lost' || connection === 'answerLost') {
     incoming.socket.destroy();
     return;
   }

@@ -20,6 +20,8 @@ const TEMPLATE_GENDERS: Readonly<Record<string, string | null>> = {
 const suits = (look: PostRecord, gender: string | null | undefined) =>
   !gender || !look.gender || look.gender === gender;
 
+const deviceOf = ({ headers }: Call) => String(headers['device-id'] ?? '');
+
 /** The look that a shared link points to. */
 const findShared = ({ world }: Pick<Call, 'world'>, hash: string) => {
   const look = world.looks.find(
@@ -36,12 +38,12 @@ const findShared = ({ world }: Pick<Call, 'world'>, hash: string) => {
 
 export const feedRoutes: readonly Route[] = [
   route('POST /api/v5/feed', (call): FeedAnswer => {
-    const { world, account, headers } = call;
+    const { world, account } = call;
     const body = readBody<FeedBody>(call);
     const shared = body.postHash ? findShared(call, body.postHash) : null;
     const gender = body.preference?.sex && GENDERS[body.preference.sex];
     const page = world.feed.nextPage(
-      String(headers['device-id'] ?? ''),
+      deviceOf(call),
       world.looks.filter(look => look === shared || suits(look, gender)),
       shared ? { ...body, includeIds: [shared._id] } : body,
     );
@@ -62,15 +64,16 @@ export const feedRoutes: readonly Route[] = [
     }
     const number = Number(readQuery(call, 'page')) || 1;
     const { excludeIds = [] } = readBody<FeedBody>(call);
+    const page = world.looks
+      .filter(look => suits(look, gender))
+      .slice((number - 1) * TEMPLATE_PAGE_SIZE, number * TEMPLATE_PAGE_SIZE)
+      .filter(({ _id }) => !excludeIds.includes(_id));
+    world.feed.markShown(deviceOf(call), page);
     return {
       id: values.hash,
       templateHash: values.hash,
       nextPageParams: `page=${number + 1}`,
-      data: world.looks
-        .filter(look => suits(look, gender))
-        .slice((number - 1) * TEMPLATE_PAGE_SIZE, number * TEMPLATE_PAGE_SIZE)
-        .filter(({ _id }) => !excludeIds.includes(_id))
-        .map(look => showLook(world, account, look)),
+      data: page.map(look => showLook(world, account, look)),
       meta: { kind: 'curated', version: '1' },
     };
   }),

@@ -8,38 +8,47 @@ const FEED_PAGE_SIZE = 10;
  * comes again after half of the others. Looks that fit into one page come once.
  */
 export const createFeed = () => {
+  /** By device, the turn at which it last got each look, the latest at the end. */
   const shownTo = new Map<string, Map<string, number>>();
-  let counter = 0;
+  const getShown = (device: string) => {
+    const shown = shownTo.get(device) ?? new Map<string, number>();
+    shownTo.set(device, shown);
+    return shown;
+  };
+  const getLatest = (shown: ReadonlyMap<string, number>) => [...shown].at(-1) ?? ['', 0];
+
+  const markShown = (device: string, page: readonly LookRecord[]) => {
+    const shown = getShown(device);
+    let [, turn] = getLatest(shown);
+    for (const { _id } of page) {
+      turn += 1;
+      shown.delete(_id);
+      shown.set(_id, turn);
+    }
+  };
 
   return {
+    markShown,
     nextPage(
       device: string,
       looks: readonly LookRecord[],
       { excludeIds = [], includeIds = [] }: Partial<FeedBody>,
     ) {
-      const shown = shownTo.get(device) ?? new Map<string, number>();
-      shownTo.set(device, shown);
-      const lastShown = [...shown.keys()].at(-1);
+      const shown = getShown(device);
+      const [lastShown, lastTurn] = getLatest(shown);
       // Asking for more excludes all that waits on the phone, to the last one.
-      const isMore = lastShown !== undefined && excludeIds.includes(lastShown);
-      const turnOf = ({ _id }: LookRecord) => shown.get(_id) ?? 0;
+      const isMore = excludeIds.includes(lastShown);
       const rest = looks.length > FEED_PAGE_SIZE ? looks.length / 2 : Number.POSITIVE_INFINITY;
-      const isRested = (look: LookRecord) => turnOf(look) === 0 || counter - turnOf(look) >= rest;
+      const turnOf = ({ _id }: LookRecord) => shown.get(_id) ?? 0;
+      const isRested = (look: LookRecord) => turnOf(look) === 0 || lastTurn - turnOf(look) >= rest;
+      const isAskedFor = ({ _id }: LookRecord) => includeIds.includes(_id);
 
       const page = looks
         .filter(({ _id }) => !excludeIds.includes(_id))
         .filter(look => !isMore || isRested(look))
-        .sort(
-          (a, b) =>
-            Number(includeIds.includes(b._id)) - Number(includeIds.includes(a._id)) ||
-            turnOf(a) - turnOf(b),
-        )
+        .sort((a, b) => Number(isAskedFor(b)) - Number(isAskedFor(a)) || turnOf(a) - turnOf(b))
         .slice(0, FEED_PAGE_SIZE);
-      for (const { _id } of page) {
-        counter += 1;
-        shown.delete(_id);
-        shown.set(_id, counter);
-      }
+      markShown(device, page);
       return page;
     },
   };

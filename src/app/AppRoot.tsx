@@ -13,7 +13,7 @@ import { KeychainGate } from './KeychainGate';
 import { NetworkProvider } from './NetworkProvider';
 import { RefreshProvider } from './RefreshProvider';
 import { RestoreGate } from './RestoreGate';
-import { App } from './services';
+import { App } from './services/App';
 import { SplashController } from './splash/SplashController';
 import { store } from './store';
 

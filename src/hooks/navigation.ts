@@ -1,15 +1,16 @@
 import {
+  NavigationRouteContext,
   useIsFocused as useKitIsFocused,
   useNavigation as useKitNavigation,
   useNavigationState,
-  useRoute,
 } from '@react-navigation/native';
-import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { useCallback, useContext, useEffect, useMemo, useRef, useState } from 'react';
 import { InteractionManager } from 'react-native';
 import { IS_ANDROID } from '@/config/build';
 import type { RouteName, RouteParams } from '@/navigation/names';
 import { makeNavigateAction, ROUTE_KEY, toRequest } from '@/navigation/service';
 import { isEquals } from '@/state/kit';
+import { preloadScreen } from './lazyScreens';
 
 type Navigate = typeof import('@/navigation/service').navigate;
 
@@ -50,14 +51,20 @@ export const useOnFocus = (run: () => void, inputs: readonly unknown[] = []) => 
 
 export const useFocusEffect = (run: () => void) => useOnFocus(run, [run]);
 
-export const useRouteName = () => useRoute().name as RouteName;
-export const useRouteKey = () => useRoute().key;
+const useRoute = () => useContext(NavigationRouteContext);
+
+/**
+ * The route on which the component stands. Empty for what lies over all routes, such as the cards of
+ * the `modal` slice.
+ */
+export const useRouteName = () => (useRoute()?.name ?? '') as RouteName;
+export const useRouteKey = () => useRoute()?.key ?? '';
 
 type AnyParams = Readonly<Record<string, unknown>>;
 
 /** The parameters of a screen that may stand on any route. */
 export const useRouteParams = (): AnyParams | undefined => {
-  const params = useRoute().params as AnyParams | undefined;
+  const params = useRoute()?.params as AnyParams | undefined;
   return useMemo(() => {
     if (!params || !(ROUTE_KEY in params)) {
       return params;
@@ -79,7 +86,7 @@ export const useNavigationParam = <
   name: Name,
   fallback?: Fallback,
 ): ParamsOf<Route>[Name] | Fallback => {
-  const params = useRoute().params as Pick<ParamsOf<Route>, Name> | undefined;
+  const params = useRoute()?.params as Pick<ParamsOf<Route>, Name> | undefined;
   return params?.[name] ?? (fallback as Fallback);
 };
 
@@ -96,7 +103,7 @@ export const useIsLastScreenInStack = () => {
   return useNavigationState(({ routes }) => routes.at(-1)?.key === key);
 };
 
-const lastScreen: { name?: string; params?: unknown; count: number } = { count: 0 };
+const lastScreen: { name?: string | undefined; params?: unknown; count: number } = { count: 0 };
 
 /** A key under which this screen opens others of its own kind, so that they pile up. */
 export const useRabbitHoleKey = () => {
@@ -134,4 +141,16 @@ export const useUnmountEffect = (run: () => void) => {
   const latest = useRef(run);
   latest.current = run;
   useEffect(() => () => latest.current(), []);
+};
+
+/** Loads the code of these screens once the customer's eyes and fingers are at rest. */
+export const usePreload = (names: readonly RouteName[]) => {
+  useEffect(() => {
+    const task = InteractionManager.runAfterInteractions(() => {
+      for (const name of names) {
+        void preloadScreen(name);
+      }
+    });
+    return () => task.cancel();
+  }, []);
 };

@@ -2,17 +2,21 @@ import { CommonActions } from '@react-navigation/native';
 import { Pressable, View } from 'react-native';
 import { BoldText, RegularText, SemiBoldText } from '@/components/Text/Text';
 import { useNavigation, useRouteName } from '@/hooks/navigation';
+import { useAppSelector } from '@/hooks/store';
 import { t } from '@/i18n/t';
+import { modal, type OverlayProps } from '@/state/shell/modal';
 import { COLORS } from '@/theme/colors';
 import { createStyles, setTheme } from '@/theme/theme';
 import { SCREEN_NAMES } from './names';
 
 /** Stands in for a screen that is still to come: its title, and the way back. */
-function NotBuiltYet() {
+function NotBuiltYet({ onClosePress }: OverlayProps) {
   const styles = useStyles();
-  const title = useRouteName().replace(/(?<=[a-z])(?=[A-Z0-9])/g, ' ');
+  const card = useAppSelector(modal.selectors.selectModalName);
+  const name = useRouteName() || card;
+  const title = name?.replace(/(?<=[a-z])(?=[A-Z0-9])/g, ' ');
   const { canGoBack, dispatch } = useNavigation();
-  const leave = () =>
+  const goBack = () =>
     dispatch(canGoBack() ? CommonActions.goBack() : CommonActions.navigate(SCREEN_NAMES.FEED));
   return (
     <View style={styles.page}>
@@ -20,7 +24,7 @@ function NotBuiltYet() {
         {title}
       </BoldText>
       <RegularText color={COLORS.grey6}>This page is still being made.</RegularText>
-      <Pressable role="button" onPress={leave} style={styles.button}>
+      <Pressable role="button" onPress={onClosePress ?? goBack} style={styles.button}>
         <SemiBoldText style={styles.label}>{t('accessory.back')}</SemiBoldText>
       </Pressable>
     </View>
@@ -32,7 +36,7 @@ export const notBuilt = NotBuiltYet;
 
 const useStyles = createStyles({
   page: {
-    flex: 1,
+    flexGrow: 1,
     alignItems: 'center',
     justifyContent: 'center',
     gap: 12,

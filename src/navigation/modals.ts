@@ -1,13 +1,8 @@
 import type { ComponentType } from 'react';
+import { lazyScreen } from '@/hooks/lazyScreens';
+import type { OverlayProps } from '@/state/shell/modal';
 import { notBuilt } from './NotBuiltYet';
 import type { ModalName } from './names';
-
-/** What a modal's screen is given when it is shown as a card over the app. */
-export type OverlayProps = {
-  params?: object;
-  /** Lets the card fade, then closes it. */
-  onClosePress?: () => void;
-};
 
 /**
  * The screen of every modal. Each is a route that opens as a sheet, and can also be shown as a card
@@ -28,7 +23,7 @@ export const MODALS: Readonly<Record<ModalName, ComponentType<OverlayProps>>> = 
   GiftCardSuccess: notBuilt,
   ConfirmOrder: notBuilt,
   ConfirmOrderError: notBuilt,
-  WebView: notBuilt,
+  WebView: lazyScreen(() => import('@/screens/WebView'), 'WebView'),
   VerifyPhone: notBuilt,
   WizardPrompt: notBuilt,
   SizeSelect: notBuilt,
@@ -42,13 +37,19 @@ export const MODALS: Readonly<Record<ModalName, ComponentType<OverlayProps>>> = 
   CancelUpload: notBuilt,
   NotEnoughQuantity: notBuilt,
   DownloadVideo: notBuilt,
-  GenericSlideupModal: notBuilt,
+  GenericSlideupModal: lazyScreen(
+    () => import('@/screens/GenericSlideUpModal'),
+    'GenericSlideupModal',
+  ),
   MyProfileMenu: notBuilt,
   ShareMedia: notBuilt,
-  RateApp: notBuilt,
+  RateApp: lazyScreen(() => import('@/screens/RateApp'), 'RateApp'),
   CartLimitInfo: notBuilt,
   AllItemsTags: notBuilt,
-  SelectOptionsModal: notBuilt,
+  SelectOptionsModal: lazyScreen(
+    () => import('@/screens/SelectOptionsModal'),
+    'SelectOptionsModal',
+  ),
   ResumePublish: notBuilt,
   Comments: notBuilt,
   GenderChangeModal: notBuilt,

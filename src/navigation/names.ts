@@ -250,7 +250,7 @@ type ListedParams = {
   CheckoutQuantitySelect: From & OrderParams & { closetId: string; listType?: string };
   ChooseItemToTalk: LiveParams & { disableOverlay?: boolean };
   ChooseItemsForStream: LiveParams & { editWithoutPublish?: boolean };
-  Collection: From & Source & { collectionId?: string; label?: string };
+  Collection: From & Source & { collectionId?: string; label?: string; isCollection?: boolean };
   Comments: { postId: string; isFromNotification?: boolean; isFromGoBack?: boolean };
   ConfirmOrder: From & { customBoxId?: string; grandTotal?: number; onSuccess?: () => void };
   ConfirmOrderAmbassador: { onSubmit: (choice: { action: string }) => void };
@@ -292,6 +292,7 @@ type ListedParams = {
   DiscoverMoreLives: SeeAllParams;
   DiscoverMorePosts: SeeAllParams;
   DiscoverMoreProducts: SeeAllParams;
+  DownloadVideo: { postId: string };
   DropOff: OrderParams;
   EditCardDetails: CardParams & { cardId: string };
   EditCosmeticsPreferenceSelect: CosmeticsParams;
@@ -302,7 +303,7 @@ type ListedParams = {
     width?: number | null;
     height?: number | null;
   };
-  Feed: { hash?: string | null; authHash?: string | null; gender?: string };
+  Feed: From & { hash?: string | null; authHash?: string | null; gender?: string };
   FeedCosmeticsPreferencesSelect: CosmeticsParams;
   Feedback: OrderParams;
   FeedbackPostVotes: { postId?: string; postIds?: readonly string[] };
@@ -397,7 +398,7 @@ type ListedParams = {
     liveId?: string;
     commentId?: string;
     replyTo?: string;
-    onSelect?: () => void;
+    onSelect?: (reason: 'spam' | 'inappropriate') => void;
   };
   ReturnMethod: OrderParams;
   Review: PostDeckParams & { reviewId?: string };

@@ -18,4 +18,4 @@ export const getThumbImage = IS_IOS ? getJpgThumbImage : getWebPThumbImage;
 export const getTinyImage = IS_IOS ? getJpgTinyImage : getWebPTinyImage;
 
 /** Video stills come with their whole address; everything else without its ending. */
-export const getIsWholeAddress = (address: string) => address.includes('.jpg');
+export const getIsWholeAddress = (address: string) => /\.(jpg|webp)/.test(address);

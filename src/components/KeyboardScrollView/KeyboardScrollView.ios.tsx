@@ -40,7 +40,9 @@ export function KeyboardScrollView({
 export function KeyboardAvoidingContainer({
   enabled = false,
   keyboardVerticalOffset,
+  pointerEvents,
   style,
+  contentContainerStyle,
   children,
 }: KeyboardAvoidingProps) {
   return (
@@ -48,7 +50,7 @@ export function KeyboardAvoidingContainer({
       behavior="padding"
       enabled={enabled}
       keyboardVerticalOffset={keyboardVerticalOffset}
-      style={style}
+      style={[style, contentContainerStyle, { pointerEvents }]}
     >
       {children}
     </KeyboardAvoidingView>

@@ -64,6 +64,10 @@ export function KeyboardScrollView({
   );
 }
 
-export function KeyboardAvoidingContainer(props: KeyboardAvoidingProps) {
-  return <KeyboardScrollView {...props} />;
+export function KeyboardAvoidingContainer({
+  style,
+  pointerEvents,
+  ...props
+}: KeyboardAvoidingProps) {
+  return <KeyboardScrollView {...props} style={[style, { pointerEvents }]} />;
 }

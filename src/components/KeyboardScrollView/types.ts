@@ -28,5 +28,10 @@ export type KeyboardScrollViewProps = Pick<
 
 export type KeyboardAvoidingProps = Pick<
   KeyboardScrollViewProps,
-  'style' | 'enabled' | 'keyboardVerticalOffset' | 'keyboardOffset' | 'children'
->;
+  | 'style'
+  | 'contentContainerStyle'
+  | 'enabled'
+  | 'keyboardVerticalOffset'
+  | 'keyboardOffset'
+  | 'children'
+> & { pointerEvents?: ViewStyle['pointerEvents'] };

@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { Provider } from 'react-redux';
 import { type Notice, notifications, showNotice } from '@/state/shell/notice';
 import { createAppStore } from '@/state/store';
+import { ACCESSIBILITY } from '@/theme/ids';
 import { Notification } from './Notification';
 
 // In tests the kit's own animations end as soon as they start.
@@ -38,8 +39,8 @@ const start = () => {
 
 /** How well the notice can be seen: 1 in full, nothing when it is gone. */
 const getOpacity = () => {
-  const card = screen.queryByRole('alert');
-  return card && StyleSheet.flatten(card.parent?.parent?.props.style).opacity;
+  const card = screen.queryByTestId(ACCESSIBILITY.SnackBar);
+  return card && StyleSheet.flatten(card.props.style).opacity;
 };
 
 test('a newer notice takes the place of the older at once, and gets its full time', () => {

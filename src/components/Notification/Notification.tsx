@@ -6,6 +6,7 @@ import { useLayout } from '@/hooks/layout';
 import { useAction, useAppSelector } from '@/hooks/store';
 import { Animated } from '@/platform/animated';
 import { notifications } from '@/state/shell/notice';
+import { ACCESSIBILITY } from '@/theme/ids';
 import { Toast } from './Toast';
 import { useToast } from './useToast';
 
@@ -35,7 +36,7 @@ export function Notification() {
   const top = IS_IOS ? topInset + 48 : Math.max(topInset + 8, 32);
   return (
     <WindowPortal>
-      <Animated.View style={[styles.place, { top, opacity }]}>
+      <Animated.View testID={ACCESSIBILITY.SnackBar} style={[styles.place, { top, opacity }]}>
         <Toast
           notice={notice}
           onClose={withDismissal(onPress)}

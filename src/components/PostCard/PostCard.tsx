@@ -1,10 +1,6 @@
 import { memo, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import {
-  type CartSource,
-  ITEM_SOURCE,
-  SourceContextProvider,
-} from '@/hooks/catalogue/cartSource';
+import { type CartSource, ITEM_SOURCE, SourceContextProvider } from '@/hooks/catalogue/cartSource';
 import { useLayout } from '@/hooks/layout';
 import { useAppSelector } from '@/hooks/store';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';

@@ -75,12 +75,7 @@ export const ProgressRing = ({
       pointerEvents="none"
       style={[styles.ring, { width: diameter, height: diameter }, style]}
     >
-      <Half
-        {...arc}
-        side="right"
-        diameter={diameter}
-        rotate={turn(['0deg', '180deg', '180deg'])}
-      />
+      <Half {...arc} side="right" diameter={diameter} rotate={turn(['0deg', '180deg', '180deg'])} />
       <Half {...arc} side="left" diameter={diameter} rotate={turn(['0deg', '0deg', '180deg'])} />
     </View>
   );

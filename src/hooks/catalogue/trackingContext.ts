@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { useStore } from 'react-redux';
-import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { ACTION_NAMES } from '@/platform/analytics/events';
+import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { productSizeless } from '@/state/catalogue/productSizeless';
 import { productSize } from '@/state/closet/productSize';
 import { FEED_TYPES } from '@/state/feed/constants';

@@ -14,11 +14,12 @@ export const usePreviewPostId = () => {
   return useAppSelector(state => postPreview.selectors.selectPost(state, screenKey)) || given;
 };
 
-/** A hook for facts of the shown post. */
-export const useCreatePreviewPostSelector = () => {
+/** A fact of the shown post. */
+export const usePreviewPostSelector = <Result>(
+  select: (state: AppState, postId: string | undefined) => Result,
+) => {
   const postId = usePreviewPostId();
-  return <Result>(select: (state: AppState, postId: string | undefined) => Result) =>
-    useAppSelector(state => select(state, postId));
+  return useAppSelector(state => select(state, postId));
 };
 
 /** Shows another post of the deck. */

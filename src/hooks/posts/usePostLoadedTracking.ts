@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { useStore } from 'react-redux';
-import { BOOL_MAPPING, FEED_ACCESS_KEYS } from '@/platform/analytics/eventValues';
 import { ACTION_NAMES } from '@/platform/analytics/events';
+import { BOOL_MAPPING, FEED_ACCESS_KEYS } from '@/platform/analytics/eventValues';
 import { track } from '@/platform/analytics/track';
 import { auth } from '@/state/account/auth';
 import type { AppState } from '@/state/kit';

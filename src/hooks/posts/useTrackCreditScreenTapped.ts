@@ -1,6 +1,6 @@
 import { useCallback } from 'react';
-import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { ACTION_NAMES } from '@/platform/analytics/events';
+import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { useRouteName, useRouteParams } from '../navigation';
 import { useTappedEvent } from '../tapTracking';
 
@@ -13,8 +13,8 @@ const CONTEXTS: Readonly<Record<string, string | undefined>> = {
 /** Tells analytics from where the customer went to look at the credits. */
 export const useTrackCreditScreenTapped = () => {
   const trackTapped = useTappedEvent();
-  const given = useRouteParams()?.context;
-  const context = given ?? CONTEXTS[useRouteName()] ?? TRACKING_CONTEXT.MORE;
+  const route = useRouteName();
+  const context = useRouteParams()?.context ?? CONTEXTS[route] ?? TRACKING_CONTEXT.MORE;
   return useCallback(
     () => trackTapped(ACTION_NAMES.CREDIT_SCREEN_TAPPED, { context }),
     [trackTapped, context],

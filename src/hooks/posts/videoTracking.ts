@@ -1,10 +1,10 @@
 import { useEffect, useRef } from 'react';
 import { useStore } from 'react-redux';
-import { BOOL_MAPPING, FEED_ACCESS_KEYS, PLATFORM } from '@/platform/analytics/eventValues';
 import { ACTION_NAMES, ACTION_NAMES_SINGULAR } from '@/platform/analytics/events';
+import { BOOL_MAPPING, FEED_ACCESS_KEYS, PLATFORM } from '@/platform/analytics/eventValues';
 import { track } from '@/platform/analytics/track';
-import { app } from '@/state/app/app';
 import { auth } from '@/state/account/auth';
+import { app } from '@/state/app/app';
 import { feed } from '@/state/feed/feed';
 import { video } from '@/state/feed/video';
 import type { AppState } from '@/state/kit';

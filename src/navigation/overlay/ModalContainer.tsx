@@ -5,11 +5,10 @@ import { IS_ANDROID } from '@/config/build';
 import { hitSlop } from '@/config/constants';
 import { useBackHandler } from '@/hooks/backButton';
 import { Animated, timing, useAnimatedValue } from '@/platform/animated';
-import type { ModalRequest, Presentation } from '@/state/shell/modal';
+import type { ModalRequest, OverlayProps, Presentation } from '@/state/shell/modal';
 import { COLORS } from '@/theme/colors';
 import { ACCESSIBILITY } from '@/theme/ids';
 import { createStyles, setTheme, useTheme } from '@/theme/theme';
-import type { OverlayProps } from '../modals';
 
 const IN_CONFIG = { toValue: 1, duration: 200 };
 const OUT_CONFIG = { toValue: 2, duration: 240 };

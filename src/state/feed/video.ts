@@ -42,6 +42,18 @@ const toAllRecords = weakMapMemoize((progress: State['progress']) =>
 
 const NO_VIEWS: Views = {};
 
+const dropSent = (key: string, entry: Entry, sent: readonly VideoView[]): Entry => {
+  const getIsSent = ({ viewTimestamp, currentTime }: VideoProgress) =>
+    sent.some(
+      view =>
+        view.id === key &&
+        view.viewTimestamp === viewTimestamp &&
+        view.progressInSec === currentTime,
+    );
+  const left = Object.entries(entry.views).filter(([, view]) => !getIsSent(view));
+  return { ...entry, views: Object.fromEntries(left) };
+};
+
 const selectPercentageProgress = ({ progress }: State, key: string) => {
   const { currentTime, seekableDuration } = progress[key] ?? {};
   return currentTime === undefined || !seekableDuration
@@ -61,9 +73,10 @@ export const video = createLocalSlice('video', {
     resetViews: ({ progress }, key: string) => ({
       progress: { ...progress, [key]: { ...progress[key], views: NO_VIEWS } },
     }),
-    resetAllViews: ({ progress }) => ({
+    /** Forgets the stretches that the server was told of, but not what was watched since. */
+    resetAllViews: ({ progress }, sent: readonly VideoView[]) => ({
       progress: Object.fromEntries(
-        Object.entries(progress).map(([key, entry]) => [key, { ...entry, views: NO_VIEWS }]),
+        Object.entries(progress).map(([key, entry]) => [key, dropSent(key, entry, sent)]),
       ),
     }),
   },

@@ -11,6 +11,13 @@ export type Presentation = {
   wrapperStyle?: ViewStyle;
 };
 
+/** What a modal's screen is given when it is shown as a card over the app. */
+export type OverlayProps = {
+  params?: object;
+  /** Lets the card fade, then closes it. */
+  onClosePress?: () => void;
+};
+
 type OwnParams<Name extends ModalName> =
   RouteParams<Name> extends undefined ? unknown : RouteParams<Name>;
 

@@ -1,3 +1,4 @@
+import type { RouteRequest } from '@/navigation/service';
 import { createLocalSlice } from '../kit';
 
 type Referral = {
@@ -14,7 +15,7 @@ type Referral = {
 
 type State = Referral & {
   /** What a link asked for that needs an account: done after the sign-in. */
-  actionOnAuthSuccess: unknown;
+  actionOnAuthSuccess: RouteRequest | null;
   /** Until the first link of this start has been handled. */
   isLoading: boolean;
 };
@@ -39,7 +40,9 @@ export const referral = createLocalSlice('referral', {
       { actionOnAuthSuccess },
       { data, merge = false }: { data: Partial<Referral>; merge?: boolean },
     ) => (merge ? data : { ...initialState, isLoading: false, actionOnAuthSuccess, ...data }),
-    setActionOnAuthSuccess: (_, actionOnAuthSuccess: unknown) => ({ actionOnAuthSuccess }),
+    setActionOnAuthSuccess: (_, actionOnAuthSuccess: RouteRequest | null) => ({
+      actionOnAuthSuccess,
+    }),
     setIsLoading: (_, isLoading: boolean) => ({ isLoading }),
   },
   selectors: {

@@ -1,0 +1,16 @@
+// Gives the measurements a browser and the build values for the local service.
+import { spawnSync } from 'node:child_process';
+import { findBrowser } from '../scripts/findBrowser.mjs';
+import { expoEnvironment, getLocalValues } from '../scripts/localEnvironment.mjs';
+
+const { status } = spawnSync('npx', ['tsx', 'bench/run.ts'], {
+  stdio: 'inherit',
+  env: {
+    ...process.env,
+    ...expoEnvironment,
+    ...getLocalValues('/'),
+    CI: '1',
+    BROWSER_PATH: findBrowser(),
+  },
+});
+process.exit(status ?? 1);

@@ -1,0 +1,29 @@
+import type { Browser } from '@playwright/test';
+import { startService } from '../service/startService';
+import { median, openPhone } from './browser';
+
+const ROUNDS = 9;
+
+const open = async (browser: Browser, url: string, selector: string) => {
+  const { page, close } = await openPhone(browser);
+  const start = performance.now();
+  await page.goto(url, { waitUntil: 'commit' });
+  await page.locator(selector).first().waitFor({ state: 'attached' });
+  const time = performance.now() - start;
+  await close();
+  return time;
+};
+
+/** From opening the address to the first look in the page, against an app that draws one text. */
+export const measureStart = async (browser: Browser, app: string, bare: string) => {
+  const ours = await startService({ site: app });
+  const theirs = await startService({ site: bare });
+  const times = { ours: [] as number[], theirs: [] as number[] };
+  // In turns, so that whatever else the machine does weighs on both.
+  for (let round = 0; round < ROUNDS; round += 1) {
+    times.theirs.push(await open(browser, theirs.url, '[data-testid=first]'));
+    times.ours.push(await open(browser, ours.url, '[data-testid=upvoteButton]'));
+  }
+  await Promise.all([ours.close(), theirs.close()]);
+  return { ours: median(times.ours), theirs: median(times.theirs) };
+};

@@ -1,0 +1,75 @@
+import { test as base, expect, type Page } from '@playwright/test';
+import type { CustomerRecord } from '../service/builders/aCustomer';
+import { type Service, startService } from '../service/startService';
+
+/** The browser build to test. `npm test` makes one; `npm run build:web` writes it to dist/. */
+const site = process.env['WEB_BUILD'] || 'dist';
+
+type Options = {
+  /** Was signed in when the app was last closed. */
+  signedInAs?: CustomerRecord;
+  /** Errors in the console that the test brings about. Any other fails it. */
+  allowedErrors?: RegExp;
+  /** What the phone kept, by slice. */
+  stored?: Readonly<Record<string, object>>;
+  path?: string;
+};
+
+/** On the side of the split that meets no introduction. */
+const NO_INTRO = { introState: 'SHOW_SIGNUP', randomNumber: 100 };
+
+const signIn = ({ world }: Service, customer: CustomerRecord) => {
+  const account = world.accounts.find(customer.email) ?? world.accounts.add(customer);
+  const { expires_in, ...tokens } = world.accounts.issue(account);
+  return {
+    '@api/auth': { data: { user: customer }, loading: false },
+    '@state/credentials': { ...tokens, expiresTs: Date.now() + expires_in },
+  };
+};
+
+type Fixtures = {
+  service: Service;
+  /** Opens the app as a customer finds it at the next start. */
+  openApp: (options?: Options) => Promise<Page>;
+};
+
+export const test = base.extend<Fixtures>({
+  // biome-ignore lint/correctness/noEmptyPattern: the test kit reads the names from the pattern
+  service: async ({}, use) => {
+    const service = await startService({ site });
+    await use(service);
+    await service.close();
+  },
+  openApp: async ({ page, service }, use) => {
+    const errors: string[] = [];
+    let allowed: RegExp | undefined;
+    page.on('pageerror', error => errors.push(error.stack ?? String(error)));
+    page.on('console', message => {
+      if (message.type() === 'error') {
+        errors.push(`${message.text()} (${message.location().url})`);
+      }
+    });
+    await use(async ({ signedInAs, allowedErrors, stored, path = '' } = {}) => {
+      allowed = allowedErrors;
+      const slices = {
+        '@state/intro': NO_INTRO,
+        ...(signedInAs && signIn(service, signedInAs)),
+        ...stored,
+      };
+      // Only before the first start: a reload finds what the app wrote since.
+      await page.addInitScript(entries => {
+        if (!localStorage.getItem('e2e')) {
+          localStorage.setItem('e2e', 'prepared');
+          for (const [key, state] of Object.entries(entries)) {
+            localStorage.setItem(key, JSON.stringify({ version: 0, state }));
+          }
+        }
+      }, slices);
+      await page.goto(service.url + path);
+      return page;
+    });
+    expect(errors.filter(error => !allowed?.test(error))).toEqual([]);
+  },
+});
+
+export { expect };

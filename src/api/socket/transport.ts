@@ -1,0 +1,71 @@
+import type { Socket } from 'socket.io-client';
+import { captureException } from '@/platform/errorReporting/report';
+
+export type Connection = {
+  url: string;
+  /** None for a guest. */
+  token?: string;
+  eventsList: readonly string[];
+  /** Writes the name of each event to the log. */
+  debug: boolean;
+};
+
+export type SocketHandlers = Readonly<Record<string, (payload: unknown) => void>>;
+
+let socket: Socket | undefined;
+let newest = 0;
+const listeners = new Set<SocketHandlers>();
+
+/** A handler that fails over what the server sent takes nothing else with it. */
+const deliver = (event: string, payload: unknown) => {
+  for (const handlers of listeners) {
+    try {
+      handlers[event]?.(payload);
+    } catch (error) {
+      captureException(error, { extra: { event } });
+    }
+  }
+};
+
+const close = () => {
+  socket?.offAny().removeAllListeners();
+  socket?.disconnect();
+  socket = undefined;
+};
+
+/** Opens the app's one socket, in place of the one that is open. */
+export const run = async ({ url, token, eventsList, debug }: Connection) => {
+  newest += 1;
+  const own = newest;
+  close();
+  try {
+    const { io } = await import('socket.io-client');
+    if (own !== newest) {
+      return;
+    }
+    // One that drops is opened again by the client, but not one that the server refused.
+    socket = io(url, {
+      auth: token ? { token } : {},
+      forceNew: true,
+      transports: ['websocket'],
+    });
+  } catch (error) {
+    deliver('connect_error', error);
+    return;
+  }
+  for (const event of eventsList) {
+    socket.on(event, payload => deliver(event, payload));
+  }
+  if (debug) {
+    socket.onAny(event => console.warn(`Socket: ${event}`));
+  }
+};
+
+export const emit = (event: string, payload: object) => {
+  socket?.emit(event, payload);
+};
+
+export const addListeners = (handlers: SocketHandlers) => {
+  listeners.add(handlers);
+  return { remove: () => void listeners.delete(handlers) };
+};

@@ -1,0 +1,72 @@
+import { type ReactNode, useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { useStore } from 'react-redux';
+import { emit } from '@/api/socket/transport';
+import { useNotification } from '@/hooks/notices';
+import { type SocketConnection, SocketContext } from '@/hooks/socket';
+import { t } from '@/i18n/t';
+import { auth } from '@/state/account/auth';
+import type { AppState } from '@/state/kit';
+
+/** Milliseconds after which a message without an answer counts as lost. */
+const SEND_TIMEOUT = 10_000;
+
+export function SocketProvider({ children }: { children?: ReactNode }) {
+  const { getState } = useStore<AppState>();
+  const { show } = useNotification();
+  const [isConnected, setConnected] = useState(false);
+  const [isSocketSending, setIsSocketSending] = useState(false);
+  const [isConnectingManually, connectManually] = useState(false);
+  /** Ahead of what is drawn: nothing may be sent over a connection that has just gone. */
+  const canSend = useRef(false);
+
+  const setIsConnected = useCallback((next: boolean) => {
+    canSend.current = next;
+    setConnected(next);
+  }, []);
+
+  useEffect(() => {
+    if (!isSocketSending) {
+      return;
+    }
+    const timer = setTimeout(() => {
+      show({ title: t('defaultError') });
+      setIsSocketSending(false);
+    }, SEND_TIMEOUT);
+    return () => clearTimeout(timer);
+  }, [isSocketSending, show]);
+
+  const operations = useMemo(() => {
+    const send = (event: string, payload: object) => {
+      if (canSend.current) {
+        emit(event, payload);
+      }
+    };
+    return {
+      sendMessage: (content: string) => {
+        if (canSend.current) {
+          setIsSocketSending(true);
+          send('sendMessage', {
+            toUser: auth.selectors.selectAssignedStylist(getState()),
+            content,
+          });
+        }
+      },
+      joinRoom: (roomId: string) => send('joinRoom', { roomId }),
+      leaveRoom: (roomId: string) => send('leaveRoom', { roomId }),
+    };
+  }, [getState]);
+
+  const connection = useMemo(
+    (): SocketConnection => ({
+      ...operations,
+      isConnected,
+      setIsConnected,
+      isSocketSending,
+      setIsSocketSending,
+      isConnectingManually,
+      connectManually,
+    }),
+    [operations, isConnected, setIsConnected, isSocketSending, isConnectingManually],
+  );
+  return <SocketContext value={connection}>{children}</SocketContext>;
+}

@@ -1,0 +1,56 @@
+import { useDeepLinks } from '@/hooks/links/useDeepLinks';
+import {
+  useCopyAnonymousFeedPreference,
+  useFetchActiveOrders,
+  useFetchAssignedStylist,
+  useFetchCardsOnAuth,
+  useFetchChatBadge,
+  useFetchQuizPreferences,
+  useFetchVotePolicy,
+  useNotificationCenterSync,
+  useRefetchPostsOnPublish,
+  useResetSearchOnAuthChange,
+  useSendStoredVideoViews,
+  useUpdateMobileInfo,
+} from './accountData';
+import { useEmailVerifiedNotice, useLogoutEffects, useNoConnectionNotice } from './notices';
+import {
+  useDismissKeyboardOnModal,
+  usePaymentMethodsPrefetch,
+  useReportingContext,
+  useSendSeenEntities,
+  useWindowBackground,
+} from './shell';
+import { useAppConfigAndUpdate, useCodePushSync } from './updates';
+import { useAppOpened } from './useAppOpened';
+import { useSocketEvents } from './useSocketEvents';
+
+/** The app-wide services. At a sign-in they act in this order. */
+export function Services() {
+  useAppOpened();
+  useDeepLinks();
+  useFetchAssignedStylist();
+  useLogoutEffects();
+  useResetSearchOnAuthChange();
+  useRefetchPostsOnPublish();
+  useNoConnectionNotice();
+  useReportingContext();
+  useFetchCardsOnAuth();
+  useFetchVotePolicy();
+  useEmailVerifiedNotice();
+  useCodePushSync();
+  useAppConfigAndUpdate();
+  useUpdateMobileInfo();
+  useSendStoredVideoViews();
+  useNotificationCenterSync();
+  useFetchChatBadge();
+  usePaymentMethodsPrefetch();
+  useSocketEvents();
+  useDismissKeyboardOnModal();
+  useFetchQuizPreferences();
+  useWindowBackground();
+  useFetchActiveOrders();
+  useCopyAnonymousFeedPreference();
+  useSendSeenEntities();
+  return null;
+}

@@ -1,0 +1,166 @@
+import { useEffect } from 'react';
+import { useStore } from 'react-redux';
+import { DEBOUNCE_TIME, FETCH_POSTS_LIMIT } from '@/config/constants';
+import { useAppReopened } from '@/hooks/appState';
+import { useOnAuthChange } from '@/hooks/session/useOnAuthChange';
+import { useAction, useAppSelector } from '@/hooks/store';
+import { useDebounceCallback } from '@/hooks/timing';
+import { DEVICE_ID, VERSION } from '@/platform/device';
+import { auth } from '@/state/account/auth';
+import { QUESTION_NAME } from '@/state/account/profileFields';
+import { updateMe } from '@/state/account/updateMe';
+import { app } from '@/state/app/app';
+import { updateMobile } from '@/state/app/updateMobile';
+import { video } from '@/state/feed/video';
+import { votePolicy } from '@/state/feed/votePolicy';
+import { type Action, type AppState, actionType } from '@/state/kit';
+import { badge, stylist } from '@/state/messages/chat';
+import { notificationCenter } from '@/state/messages/notificationCenter';
+import { quizPreferences } from '@/state/onboarding/quizPreferences';
+import { activeOrders } from '@/state/orders/activeOrders';
+import { searchKeptItems } from '@/state/orders/searchKeptItems';
+import { cards } from '@/state/payments/requests';
+import { updateAdviceViews } from '@/state/posts/requests';
+import { userPosts } from '@/state/social/userPosts';
+import { selectIsReviewPublished } from './laterSlices';
+
+// What the app fetches or sends by itself as customers come and go.
+
+const { selectIsAuthenticated, selectUserId } = auth.selectors;
+
+/** Runs for a customer who is signed in when the app starts, and for each who signs in later. */
+const useWhenSignedIn = (run: () => void) => {
+  const isSignedIn = useAppSelector(selectIsAuthenticated);
+  useEffect(() => {
+    if (isSignedIn) {
+      run();
+    }
+  }, [isSignedIn]);
+};
+
+export const useFetchCardsOnAuth = () => {
+  const fetchCards = useAction(cards.creators.fetch);
+  useWhenSignedIn(() => fetchCards());
+};
+
+export const useFetchChatBadge = () => {
+  const fetchBadge = useAction(badge.creators.fetch);
+  useWhenSignedIn(() => fetchBadge());
+};
+
+export const useFetchAssignedStylist = () => {
+  const id = useAppSelector(auth.selectors.selectAssignedStylist);
+  const fetchStylist = useAction(stylist.creators.fetch);
+  useEffect(() => {
+    if (id) {
+      fetchStylist({ data: id });
+    }
+  }, [id, fetchStylist]);
+};
+
+/** Guests earn credits too, so the policy is fetched for everybody. */
+export const useFetchVotePolicy = () => {
+  const isSignedIn = useAppSelector(selectIsAuthenticated);
+  const fetchPolicy = useAction(votePolicy.creators.fetch);
+  useEffect(() => {
+    fetchPolicy({ data: { mobileVersion: VERSION } });
+  }, [isSignedIn, fetchPolicy]);
+};
+
+export const useUpdateMobileInfo = () => {
+  const update = useAction(updateMobile.creators.fetch);
+  useWhenSignedIn(() =>
+    update({
+      data: {
+        mobileVersion: VERSION,
+        timezoneOffset: new Date().getTimezoneOffset(),
+        deviceID: DEVICE_ID,
+      },
+    }),
+  );
+};
+
+export const useFetchQuizPreferences = () => {
+  const { getState, dispatch } = useStore<AppState, Action>();
+  useWhenSignedIn(() => {
+    if (quizPreferences.selectors.selectIsUnfetched(getState())) {
+      dispatch(quizPreferences.creators.fetch({ data: { questionName: QUESTION_NAME } }));
+    }
+  });
+};
+
+export const useFetchActiveOrders = () => {
+  const { getState, dispatch } = useStore<AppState, Action>();
+  const fetchOrders = () => {
+    const state = getState();
+    if (selectIsAuthenticated(state)) {
+      dispatch(activeOrders.creators.fetch());
+      if (!activeOrders.selectors.selectHasItems(state)) {
+        dispatch(searchKeptItems.creators.fetch());
+      }
+    }
+  };
+  useWhenSignedIn(fetchOrders);
+  useAppReopened(fetchOrders);
+};
+
+export const useNotificationCenterSync = () => {
+  const { getState, dispatch } = useStore<AppState, Action>();
+  useWhenSignedIn(() => dispatch(notificationCenter.creators.fetch()));
+  useOnAuthChange(undefined, () => dispatch(notificationCenter.creators.reset()));
+  const refresh = useDebounceCallback(
+    () => {
+      const limit = notificationCenter.selectors.selectCount(getState());
+      if (limit > 0 && selectIsAuthenticated(getState())) {
+        dispatch(notificationCenter.creators.fetch({ data: { limit } }));
+      }
+    },
+    [],
+    DEBOUNCE_TIME,
+  );
+  useAppReopened(refresh);
+};
+
+/** The customer's own looks, once a review of theirs has been published. */
+export const useRefetchPostsOnPublish = () => {
+  const userId = useAppSelector(selectUserId);
+  const isPublished = useAppSelector(selectIsReviewPublished);
+  const fetchPosts = useAction(userPosts.creators.fetch);
+  useEffect(() => {
+    if (userId && isPublished) {
+      fetchPosts({ data: { userId, limit: FETCH_POSTS_LIMIT } });
+    }
+  }, [userId, isPublished, fetchPosts]);
+};
+
+/** What a guest searched for is found anew for the customer. */
+export const useResetSearchOnAuthChange = () => {
+  const { dispatch } = useStore<AppState, Action>();
+  useOnAuthChange(() => {
+    dispatch({ type: actionType('discover/searchPeople', 'reset') });
+    dispatch({ type: actionType('discover/postsSearch', 'reset') });
+  });
+};
+
+/** What a guest watched counts for the customer that they turn out to be. */
+export const useSendStoredVideoViews = () => {
+  const { getState, dispatch } = useStore<AppState, Action>();
+  useOnAuthChange(() => {
+    const views = video.selectors.selectAllProgresses(getState());
+    if (views.length > 0) {
+      const onSuccess = () => dispatch(video.creators.resetAllViews(views));
+      dispatch(updateAdviceViews.creators.fetch({ data: { views }, onSuccess }));
+    }
+  });
+};
+
+/** A customer without a feed preference keeps the one chosen as a guest. */
+export const useCopyAnonymousFeedPreference = () => {
+  const { getState, dispatch } = useStore<AppState, Action>();
+  useOnAuthChange(() => {
+    const feedPreference = app.selectors.selectAnonymousUserFeedPreference(getState());
+    if (feedPreference && !auth.selectors.selectFeedPreference(getState())) {
+      dispatch(updateMe.creators.fetch({ data: { feedPreference }, showErrorNotification: true }));
+    }
+  });
+};

@@ -1,0 +1,58 @@
+import { useEffect, useRef } from 'react';
+import { useStore } from 'react-redux';
+import { useNotification } from '@/hooks/notices';
+import { useOnAuthChange } from '@/hooks/session/useOnAuthChange';
+import { useAppSelector } from '@/hooks/store';
+import { t } from '@/i18n/t';
+import { navigate, useCurrentRouteName } from '@/navigation/service';
+import { auth } from '@/state/account/auth';
+import { app } from '@/state/app/app';
+import { network } from '@/state/app/network';
+import type { AppState } from '@/state/kit';
+
+/** Brings the customer who signed out, or was signed out, to the Feed. */
+export const useLogoutEffects = () => {
+  const { getState } = useStore<AppState>();
+  const { show } = useNotification();
+  useOnAuthChange(undefined, () => {
+    navigate('Feed');
+    if (app.selectors.selectApiLogoutError(getState())) {
+      show({ title: t('loggedOutError') });
+    }
+  });
+};
+
+export const useNoConnectionNotice = () => {
+  const { show } = useNotification();
+  const isConnected = useAppSelector(network.selectors.selectIsConnected);
+  useEffect(() => {
+    if (isConnected === false) {
+      show({ title: t('api.noConnectionTitle'), body: t('api.noConnectionDescription') });
+    }
+  }, [isConnected, show]);
+};
+
+/** The customer has followed the link in our e-mail, perhaps on another device. */
+export const useEmailVerifiedNotice = () => {
+  const { getState } = useStore<AppState>();
+  const { show } = useNotification();
+  const routeName = useCurrentRouteName();
+  const isVerified = useAppSelector(auth.selectors.selectIsEmailVerified);
+  const previous = useRef(isVerified);
+  useEffect(() => {
+    // Without a value nobody was signed in.
+    const wasRefuted = previous.current === false;
+    previous.current = isVerified;
+    if (!wasRefuted || !isVerified) {
+      return;
+    }
+    const isChanged = auth.selectors.selectUserHasPreviousEmails(getState());
+    show({
+      icon: 'EMAIL',
+      title: t(isChanged ? 'verifyEmail.changed' : 'verifyEmail.verified'),
+    });
+    if (routeName === 'Order') {
+      navigate('Wizard');
+    }
+  }, [isVerified]);
+};

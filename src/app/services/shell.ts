@@ -1,0 +1,138 @@
+import { useEffect } from 'react';
+import { Keyboard } from 'react-native';
+import { useStore } from 'react-redux';
+import { IS_ANDROID } from '@/config/build';
+import { useAppSelector } from '@/hooks/store';
+import { isModalRoute, type RouteName } from '@/navigation/names';
+import { useCurrentRouteName } from '@/navigation/service';
+import { trackScreen } from '@/platform/analytics/track';
+import { crashReporter } from '@/platform/errorReporting/crashReporter';
+import { setWindowBackground } from '@/platform/window';
+import { auth } from '@/state/account/auth';
+import type { Action, AppState } from '@/state/kit';
+import { paymentMethods } from '@/state/payments/requests';
+import { gates } from '@/state/shell/gates';
+import { modal } from '@/state/shell/modal';
+import {
+  entityLoadedBatch,
+  type SeenEntityType,
+  TYPE_TO_FIELD_NAME,
+} from '@/state/statistics/entityLoadedBatch';
+import {
+  brandLoadedStatistics,
+  collectionLoadedStatistics,
+  itemLoadedStatistics,
+} from '@/state/statistics/requests';
+import { COLORS } from '@/theme/colors';
+import { useTheme } from '@/theme/theme';
+
+/** Tells the crash reporter who uses the app and where they are, and analytics of each screen. */
+export const useReportingContext = () => {
+  useEffect(() => crashReporter.setTag('app-start-local-time', String(new Date())), []);
+
+  const trackId = useAppSelector(auth.selectors.selectTrackId);
+  useEffect(() => {
+    if (trackId) {
+      crashReporter.setUser({ email: trackId, customPlayer: true });
+    }
+  }, [trackId]);
+
+  const provider = useAppSelector(auth.selectors.selectProvider);
+  useEffect(() => crashReporter.setTag('login-provider', provider ?? ''), [provider]);
+
+  const routeName = useCurrentRouteName();
+  const name = useAppSelector(modal.selectors.selectModalName) ?? routeName;
+  useEffect(() => {
+    if (name) {
+      crashReporter.addBreadcrumb({
+        category: 'navigation',
+        message: `Rendered: ${name}`,
+        level: 'info',
+      });
+      trackScreen(name);
+    }
+  }, [name]);
+};
+
+const PAYING_ROUTES: readonly (RouteName | undefined)[] = [
+  'More',
+  'MyClosetToTry',
+  'ConfirmOrderSummary',
+  'SelectPaymentMethod',
+  'PaymentInformation',
+  'Wizard',
+];
+
+/** Screens from which paying is near find the ways to pay already there. */
+export const usePaymentMethodsPrefetch = () => {
+  const { dispatch } = useStore<AppState, Action>();
+  const isOnRoute = PAYING_ROUTES.includes(useCurrentRouteName());
+  const isMissing = useAppSelector(
+    state =>
+      auth.selectors.selectIsAuthenticated(state) &&
+      !paymentMethods.selectors.selectIsFetched(state),
+  );
+  const isNeeded = isOnRoute && isMissing;
+  useEffect(() => {
+    if (isNeeded) {
+      dispatch(paymentMethods.creators.fetch());
+    }
+  }, [isNeeded, dispatch]);
+};
+
+/** Android leaves the keyboard standing when a modal slides over its text field. */
+export const useDismissKeyboardOnModal = () => {
+  const routeName = useCurrentRouteName();
+  useEffect(() => {
+    if (IS_ANDROID && routeName && isModalRoute(routeName)) {
+      Keyboard.dismiss();
+    }
+  }, [routeName]);
+};
+
+export const useWindowBackground = () => {
+  const color = useTheme(COLORS.white, COLORS.background);
+  const isSplashVisible = useAppSelector(gates.selectors.selectIsSplashVisible);
+  useEffect(() => {
+    if (!isSplashVisible) {
+      setWindowBackground(color);
+    }
+  }, [color, isSplashVisible]);
+};
+
+const SENDERS = {
+  brand: brandLoadedStatistics,
+  collection: collectionLoadedStatistics,
+  product: itemLoadedStatistics,
+} as const;
+
+const { selectBatch, selectHasItems, selectIsBatchReady } = entityLoadedBatch.selectors;
+
+/** Sends what the customer has seen of one kind: what is left of the last run, then whole batches. */
+export const useSendSeenEntityBatch = (type: SeenEntityType) => {
+  const { getState, dispatch } = useStore<AppState, Action>();
+  const { creators, selectors } = SENDERS[type];
+  const send = () => {
+    const data = { [TYPE_TO_FIELD_NAME[type]]: selectBatch(getState(), type) };
+    dispatch(creators.fetch({ data: data as never }));
+  };
+  useEffect(() => {
+    if (selectHasItems(getState(), type)) {
+      send();
+    }
+  }, []);
+
+  const isReady = useAppSelector(state => selectIsBatchReady(state, type));
+  useEffect(() => {
+    // A batch that stays after a refusal must not be sent without pause.
+    if (isReady && !selectors.selectLoading(getState())) {
+      send();
+    }
+  }, [isReady]);
+};
+
+export const useSendSeenEntities = () => {
+  useSendSeenEntityBatch('brand');
+  useSendSeenEntityBatch('collection');
+  useSendSeenEntityBatch('product');
+};

@@ -1,0 +1,166 @@
+import type { ChatMessageRecord } from '@/api/records/chat';
+import type { SocketHandlers } from '@/api/socket/transport';
+import { FETCH_POSTS_LIMIT } from '@/config/constants';
+import { ACTIVITY_TYPES } from '@/config/notificationActivities';
+import { MESSAGE_TYPES } from '@/hooks/chat/constants';
+import { t } from '@/i18n/t';
+import { navigate, navigator } from '@/navigation/service';
+import { auth } from '@/state/account/auth';
+import type { Post } from '@/state/entities/records';
+import { liveSchema } from '@/state/entities/schemas';
+import { video } from '@/state/feed/video';
+import { type Action, type AppState, actionType } from '@/state/kit';
+import { normalize } from '@/state/kit/normalize';
+import { badge, chat, stylist } from '@/state/messages/chat';
+import { notificationCenter } from '@/state/messages/notificationCenter';
+import { post } from '@/state/posts/post';
+import { modal } from '@/state/shell/modal';
+import { showNotice } from '@/state/shell/notice';
+import { userPosts } from '@/state/social/userPosts';
+import { parseISO } from '@/utils/dates';
+
+type Store = { getState(): AppState; dispatch(action: Action): unknown };
+type Fields = Readonly<Record<string, unknown>>;
+
+const { selectUserId, selectIsAuthenticated } = auth.selectors;
+
+const getRouteName = () => (navigator.isReady() ? navigator.getCurrentRoute()?.name : undefined);
+
+const refreshOwnPosts = ({ getState, dispatch }: Store) => {
+  const userId = selectUserId(getState());
+  if (userId) {
+    dispatch(userPosts.creators.fetch({ data: { userId, limit: FETCH_POSTS_LIMIT } }));
+  }
+};
+
+const onMessage = (store: Store, message: Partial<ChatMessageRecord>, onAnswered: () => void) => {
+  const { getState, dispatch } = store;
+  const routeName = getRouteName();
+  if (routeName === 'Profile' && message.fromRole === 'stylist') {
+    refreshOwnPosts(store);
+  }
+  if (routeName !== 'Chat' && message.fromCustomer !== true) {
+    const { messageType, content = '' } = message;
+    dispatch(
+      showNotice({
+        title: t('chat.newMessage'),
+        image: { uri: stylist.selectors.selectStylistPicture(getState()) },
+        body: messageType === MESSAGE_TYPES.text ? content : t('chat.photoWasSent'),
+        onNotificationPress: () => navigate('Chat'),
+      }),
+    );
+  }
+  const onSuccess = () => {
+    onAnswered();
+    dispatch(badge.creators.fetch());
+  };
+  dispatch(chat.creators.fetch({ onSuccess }));
+};
+
+const toTime = (date: unknown, otherwise: number) => {
+  const time = typeof date === 'string' ? parseISO(date).getTime() : Number.NaN;
+  return Number.isNaN(time) ? otherwise : time;
+};
+
+/** A viewer sees the change when the video gets to the moment at which it was made. */
+const onLiveUpdate = ({ getState, dispatch }: Store, payload: Fields) => {
+  const id = typeof payload.id === 'string' ? payload.id : '';
+  const show: (Post & { videoTimestamp?: number }) | undefined = normalize(payload, liveSchema)
+    .entities.post?.[id];
+  if (!show) {
+    return;
+  }
+  const isHost = show.user === selectUserId(getState());
+  const position = 1000 * (video.selectors.selectCurrentTime(getState(), id) ?? 0);
+  const delay = isHost || !position ? 0 : (show.videoTimestamp ?? position) - position;
+
+  setTimeout(
+    () => {
+      const stored = post.selectors.selectItem(getState(), id);
+      // One that was overtaken while it waited says nothing any more.
+      if (toTime(stored?.updatedAt, 0) <= toTime(show.updatedAt, Number.POSITIVE_INFINITY)) {
+        dispatch(post.creators.updateData({ [id]: show }));
+      }
+    },
+    Math.max(0, delay),
+  );
+};
+
+const onNotification = (store: Store, { notification }: Fields) => {
+  const { getState, dispatch } = store;
+  const state = getState();
+  if (!selectIsAuthenticated(state)) {
+    return;
+  }
+  const { selectCount, selectFirstRefreshedAt, selectLoading } = notificationCenter.selectors;
+  const { fetch, fetchMore } = notificationCenter.creators;
+  const isUpload = (notification as Fields | undefined)?.type === ACTIVITY_TYPES.UPLOAD_LOOKS;
+  if (isUpload) {
+    refreshOwnPosts(store);
+  }
+  if (selectLoading(state)) {
+    return;
+  }
+  const limit = selectCount(state);
+  const first = selectFirstRefreshedAt(state);
+  if (isUpload && limit > 0) {
+    // Such an entry is not added but changed in its place.
+    dispatch(fetch({ data: { limit } }));
+  } else {
+    dispatch(first ? fetchMore({ data: { first } }) : fetch());
+  }
+};
+
+const LIVE_UPDATES = [
+  'transmissionStarted',
+  'transmissionPrepared',
+  'transmissionFinished',
+  'reviewedProductUpdated',
+  'isHostConnectedUpdated',
+  'viewersUpdated',
+  'vodReady',
+  'productsChanged',
+];
+const LIVE_COMMENTS = [
+  'liveCommentAdded',
+  'liveCommentAdded.AddedItem',
+  'liveCommentAdded.LiveShared',
+];
+
+/** Whatever the server sends, a handler gets a record. */
+const withRecord = (handle: (payload: Fields) => void) => (payload: unknown) =>
+  handle(typeof payload === 'object' && payload !== null ? (payload as Fields) : {});
+
+const forEach = (events: readonly string[], handle: (payload: Fields) => void) =>
+  Object.fromEntries(events.map(event => [event, withRecord(handle)]));
+
+/** What the app does when the server speaks. `onAnswered`: the customer's own message has arrived. */
+export const createSocketHandlers = (store: Store, onAnswered: () => void): SocketHandlers => {
+  const { getState, dispatch } = store;
+  return {
+    userEmailVerified: withRecord(({ emailVerified }) => {
+      if (emailVerified === true) {
+        dispatch(auth.creators.fetch());
+      }
+    }),
+    message: withRecord(message => onMessage(store, message, onAnswered)),
+    messageError: withRecord(({ error }) => {
+      onAnswered();
+      const { message } = (error ?? {}) as { message?: string };
+      dispatch(showNotice({ title: message || t('defaultError') }));
+    }),
+    modalNotification: withRecord(params => {
+      if (modal.selectors.selectModalName(getState()) !== 'ResumePublish') {
+        navigate({ routeName: 'GenericSlideupModal', params });
+      }
+    }),
+    notification: withRecord(payload => onNotification(store, payload)),
+    ...forEach(LIVE_UPDATES, payload => onLiveUpdate(store, payload)),
+    ...forEach(LIVE_COMMENTS, payload =>
+      dispatch({ type: actionType('liveComments', 'addComment'), payload }),
+    ),
+    'liveReactionAdded.Like': withRecord(payload =>
+      dispatch({ type: actionType('liveReactions', 'addReaction'), payload }),
+    ),
+  };
+};

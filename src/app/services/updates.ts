@@ -1,0 +1,117 @@
+import { useEffect, useRef } from 'react';
+import { useStore } from 'react-redux';
+import { IS_DEV_BUILD, IS_PROD_BUILD } from '@/config/build';
+import { MODAL_ANIMATION_DURATION } from '@/config/layout';
+import { useAppReopened } from '@/hooks/appState';
+import { useNetInfo } from '@/hooks/network';
+import { useAppSelector } from '@/hooks/store';
+import { trackNetStateChanged } from '@/hooks/tracking/account';
+import { navigate, useCurrentRouteName } from '@/navigation/service';
+import { VERSION } from '@/platform/device';
+import { captureException } from '@/platform/errorReporting/report';
+import { overTheAir } from '@/platform/updates';
+import { fetchStoreEntry } from '@/platform/updates/storeEntry';
+import { app } from '@/state/app/app';
+import { config } from '@/state/app/config';
+import { isOlderVersion } from '@/state/app/versions';
+import type { Action, AppState } from '@/state/kit';
+import { gates } from '@/state/shell/gates';
+
+/** Milliseconds in which the store can still be written to the phone. */
+const RESTART_DELAY = 60;
+
+const { setUpdateInstalled, setData } = app.creators;
+
+/** Installs newer versions of the app's own code: at once where they must not wait. */
+export const useCodePushSync = () => {
+  const { dispatch } = useStore<AppState, Action>();
+
+  const install = async () => {
+    try {
+      const outcome = await overTheAir.install();
+      if (outcome.kind === 'installed' && outcome.isMandatory) {
+        dispatch(setUpdateInstalled(true));
+        await new Promise(resolve => setTimeout(resolve, RESTART_DELAY));
+        await overTheAir.restart();
+        return;
+      }
+    } catch {
+      // The next opening tries again.
+    }
+    // Any other update waits for the next start, and the app goes on.
+    dispatch(setUpdateInstalled(false));
+  };
+
+  useEffect(() => {
+    if (IS_DEV_BUILD) {
+      return;
+    }
+    dispatch(setData({ codePushVersion: overTheAir.label ?? null }));
+    const start = async () => {
+      if (await overTheAir.getIsAvailable()) {
+        dispatch(setUpdateInstalled(true));
+        await install();
+      }
+    };
+    start().catch(() => {});
+  }, []);
+  useAppReopened(() => {
+    if (!IS_DEV_BUILD) {
+      void install();
+    }
+  });
+};
+
+/** What the server demands of the app, and what the phone's store has to offer. */
+const useRefreshConfig = () => {
+  const { dispatch } = useStore<AppState, Action>();
+  return async () => {
+    dispatch(config.creators.fetch());
+    if (!IS_PROD_BUILD) {
+      return;
+    }
+    try {
+      const { latestVersion, storeUrl } = await fetchStoreEntry();
+      const isNeeded = !!latestVersion && isOlderVersion(VERSION, latestVersion);
+      dispatch(setData({ updateData: { isNeeded, storeUrl, currentVersion: VERSION } }));
+    } catch (error) {
+      captureException(error);
+    }
+  };
+};
+
+/** Keeps the server's settings fresh, and sends customers of too old an app to the store. */
+export const useAppConfigAndUpdate = () => {
+  const refresh = useRefreshConfig();
+  const network = useNetInfo();
+  const isReachable = network.isInternetReachable === true;
+  useEffect(() => {
+    if (isReachable) {
+      void refresh();
+    }
+  }, [isReachable]);
+  useAppReopened(refresh);
+  useEffect(() => trackNetStateChanged(network), [network]);
+
+  // The guard lets no guest go anywhere while the splash shows.
+  const mustUpdate = useAppSelector(
+    state =>
+      app.selectors.selectShouldForceUpdate(state) && !gates.selectors.selectIsSplashVisible(state),
+  );
+  useEffect(() => {
+    if (!mustUpdate) {
+      return;
+    }
+    const timer = setTimeout(() => navigate('AppUpdate'), MODAL_ANIMATION_DURATION);
+    return () => clearTimeout(timer);
+  }, [mustUpdate]);
+
+  const routeName = useCurrentRouteName();
+  const previousName = useRef(routeName);
+  useEffect(() => {
+    if (previousName.current === 'AppUpdate' && routeName !== 'AppUpdate') {
+      navigate('AppUpdate');
+    }
+    previousName.current = routeName;
+  }, [routeName]);
+};

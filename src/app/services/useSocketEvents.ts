@@ -1,0 +1,101 @@
+import { useEffect, useRef } from 'react';
+import { useStore } from 'react-redux';
+import { addListeners, run } from '@/api/socket/transport';
+import { Config, LOGGER_TRACE_ENABLED } from '@/config/build';
+import { useCurrentRef } from '@/hooks/render';
+import { useTokenRefresh } from '@/hooks/session/useTokenRefresh';
+import { useSocket } from '@/hooks/socket';
+import { useAppSelector } from '@/hooks/store';
+import { auth } from '@/state/account/auth';
+import { credentials } from '@/state/account/credentials';
+import { network } from '@/state/app/network';
+import type { Action, AppState } from '@/state/kit';
+import { createSocketHandlers } from './socketHandlers';
+
+/** Milliseconds before each new try after the server refused the token; then the app gives up. */
+const PAUSES = [0, 2000, 8000, 30_000];
+
+const getIsRefused = (error: unknown) =>
+  typeof error === 'object' &&
+  error !== null &&
+  (error as { message?: unknown }).message === 'Wrong token';
+
+/** Keeps the app's one socket open, as whoever uses the app, and acts on what comes over it. */
+export const useSocketEvents = () => {
+  const store = useStore<AppState, Action>();
+  const isSignedIn = useAppSelector(auth.selectors.selectIsAuthenticated);
+  const isOnline = useAppSelector(network.selectors.selectIsConnected) === true;
+  const socket = useSocket();
+  const latest = useCurrentRef({ socket, refresh: useTokenRefresh() });
+  const events = useRef<readonly string[]>([]);
+  const refusals = useRef(0);
+  const retry = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  const setIsConnected = (isConnected: boolean) =>
+    latest.current.socket.setIsConnected?.(isConnected);
+
+  const connect = (token?: string) => {
+    clearTimeout(retry.current);
+    setIsConnected(false);
+    void run({
+      url: Config.CHAT_URL,
+      token: token ?? credentials.selectors.selectAccessToken(store.getState()) ?? undefined,
+      eventsList: events.current,
+      debug: LOGGER_TRACE_ENABLED,
+    });
+  };
+
+  const onError = (error: unknown) => {
+    if (typeof error !== 'string' || !error.includes('SocketIO.EngineError')) {
+      setIsConnected(false);
+    }
+    const pause = PAUSES[refusals.current];
+    if (getIsRefused(error) && pause !== undefined) {
+      refusals.current += 1;
+      const again = async () => connect(await latest.current.refresh());
+      clearTimeout(retry.current);
+      retry.current = setTimeout(again, pause);
+    }
+  };
+
+  useEffect(() => {
+    const handlers = {
+      connect: () => {
+        refusals.current = 0;
+        setIsConnected(true);
+      },
+      connect_error: onError,
+      error: onError,
+      disconnect: () => setIsConnected(false),
+      ...createSocketHandlers(store, () => latest.current.socket.setIsSocketSending?.(false)),
+    };
+    events.current = Object.keys(handlers);
+    const listening = addListeners(handlers);
+    return () => {
+      clearTimeout(retry.current);
+      listening.remove();
+    };
+  }, []);
+
+  useEffect(() => {
+    refusals.current = 0;
+    if (isOnline) {
+      connect();
+    } else {
+      setIsConnected(false);
+    }
+  }, [isSignedIn, isOnline]);
+
+  const { isConnected, isConnectingManually, isSocketSending, connectManually } = socket;
+  useEffect(() => {
+    if (isConnectingManually && !isSocketSending) {
+      refusals.current = 0;
+      connect();
+    }
+  }, [isConnectingManually]);
+  useEffect(() => {
+    if (isConnected) {
+      connectManually?.(false);
+    }
+  }, [isConnected, connectManually]);
+};

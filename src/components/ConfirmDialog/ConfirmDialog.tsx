@@ -1,0 +1,90 @@
+import { View } from 'react-native';
+import { Button } from '@/components/Button/Button';
+import { BoldText, RegularText, SemiBoldText } from '@/components/Text/Text';
+import { COLORS } from '@/theme/colors';
+import { createStyles, setTheme, useTheme } from '@/theme/theme';
+
+type Props = {
+  title: string;
+  subtitle?: string;
+  /** Without it there is no confirm button. */
+  onConfirm?: () => void;
+  /** Of the cancel button. */
+  onClose: () => void;
+  confirmText?: string;
+  cancelText: string;
+  buttonsDirection?: 'row' | 'column';
+};
+
+/** A question with its answers. What they do, closing included, is the caller's. */
+export function ConfirmDialog({
+  title,
+  subtitle,
+  onConfirm,
+  onClose,
+  confirmText,
+  cancelText,
+  buttonsDirection = 'row',
+}: Props) {
+  const styles = useStyles();
+  const isRow = buttonsDirection === 'row';
+  return (
+    <View style={styles.dialog}>
+      <View style={styles.texts}>
+        <SemiBoldText role="heading" fontSize={18} style={styles.title}>
+          {title}
+        </SemiBoldText>
+        <RegularText fontSize={12} style={styles.subtitle}>
+          {subtitle}
+        </RegularText>
+      </View>
+      <View style={[styles.buttons, isRow ? styles.row : styles.column]}>
+        {onConfirm && (
+          <View style={isRow ? styles.confirmInRow : styles.confirmInColumn}>
+            <Button size="smedium" onPress={onConfirm}>
+              <BoldText fontSize={11} color={COLORS.white}>
+                {confirmText}
+              </BoldText>
+            </Button>
+          </View>
+        )}
+        <View style={styles.cancel}>
+          <Button
+            type="dimmedDark"
+            size="smedium"
+            outline
+            borderColor={useTheme(COLORS.grey3, COLORS.grey21)}
+            onPress={onClose}
+          >
+            <BoldText fontSize={11} color={useTheme(COLORS.black, COLORS.white)}>
+              {cancelText}
+            </BoldText>
+          </Button>
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const useStyles = createStyles({
+  dialog: { paddingTop: 16 },
+  texts: {
+    paddingHorizontal: 16,
+    paddingBottom: 16,
+    borderBottomWidth: 1,
+    borderColor: setTheme(COLORS.grey3, COLORS.grey17),
+  },
+  title: { marginBottom: 8, textAlign: 'center' },
+  subtitle: { textAlign: 'center', color: setTheme(COLORS.grey5, COLORS.white) },
+  buttons: {
+    justifyContent: 'space-between',
+    paddingTop: 24,
+    paddingHorizontal: 16,
+    paddingBottom: 8,
+  },
+  row: { flexDirection: 'row' },
+  column: { height: 96 },
+  confirmInRow: { flex: 0.6, marginRight: 8 },
+  confirmInColumn: { flex: 1, marginBottom: 8 },
+  cancel: { flex: 1 },
+});

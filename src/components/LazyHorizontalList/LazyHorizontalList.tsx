@@ -1,0 +1,86 @@
+import { memo, type ReactElement, useCallback, useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { screenWidth } from '@/config/screen';
+import { type ItemSize, SliderPlaceholderRow } from './SliderPlaceholderRow';
+
+/** Between two cards. */
+const GAP = 2;
+const FIRST_COUNT = 3;
+
+type Item = { item: string; index: number };
+
+type Props = {
+  /** Ids, each once. */
+  data?: readonly string[] | null;
+  itemSize: ItemSize;
+  renderItem: (item: Item) => ReactElement | null;
+  onScrollBeginDrag?: () => void;
+};
+
+/** Enough cards to run over the edge: a row that fits could not be moved, and would never grow. */
+const getFirstCount = ({ width }: ItemSize) =>
+  width ? Math.max(FIRST_COUNT, Math.floor(screenWidth / (width + GAP)) + 1) : FIRST_COUNT;
+
+/** A row of cards of one size. It draws the first few until the customer moves it. */
+export function LazyHorizontalList({ data, itemSize, renderItem, onScrollBeginDrag }: Props) {
+  const [isWhole, setIsWhole] = useState(false);
+  const growWhole = useCallback(() => setIsWhole(true), []);
+  const startDrag = useCallback(() => {
+    setIsWhole(true);
+    onScrollBeginDrag?.();
+  }, [onScrollBeginDrag]);
+  return (
+    <HorizontalItemList
+      data={data}
+      count={isWhole ? undefined : getFirstCount(itemSize)}
+      width={itemSize.width}
+      height={itemSize.height}
+      renderItem={renderItem}
+      onScrollBeginDrag={startDrag}
+      // A mouse wheel and the Tab key move the row without a drag.
+      onScroll={isWhole ? undefined : growWhole}
+    />
+  );
+}
+
+type ListProps = Omit<Props, 'itemSize'> &
+  ItemSize & { count: number | undefined; onScroll?: () => void };
+
+const HorizontalItemList = memo(function HorizontalItemList({
+  data,
+  count,
+  width,
+  height,
+  renderItem,
+  onScrollBeginDrag,
+  onScroll,
+}: ListProps) {
+  const length = width ? width + GAP : undefined;
+  return (
+    <SliderPlaceholderRow itemSize={{ width, height }}>
+      <FlatList
+        horizontal
+        data={data?.slice(0, count)}
+        renderItem={({ item, index }) => (
+          <View style={{ width: length }}>{renderItem({ item, index })}</View>
+        )}
+        keyExtractor={id => id}
+        getItemLayout={
+          length ? (_, index) => ({ length, offset: length * index, index }) : undefined
+        }
+        onScrollBeginDrag={onScrollBeginDrag}
+        onScroll={onScroll}
+        scrollEventThrottle={16}
+        showsHorizontalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        style={styles.list}
+        contentContainerStyle={styles.content}
+      />
+    </SliderPlaceholderRow>
+  );
+});
+
+const styles = StyleSheet.create({
+  list: { flexGrow: 0 },
+  content: { paddingHorizontal: 2 },
+});

@@ -1,0 +1,25 @@
+import { ActivityIndicator, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { COLORS } from '@/theme/colors';
+import { TEST_IDS } from '@/theme/ids';
+
+type Props = { color?: string; size?: number; style?: StyleProp<ViewStyle> };
+
+export function Loader({ color = COLORS.grey4, size = 24, style }: Props) {
+  return (
+    <ActivityIndicator
+      color={color}
+      size={size}
+      testID={TEST_IDS.loader}
+      style={[{ width: size, height: size }, style]}
+    />
+  );
+}
+
+/** Stands over the whole of its parent. */
+export function AbsoluteLoader({ style, ...props }: Props) {
+  return <Loader {...props} style={[styles.cover, style]} />;
+}
+
+const styles = StyleSheet.create({
+  cover: { position: 'absolute', inset: 0, width: 'auto', height: 'auto' },
+});

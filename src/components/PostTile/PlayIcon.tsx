@@ -1,0 +1,29 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Icon } from '@/components/Icon/Icon';
+import { COLORS } from '@/theme/colors';
+
+type Props = { size?: number; color?: string; style?: StyleProp<ViewStyle> };
+
+export const PlayIcon = ({ size = 32, color = COLORS.white, style }: Props) => (
+  <Icon name="play" size={size} color={color} style={style} />
+);
+
+/** Says that the picture below is a video. */
+export const PlayOverlay = () => (
+  <View pointerEvents="none" style={styles.overlay}>
+    <PlayIcon size={40} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  overlay: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    bottom: 0,
+    left: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+    opacity: 0.5,
+  },
+});

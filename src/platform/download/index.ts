@@ -1,0 +1,18 @@
+import { DownloadTask, File, Paths } from 'expo-file-system';
+import { getPercent } from './percent';
+import type { Download } from './types';
+
+/** The kit gives up after 60 seconds without an answer, or without a further byte. */
+export const download: Download = async ({ url, name, onProgress }) => {
+  const target = new File(Paths.cache, name);
+  const task = new DownloadTask(url, target, {
+    onProgress: ({ bytesWritten, totalBytes }) => {
+      const percent = getPercent(bytesWritten, totalBytes);
+      if (percent !== undefined) {
+        onProgress(percent);
+      }
+    },
+  });
+  await task.downloadAsync();
+  return { uri: target.uri, name, remove: async () => target.delete() };
+};

@@ -1,0 +1,7 @@
+import { Config } from '@/config/build';
+import { linkService } from './linkService';
+import { phoneLinks } from './phoneLinks';
+import type { Links } from './types';
+
+/** Builds without an account at the link-routing service do without its links. */
+export const links: Links = Config.BRANCH_KEY ? linkService : phoneLinks;

@@ -1,0 +1,35 @@
+import { NON_BRANCH_LINK, OWN_SCHEME, toEvent } from './ownLinks';
+import type { LinkParams, Links } from './types';
+
+type Branch = {
+  subscribe(listeners: {
+    onOpenStart(event: { uri?: string | null }): void;
+    onOpenComplete(event: { params?: LinkParams; error?: string | null; uri?: string }): void;
+  }): () => void;
+  openURL(url: string): unknown;
+};
+
+/** The service's client speaks to its native half as soon as it is loaded. */
+const getClient = () => (require('react-native-branch') as { default: Branch }).default;
+
+const isOwn = (url: unknown): url is string => typeof url === 'string' && url.includes(OWN_SCHEME);
+
+/** Links that the link-routing service made, and all others that reach the phone. */
+export const linkService: Links = {
+  subscribe: onLink =>
+    getClient().subscribe({
+      onOpenStart({ uri }) {
+        if (isOwn(uri)) {
+          onLink(toEvent(uri));
+        }
+      },
+      onOpenComplete({ params, error, uri }) {
+        // The app's own links came with the start of their opening.
+        if (!isOwn(params?.[NON_BRANCH_LINK])) {
+          onLink({ params, uri, error: error ?? undefined });
+        }
+      },
+    }),
+  forgetOwnLink: () => void getClient().openURL(''),
+  openInApp: () => false,
+};

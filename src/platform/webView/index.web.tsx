@@ -1,0 +1,29 @@
+import { useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { COLORS } from '@/theme/colors';
+import type { WebViewProps } from './types';
+
+/** What a page may do here; it can't lead the app itself elsewhere. */
+const RIGHTS = 'allow-scripts allow-same-origin allow-forms allow-popups';
+
+/** A page of the web in a frame. Some sites refuse to be framed: the browser says so there. */
+export const WebView = ({ uri, onLoadEnd, style }: WebViewProps) => {
+  const [isLoading, setIsLoading] = useState(true);
+  const end = () => {
+    setIsLoading(false);
+    onLoadEnd?.();
+  };
+  return (
+    <View style={style}>
+      <iframe
+        src={uri}
+        title={uri}
+        sandbox={RIGHTS}
+        referrerPolicy="no-referrer"
+        onLoad={end}
+        style={{ flex: 1, width: '100%', border: 0 }}
+      />
+      {isLoading && <ActivityIndicator color={COLORS.grey5} style={StyleSheet.absoluteFill} />}
+    </View>
+  );
+};

@@ -1,0 +1,30 @@
+import { path } from '@/api/client';
+import { Config } from '@/config/build';
+import { download } from '@/platform/download';
+import { captureException } from '@/platform/errorReporting/report';
+import { mediaLibrary } from '@/platform/mediaLibrary';
+
+const toFileName = (text = '') => text.toLowerCase().replace(/[^a-z0-9]+/g, '_');
+
+type Video = {
+  postId: string;
+  /** The file is named after its author and what they wear. */
+  username?: string | null;
+  product?: string | null;
+  onProgress: (percent: number) => void;
+};
+
+/** Puts a post's video, with the service's mark in it, into the gallery. */
+export const saveVideo = async ({ postId, username, product, onProgress }: Video) => {
+  const file = await download({
+    url: `${Config.URL_API}${path`api/advice/posts/video/${postId}/watermarked/v1`}`,
+    name: `${toFileName(username ?? '')}_${toFileName(product ?? '')}.mp4`,
+    onProgress,
+  });
+  try {
+    await mediaLibrary.saveVideo(file);
+  } finally {
+    // What became of the copy in the cache is nothing to the customer.
+    await file.remove().catch(captureException);
+  }
+};
