@@ -15,14 +15,42 @@ const wave = (time: number, times = 1, phase = 0) => Math.sin((time * times + ph
 const box = (x: number, y: number, w: number, h: number, fill: string, more = '') =>
   `<rect x="${x}" y="${y}" width="${w}" height="${h}" fill="${fill}" ${more}/>`;
 const wall = (sheet: Sheet, top: string, bottom: string, turn = 90) =>
-  box(-200, -200, 1120, 1700, sheet.gradient([[0, top], [1, bottom]], turn));
+  box(
+    -200,
+    -200,
+    1120,
+    1700,
+    sheet.gradient(
+      [
+        [0, top],
+        [1, bottom],
+      ],
+      turn,
+    ),
+  );
 const floor = (sheet: Sheet, colour: string, y = 1010) =>
-  box(-200, y, 1120, 600, sheet.gradient([[0, darker(colour, 0.16)], [0.5, colour]]));
+  box(
+    -200,
+    y,
+    1120,
+    600,
+    sheet.gradient([
+      [0, darker(colour, 0.16)],
+      [0.5, colour],
+    ]),
+  );
 const glow = (sheet: Sheet, x: number, y: number, r: number, colour: string, alpha: number) =>
   `<circle cx="${x}" cy="${y}" r="${r}" fill="${sheet.glow(colour, alpha)}"/>`;
 
 /** A long arching leaf with a midrib, from its root outwards. */
-function frond(x: number, y: number, length: number, angle: number, colour: string, wide = 0.13): string {
+function frond(
+  x: number,
+  y: number,
+  length: number,
+  angle: number,
+  colour: string,
+  wide = 0.13,
+): string {
   const tip = pt(0, -length);
   return (
     `<g transform="translate(${x} ${y}) rotate(${angle.toFixed(2)})">` +
@@ -30,7 +58,15 @@ function frond(x: number, y: number, length: number, angle: number, colour: stri
     `<path d="M0 0Q${-length * 0.1} ${-length * 0.55} 0 ${-length}" fill="none" stroke="${lighter(colour, 0.35)}" stroke-width="2" opacity=".5"/></g>`
   );
 }
-const plant = (x: number, y: number, size: number, colour: string, time: number, leaves = 9, seed = 3) => {
+const plant = (
+  x: number,
+  y: number,
+  size: number,
+  colour: string,
+  time: number,
+  leaves = 9,
+  seed = 3,
+) => {
   const random = seeded(seed);
   return Array.from({ length: leaves }, (_, i) => {
     const spread = -68 + (136 * i) / (leaves - 1);
@@ -60,7 +96,10 @@ const arch =
       near: 0.2,
       body:
         wall(sheet, lighter(tone.wall, 0.2), tone.wall) +
-        `<path d="M118 1012V430a242 242 0 0 1 484 0V1012Z" fill="${sheet.gradient([[0, darker(tone.niche, 0.16)], [0.7, tone.niche]])}"/>` +
+        `<path d="M118 1012V430a242 242 0 0 1 484 0V1012Z" fill="${sheet.gradient([
+          [0, darker(tone.niche, 0.16)],
+          [0.7, tone.niche],
+        ])}"/>` +
         `<path d="M118 1012V430a242 242 0 0 1 484 0V1012h-30V446a212 216 0 0 0 -424 0V1012Z" fill="${darker(tone.niche, 0.3)}" opacity=".28"/>` +
         sunPatch(300, 250, '#fff3d6', 0.34) +
         `<g opacity=".13" transform="translate(470 820)">${plant(0, 0, 330, '#3a1a2c', time, 8, 5)}</g>`,
@@ -78,7 +117,14 @@ const arch =
 
 function facade(sheet: Sheet, x: number, w: number, colour: string, kind: number): string {
   const trim = lighter(colour, 0.5);
-  const glass = sheet.gradient([[0, '#8fb0bd'], [0.55, '#d7dfd6'], [1, '#6f8b9b']], 60);
+  const glass = sheet.gradient(
+    [
+      [0, '#8fb0bd'],
+      [0.55, '#d7dfd6'],
+      [1, '#6f8b9b'],
+    ],
+    60,
+  );
   const shutter = ['#3f6b66', '#a04b3a', '#6d5a86', '#35577a'][kind % 4] ?? '#3f6b66';
   const columns = w > 360 ? 2 : 1;
   const step = w / columns;
@@ -106,9 +152,21 @@ function facade(sheet: Sheet, x: number, w: number, colour: string, kind: number
       : box(x + 24, 800, w - 48, 190, trim) +
         box(x + 34, 810, w - 68, 160, glass) +
         `<path d="M${x + 12} 772H${x + w - 12}L${x + w} 822H${x}Z" fill="${shutter}"/>` +
-        Array.from({ length: Math.floor(w / 32) }, (_, i) => `<path d="M${x + 8 + i * 32} 774h14l-2 48h-16Z" fill="#fff4e2" opacity=".85"/>`).join('');
+        Array.from(
+          { length: Math.floor(w / 32) },
+          (_, i) => `<path d="M${x + 8 + i * 32} 774h14l-2 48h-16Z" fill="#fff4e2" opacity=".85"/>`,
+        ).join('');
   return (
-    box(x, -200, w, 1212, sheet.gradient([[0, colour], [1, darker(colour, 0.12)]])) +
+    box(
+      x,
+      -200,
+      w,
+      1212,
+      sheet.gradient([
+        [0, colour],
+        [1, darker(colour, 0.12)],
+      ]),
+    ) +
     box(x, 726, w, 12, trim) +
     windows +
     shop +
@@ -126,7 +184,10 @@ const street =
       let x = shift;
       return widths
         .map((w, i) => {
-          const house = x > 920 || x + w < -200 ? '' : facade(sheet, x, w, colours[i % colours.length] ?? '#e8c8a8', i);
+          const house =
+            x > 920 || x + w < -200
+              ? ''
+              : facade(sheet, x, w, colours[i % colours.length] ?? '#e8c8a8', i);
           x += w;
           return house;
         })
@@ -144,7 +205,17 @@ const street =
       {
         near: moves ? 0 : 0.6,
         body:
-          box(-200, 1010, 1120, 500, sheet.gradient([[0, darker(pavement, 0.2)], [0.12, pavement], [1, lighter(pavement, 0.15)]])) +
+          box(
+            -200,
+            1010,
+            1120,
+            500,
+            sheet.gradient([
+              [0, darker(pavement, 0.2)],
+              [0.12, pavement],
+              [1, lighter(pavement, 0.15)],
+            ]),
+          ) +
           box(-200, 1010, 1120, 36, darker(pavement, 0.24)) +
           box(-200, 1042, 1120, 5, lighter(pavement, 0.4)) +
           `<path d="${slabs}M-200 1130H920M-200 1236H920" stroke="${darker(pavement, 0.3)}" stroke-width="2.5" opacity=".4"/>` +
@@ -167,21 +238,54 @@ const cafe: Backdrop = (sheet, time) => {
       body:
         wall(sheet, '#31504d', '#244340') +
         box(40, 330, 290, 640, '#1c3532') +
-        box(56, 346, 258, 500, sheet.gradient([[0, '#f2c987'], [0.6, '#e09a5e'], [1, '#9d5d45']])) +
+        box(
+          56,
+          346,
+          258,
+          500,
+          sheet.gradient([
+            [0, '#f2c987'],
+            [0.6, '#e09a5e'],
+            [1, '#9d5d45'],
+          ]),
+        ) +
         glow(sheet, 130, 470, 90, '#fff2c8', 0.9) +
         glow(sheet, 250, 450, 80, '#fff2c8', 0.85) +
         '<path d="M130 346V448M250 346V428" stroke="#3a2320" stroke-width="3"/><path d="M108 470a22 22 0 0 1 44 0ZM228 450a22 22 0 0 1 44 0Z" fill="#3a2320"/>' +
         '<path d="M56 640H314M56 740H314" stroke="#6d3f33" stroke-width="8"/>' +
-        [74, 100, 122, 150, 190, 214, 246, 280].map((x, i) => box(x, 640 - 30 - (i % 3) * 14, 16, 26 + (i % 3) * 14, ['#7c4a3e', '#f3dcae', '#49706a'][i % 3] ?? '', 'rx="4"')).join('') +
+        [74, 100, 122, 150, 190, 214, 246, 280]
+          .map((x, i) =>
+            box(
+              x,
+              640 - 30 - (i % 3) * 14,
+              16,
+              26 + (i % 3) * 14,
+              ['#7c4a3e', '#f3dcae', '#49706a'][i % 3] ?? '',
+              'rx="4"',
+            ),
+          )
+          .join('') +
         box(182, 346, 7, 500, '#1c3532') +
         box(390, 360, 210, 650, '#1c3532') +
-        box(408, 380, 174, 380, sheet.gradient([[0, '#efc588'], [1, '#b56e4d']])) +
+        box(
+          408,
+          380,
+          174,
+          380,
+          sheet.gradient([
+            [0, '#efc588'],
+            [1, '#b56e4d'],
+          ]),
+        ) +
         '<circle cx="566" cy="800" r="7" fill="#e2bd6a"/>' +
         box(640, 420, 130, 590, '#1c3532') +
         box(652, 434, 130, 400, '#d99760') +
         '<path d="M-200 866H330M600 866H920" stroke="#41645f" stroke-width="4" opacity=".8"/>',
     },
-    { near: 0.4, body: `<path d="M-200 372H920V430H-200Z" fill="#14292a" opacity=".3"/>${stripes}${box(-200, 250, 1120, 16, '#43302e')}` },
+    {
+      near: 0.4,
+      body: `<path d="M-200 372H920V430H-200Z" fill="#14292a" opacity=".3"/>${stripes}${box(-200, 250, 1120, 16, '#43302e')}`,
+    },
     {
       near: 0.55,
       body:
@@ -195,7 +299,15 @@ const cafe: Backdrop = (sheet, time) => {
   ];
 };
 
-function skyline(seed: number, base: number, low: number, high: number, fill: string, lit: string, time: number): string {
+function skyline(
+  seed: number,
+  base: number,
+  low: number,
+  high: number,
+  fill: string,
+  lit: string,
+  time: number,
+): string {
   const random = seeded(seed);
   let x = -60;
   let body = '';
@@ -228,10 +340,30 @@ const rooftop: Backdrop = (sheet, time) => [
   {
     near: 0.08,
     body:
-      box(-200, -200, 1120, 1500, sheet.gradient([[0.1, '#47417e'], [0.38, '#a0588c'], [0.58, '#ee8b72'], [0.75, '#fbc98a']])) +
+      box(
+        -200,
+        -200,
+        1120,
+        1500,
+        sheet.gradient([
+          [0.1, '#47417e'],
+          [0.38, '#a0588c'],
+          [0.58, '#ee8b72'],
+          [0.75, '#fbc98a'],
+        ]),
+      ) +
       glow(sheet, 520, 690, 330, '#fff0b8', 0.75) +
       '<circle cx="520" cy="690" r="72" fill="#fff0c6"/>' +
-      [[120, 330, 190], [560, 420, 230], [250, 520, 260]].map(([x = 0, y = 0, w = 0], i) => `<path d="M${x - w / 2 + wave(time, 1, i * 0.3) * 8} ${y}q${w * 0.2} -26 ${w * 0.45} -12q${w * 0.2} -18 ${w * 0.55} 12Z" fill="#ffd2b0" opacity=".4"/>`).join(''),
+      [
+        [120, 330, 190],
+        [560, 420, 230],
+        [250, 520, 260],
+      ]
+        .map(
+          ([x = 0, y = 0, w = 0], i) =>
+            `<path d="M${x - w / 2 + wave(time, 1, i * 0.3) * 8} ${y}q${w * 0.2} -26 ${w * 0.45} -12q${w * 0.2} -18 ${w * 0.55} 12Z" fill="#ffd2b0" opacity=".4"/>`,
+        )
+        .join(''),
   },
   { near: 0.18, body: skyline(5, 900, 120, 330, '#7d4a80', '#ffd9a0', time) },
   { near: 0.32, body: skyline(11, 960, 40, 240, '#4b2f63', '#ffcf7e', time) },
@@ -250,9 +382,22 @@ const rooftop: Backdrop = (sheet, time) => [
 ];
 
 const greenhouse: Backdrop = (sheet, time) => {
-  const ribs = Array.from({ length: 7 }, (_, i) => `M${-60 + i * 140} 1010V300Q${-60 + i * 140} 120 360 -60`).join('');
+  const ribs = Array.from(
+    { length: 7 },
+    (_, i) => `M${-60 + i * 140} 1010V300Q${-60 + i * 140} 120 360 -60`,
+  ).join('');
   const bank = (y: number, size: number, colour: string, seed: number, count: number) =>
-    Array.from({ length: count }, (_, i) => plant(-20 + (i * 760) / (count - 1), y + (i % 2) * 26, size * (i % 2 ? 0.85 : 1), i % 3 ? colour : mix(colour, '#d9b45a', 0.22), time, 7, seed + i)).join('');
+    Array.from({ length: count }, (_, i) =>
+      plant(
+        -20 + (i * 760) / (count - 1),
+        y + (i % 2) * 26,
+        size * (i % 2 ? 0.85 : 1),
+        i % 3 ? colour : mix(colour, '#d9b45a', 0.22),
+        time,
+        7,
+        seed + i,
+      ),
+    ).join('');
   return [
     {
       near: 0.15,
@@ -266,11 +411,25 @@ const greenhouse: Backdrop = (sheet, time) => {
       near: 0.5,
       body:
         bank(1030, 250, '#3f7f5c', 21, 6) +
-        [[70, 770], [150, 850], [640, 800], [590, 900], [20, 880]].map(([x = 0, y = 0], i) => `<g transform="translate(${x + wave(time, 1, i * 0.2) * 3} ${y})"><circle r="17" fill="${i % 2 ? '#f2a0a6' : '#f7d774'}"/><circle r="7" fill="#b5485a"/></g>`).join('') +
+        [
+          [70, 770],
+          [150, 850],
+          [640, 800],
+          [590, 900],
+          [20, 880],
+        ]
+          .map(
+            ([x = 0, y = 0], i) =>
+              `<g transform="translate(${x + wave(time, 1, i * 0.2) * 3} ${y})"><circle r="17" fill="${i % 2 ? '#f2a0a6' : '#f7d774'}"/><circle r="7" fill="#b5485a"/></g>`,
+          )
+          .join('') +
         floor(sheet, '#dcc7a6', 1030) +
         `<path d="M170 1030H550L760 1290H-40Z" fill="#efe0c4"/><path d="M170 1030L-40 1290M550 1030L760 1290M90 1130H630M10 1230H712" stroke="#b89a76" stroke-width="3" opacity=".5"/>`,
     },
-    { near: 1.5, body: `<g opacity=".96">${plant(-30, 1330, 380, '#25573f', time, 6, 41)}${plant(760, 1350, 400, '#25573f', time, 6, 47)}</g>` },
+    {
+      near: 1.5,
+      body: `<g opacity=".96">${plant(-30, 1330, 380, '#25573f', time, 6, 41)}${plant(760, 1350, 400, '#25573f', time, 6, 47)}</g>`,
+    },
   ];
 };
 
@@ -290,7 +449,17 @@ const sea: Backdrop = (sheet, time) => {
         glow(sheet, 500, 420, 360, '#fffbe2', 0.95) +
         '<circle cx="500" cy="420" r="62" fill="#fffbea"/>' +
         `<path d="M-200 690Q-60 600 60 640Q150 610 250 690Z" fill="#8fb0a8"/><path d="M-200 690Q-120 640 20 664Q90 660 150 690Z" fill="#6f9a94"/>` +
-        box(-200, 688, 1120, 420, sheet.gradient([[0, '#4aa6b4'], [0.6, '#1f7f98'], [1, '#176a86']])) +
+        box(
+          -200,
+          688,
+          1120,
+          420,
+          sheet.gradient([
+            [0, '#4aa6b4'],
+            [0.6, '#1f7f98'],
+            [1, '#176a86'],
+          ]),
+        ) +
         `<path d="${glints}" stroke="#fff6d2" stroke-width="4" stroke-linecap="round" opacity=".7"/>` +
         `<path d="M${sail} 704L${sail} 610L${sail + 52} 700Z" fill="#fff7e8"/><path d="M${sail - 24} 706h84l-14 16h-56Z" fill="#c8523f"/>`,
     },
@@ -308,13 +477,28 @@ const sea: Backdrop = (sheet, time) => {
       near: 0.7,
       body:
         `<path d="M668 1060Q640 640 690 210L716 210Q684 640 712 1060Z" fill="#9a6a4c"/>` +
-        [-150, -112, -78, -40, 0, 42, 84].map((angle, i) => frond(700, 216, 270, angle + wave(time, 1, i * 0.1) * 2.6, i % 2 ? '#3c8a68' : '#2a6d58', 0.12)).join(''),
+        [-150, -112, -78, -40, 0, 42, 84]
+          .map((angle, i) =>
+            frond(
+              700,
+              216,
+              270,
+              angle + wave(time, 1, i * 0.1) * 2.6,
+              i % 2 ? '#3c8a68' : '#2a6d58',
+              0.12,
+            ),
+          )
+          .join(''),
     },
   ];
 };
 
 const gallery =
-  (tone: { wall: string; floor: string; art: readonly [string, string, string, string] }): Backdrop =>
+  (tone: {
+    wall: string;
+    floor: string;
+    art: readonly [string, string, string, string];
+  }): Backdrop =>
   (sheet, time) => {
     const [ground, one, two, three] = tone.art;
     return [
@@ -376,8 +560,22 @@ const night: Backdrop = (sheet, time) => {
     {
       near: 0.55,
       body:
-        box(-200, 1000, 1120, 500, sheet.gradient([[0, '#5a2a63'], [0.4, '#2c1c46']])) +
-        [60, 180, 300, 430, 560, 680].map((x, i) => `<path d="M${x} 1004q${10 + wave(time, 1, i * 0.2) * 5} 130 0 276h26q-10 -140 0 -276Z" fill="${['#ff7fa0', '#ffc46b', '#6fd6e0'][i % 3]}" opacity=".2"/>`).join('') +
+        box(
+          -200,
+          1000,
+          1120,
+          500,
+          sheet.gradient([
+            [0, '#5a2a63'],
+            [0.4, '#2c1c46'],
+          ]),
+        ) +
+        [60, 180, 300, 430, 560, 680]
+          .map(
+            (x, i) =>
+              `<path d="M${x} 1004q${10 + wave(time, 1, i * 0.2) * 5} 130 0 276h26q-10 -140 0 -276Z" fill="${['#ff7fa0', '#ffc46b', '#6fd6e0'][i % 3]}" opacity=".2"/>`,
+          )
+          .join('') +
         box(-200, 996, 1120, 8, '#7d4a86'),
     },
   ];
@@ -399,7 +597,16 @@ const living =
         body:
           wall(sheet, lighter(tone.wall, 0.12), tone.wall) +
           box(120, 130, 330, 560, '#fffaf0') +
-          box(136, 146, 298, 528, sheet.gradient([[0, '#a5d4de'], [0.7, '#fdebc8']])) +
+          box(
+            136,
+            146,
+            298,
+            528,
+            sheet.gradient([
+              [0, '#a5d4de'],
+              [0.7, '#fdebc8'],
+            ]),
+          ) +
           `<path d="M136 600Q210 520 290 580T434 560V674H136Z" fill="#8db48e"/>` +
           box(280, 146, 9, 528, '#fffaf0') +
           box(136, 400, 298, 9, '#fffaf0') +
@@ -415,9 +622,21 @@ const living =
         body:
           floor(sheet, tone.floor) +
           box(-200, 1000, 1120, 12, lighter(tone.wall, 0.45)) +
-          sheet.part('M-90 800Q-90 740 -30 740H250Q300 740 300 800V1070H-90Z', { colour: tone.sofa }, { depth: 20 }) +
-          sheet.part('M-90 890H262Q284 890 284 912V990H-90Z', { colour: lighter(tone.sofa, 0.15) }, { depth: 14 }) +
-          sheet.part('M262 850Q262 826 290 826H306Q334 826 334 850V1076H262Z', { colour: tone.sofa }, { depth: 14 }) +
+          sheet.part(
+            'M-90 800Q-90 740 -30 740H250Q300 740 300 800V1070H-90Z',
+            { colour: tone.sofa },
+            { depth: 20 },
+          ) +
+          sheet.part(
+            'M-90 890H262Q284 890 284 912V990H-90Z',
+            { colour: lighter(tone.sofa, 0.15) },
+            { depth: 14 },
+          ) +
+          sheet.part(
+            'M262 850Q262 826 290 826H306Q334 826 334 850V1076H262Z',
+            { colour: tone.sofa },
+            { depth: 14 },
+          ) +
           sheet.part('M60 790L150 776L166 884L76 898Z', { colour: tone.rug }, { depth: 9 }) +
           `<ellipse cx="400" cy="1180" rx="400" ry="92" fill="${tone.rug}"/><ellipse cx="400" cy="1180" rx="360" ry="78" fill="none" stroke="#fff6e6" stroke-width="5" opacity=".6"/>` +
           `<path d="M640 1070V560M600 1076H680" stroke="#3f2c33" stroke-width="7"/>${glow(sheet, 640, 540, 190, '#ffe7ae', 0.55)}<path d="M596 572L616 480H664L684 572Z" fill="#ffedc4"/>`,
@@ -429,14 +648,21 @@ const stairs: Backdrop = (sheet, time) => {
   const steps = Array.from({ length: 8 }, (_, i) => {
     const x = 330 + i * 62;
     const y = 940 - i * 78;
-    return box(x, y, 600, 90, i % 2 ? '#e07f5c' : '#e58a66') + box(x, y, 600, 16, '#f6b48c') + box(x, y + 16, 16, 70, '#b8573f', 'opacity=".5"');
+    return (
+      box(x, y, 600, 90, i % 2 ? '#e07f5c' : '#e58a66') +
+      box(x, y, 600, 16, '#f6b48c') +
+      box(x, y + 16, 16, 70, '#b8573f', 'opacity=".5"')
+    );
   }).join('');
   return [
     {
       near: 0.12,
       body:
         wall(sheet, '#3f9fb5', '#a8dcd8') +
-        `<path d="M-200 -200H300V1010H-200Z" fill="${sheet.gradient([[0, '#f2a27c'], [1, '#dd7a59']])}"/><path d="M300 -200V1010" stroke="#a94c39" stroke-width="4" opacity=".4"/>` +
+        `<path d="M-200 -200H300V1010H-200Z" fill="${sheet.gradient([
+          [0, '#f2a27c'],
+          [1, '#dd7a59'],
+        ])}"/><path d="M300 -200V1010" stroke="#a94c39" stroke-width="4" opacity=".4"/>` +
         `<path d="M60 640V430a70 70 0 0 1 140 0V640Z" fill="#a94c39"/><path d="M84 640V440a58 60 0 0 1 116 -10V640Z" fill="#3f9fb5"/>` +
         `<path d="M-200 -200H300L-60 760H-200Z" fill="#fff0cf" opacity=".2"/>` +
         `<g transform="translate(${520 + wave(time) * 8} 170)" fill="#f4fbf5" opacity=".85"><path d="M-70 20q10 -40 50 -30q24 -34 60 -4q40 -4 36 34Z"/></g>`,
@@ -447,13 +673,33 @@ const stairs: Backdrop = (sheet, time) => {
       body:
         floor(sheet, '#f0b48d') +
         '<path d="M330 1020L900 1020V1060L260 1060Z" fill="#b8573f" opacity=".25"/>' +
-        [[92, 0], [52, 60], [134, 86]].map(([x = 0, up = 0]) => sheet.part(`M${x - 20} 960V${760 + up}a20 20 0 0 1 40 0V960Z`, { colour: '#4f8a62', pattern: 'rib' }, { depth: 10 })).join('') +
+        [
+          [92, 0],
+          [52, 60],
+          [134, 86],
+        ]
+          .map(([x = 0, up = 0]) =>
+            sheet.part(
+              `M${x - 20} 960V${760 + up}a20 20 0 0 1 40 0V960Z`,
+              { colour: '#4f8a62', pattern: 'rib' },
+              { depth: 10 },
+            ),
+          )
+          .join('') +
         pot(sheet, 92, 940, 136, 116, '#fbe9d2'),
     },
   ];
 };
 
-function railCloth(sheet: Sheet, x: number, y: number, w: number, h: number, colour: string, sway: number): string {
+function railCloth(
+  sheet: Sheet,
+  x: number,
+  y: number,
+  w: number,
+  h: number,
+  colour: string,
+  sway: number,
+): string {
   const shape = `M${x} ${y + 12}Q${x + w / 2} ${y - 10} ${x + w} ${y + 12}L${x + w + 5 + sway} ${y + h}Q${x + w / 2 + sway} ${y + h + 9} ${x - 5 + sway} ${y + h}Z`;
   return `<path d="M${x + w / 2} ${y + 4}v-18q0 -9 8 -7" fill="none" stroke="#5d4a50" stroke-width="3"/>${sheet.part(shape, { colour }, { depth: 8, inside: `<path d="${lens(pt(x + w * 0.35, y + 40), pt(x + w * 0.3 + sway, y + h), 3)}${lens(pt(x + w * 0.7, y + 30), pt(x + w * 0.72 + sway, y + h), 3)}" fill="#2a1230" opacity=".2"/>` })}`;
 }
@@ -468,13 +714,32 @@ const boutique =
         `<path d="${Array.from({ length: 15 }, (_, i) => `M${-30 + i * 56} -60V1010`).join('')}" stroke="${darker(tone.wall, 0.25)}" stroke-width="3" opacity=".25"/>` +
         box(420, 300, 400, 16, '#8a5f48') +
         box(420, 470, 400, 16, '#8a5f48') +
-        [[452, 300], [548, 300], [640, 300], [470, 470], [570, 470], [660, 470]].map(([x = 0, y = 0], i) => {
-          const colour = tone.rail[(i * 2 + 1) % tone.rail.length] ?? '#c86b54';
-          return i % 2
-            ? sheet.part(`M${x} ${y}v-44q0 -8 8 -8h50q8 0 8 8v44Z`, { colour }, { depth: 7 }) + `<path d="M${x + 18} ${y - 52}q15 -34 30 0" fill="none" stroke="${darker(colour, 0.3)}" stroke-width="5"/>`
-            : sheet.part(`M${x} ${y}v-26q10 6 20 -8q24 22 52 24q6 4 4 10Z`, { colour }, { depth: 6 });
-        }).join('') +
-        [150, 360, 570].map(x => `<path d="M${x} -60V120" stroke="#4a3238" stroke-width="4"/><path d="M${x - 44} 164a44 44 0 0 1 88 0Z" fill="#e2a85c"/>${glow(sheet, x, 190, 160, '#fff0c0', 0.6)}`).join(''),
+        [
+          [452, 300],
+          [548, 300],
+          [640, 300],
+          [470, 470],
+          [570, 470],
+          [660, 470],
+        ]
+          .map(([x = 0, y = 0], i) => {
+            const colour = tone.rail[(i * 2 + 1) % tone.rail.length] ?? '#c86b54';
+            return i % 2
+              ? sheet.part(`M${x} ${y}v-44q0 -8 8 -8h50q8 0 8 8v44Z`, { colour }, { depth: 7 }) +
+                  `<path d="M${x + 18} ${y - 52}q15 -34 30 0" fill="none" stroke="${darker(colour, 0.3)}" stroke-width="5"/>`
+              : sheet.part(
+                  `M${x} ${y}v-26q10 6 20 -8q24 22 52 24q6 4 4 10Z`,
+                  { colour },
+                  { depth: 6 },
+                );
+          })
+          .join('') +
+        [150, 360, 570]
+          .map(
+            x =>
+              `<path d="M${x} -60V120" stroke="#4a3238" stroke-width="4"/><path d="M${x - 44} 164a44 44 0 0 1 88 0Z" fill="#e2a85c"/>${glow(sheet, x, 190, 160, '#fff0c0', 0.6)}`,
+          )
+          .join(''),
     },
     {
       near: 0.42,
@@ -482,16 +747,26 @@ const boutique =
         floor(sheet, tone.floor) +
         box(-200, 1000, 1120, 12, lighter(tone.wall, 0.5)) +
         '<path d="M-100 420H330V1070M290 1074H370" fill="none" stroke="#b98b52" stroke-width="9"/>' +
-        Array.from({ length: 7 }, (_, i) => railCloth(sheet, -40 + i * 50, 446, 44, [330, 400, 290, 420, 350, 310, 390][i] ?? 330, tone.rail[i % tone.rail.length] ?? '#c86b54', wave(time, 1, i * 0.08) * 2.4)).join('') +
+        Array.from({ length: 7 }, (_, i) =>
+          railCloth(
+            sheet,
+            -40 + i * 50,
+            446,
+            44,
+            [330, 400, 290, 420, 350, 310, 390][i] ?? 330,
+            tone.rail[i % tone.rail.length] ?? '#c86b54',
+            wave(time, 1, i * 0.08) * 2.4,
+          ),
+        ).join('') +
         `<ellipse cx="390" cy="1176" rx="360" ry="84" fill="${lighter(tone.floor, 0.4)}" opacity=".7"/>`,
     },
   ];
 
-const metro: Backdrop = (sheet, time) => {
+const metro: Backdrop = sheet => {
   const tiles = sheet.define(
-    id => `<pattern id="${id}" patternUnits="userSpaceOnUse" width="56" height="56"><rect width="56" height="56" fill="#d7b98c"/><rect x="1.5" y="1.5" width="53" height="25" fill="#f4e8cf"/><rect x="-26.5" y="29.5" width="53" height="25" fill="#f1e2c6"/><rect x="29.5" y="29.5" width="53" height="25" fill="#f6ebd5"/></pattern>`,
+    id =>
+      `<pattern id="${id}" patternUnits="userSpaceOnUse" width="56" height="56"><rect width="56" height="56" fill="#d7b98c"/><rect x="1.5" y="1.5" width="53" height="25" fill="#f4e8cf"/><rect x="-26.5" y="29.5" width="53" height="25" fill="#f1e2c6"/><rect x="29.5" y="29.5" width="53" height="25" fill="#f6ebd5"/></pattern>`,
   );
-  const train = wave(time, 1, 0.1) * 10;
   return [
     {
       near: 0.25,
@@ -500,8 +775,18 @@ const metro: Backdrop = (sheet, time) => {
         box(-200, -200, 1120, 1220, tiles) +
         box(-200, 620, 1120, 56, '#2c6e6b') +
         box(-200, 690, 1120, 14, '#2c6e6b') +
-        box(-200, -200, 1120, 1220, sheet.gradient([[0, '#2a1230', 0.35], [0.4, '#2a1230', 0], [1, '#2a1230', 0.12]])) +
-        `<circle cx="540" cy="330" r="116" fill="#fffaf0"/><circle cx="540" cy="330" r="100" fill="#e3653f"/><path d="M470 330h140M540 260v140" stroke="#fffaf0" stroke-width="22" stroke-linecap="round"/>` +
+        box(
+          -200,
+          -200,
+          1120,
+          1220,
+          sheet.gradient([
+            [0, '#2a1230', 0.35],
+            [0.4, '#2a1230', 0],
+            [1, '#2a1230', 0.12],
+          ]),
+        ) +
+        `<circle cx="540" cy="330" r="116" fill="#fffaf0"/><circle cx="540" cy="330" r="100" fill="#e3653f"/><path d="M440 330a100 100 0 0 0 200 0q-50 -44 -100 0t-100 0Z" fill="#f2b84f"/><circle cx="574" cy="276" r="21" fill="#fffaf0"/>` +
         `<path d="M40 ${150}h220v300H40Z" fill="#fffaf0"/><path d="M54 164h192v272H54Z" fill="#f2b84f"/><circle cx="150" cy="270" r="62" fill="#2c6e6b"/><path d="M54 436q90 -120 192 -30v30Z" fill="#e3653f"/>`,
     },
     {
@@ -510,7 +795,6 @@ const metro: Backdrop = (sheet, time) => {
         floor(sheet, '#a9a39c') +
         box(-200, 1006, 1120, 22, '#f2c84f') +
         box(-200, 1160, 1120, 3, '#6f6a6a', 'opacity=".5"') +
-        `<path d="M${-60 + train} 900h230v26H${-60 + train}Z" fill="#a9653f" opacity="0"/>` +
         box(-60, 900, 240, 24, '#a9653f', 'rx="5"') +
         '<path d="M-30 924V1060M150 924V1060" stroke="#40343a" stroke-width="10"/>' +
         glow(sheet, 360, -20, 420, '#fff8dd', 0.5),
@@ -531,10 +815,22 @@ export const backdrops = {
   night,
   stairs,
   metro,
-  creamGallery: gallery({ wall: '#efe6da', floor: '#c9a98a', art: ['#f4d9b8', '#e2603f', '#23566b', '#f0a93f'] }),
-  sageGallery: gallery({ wall: '#cdd8cb', floor: '#b79676', art: ['#f6ead6', '#e99a8a', '#7c4b6b', '#3f7f74'] }),
+  creamGallery: gallery({
+    wall: '#efe6da',
+    floor: '#c9a98a',
+    art: ['#f4d9b8', '#e2603f', '#23566b', '#f0a93f'],
+  }),
+  sageGallery: gallery({
+    wall: '#cdd8cb',
+    floor: '#b79676',
+    art: ['#f6ead6', '#e99a8a', '#7c4b6b', '#3f7f74'],
+  }),
   blueLiving: living({ wall: '#b9cdd3', sofa: '#c9694c', floor: '#c99f7a', rug: '#f0cf9a' }),
-  plumBoutique: boutique({ wall: '#e7c3bd', floor: '#d9b49a', rail: ['#7c3f58', '#f0d9b5', '#c9573f', '#3f6b66', '#e8a94f', '#f4ece0', '#54679a'] }),
+  plumBoutique: boutique({
+    wall: '#e7c3bd',
+    floor: '#d9b49a',
+    rail: ['#7c3f58', '#f0d9b5', '#c9573f', '#3f6b66', '#e8a94f', '#f4ece0', '#54679a'],
+  }),
 } satisfies Record<string, Backdrop>;
 
 export type BackdropName = keyof typeof backdrops;

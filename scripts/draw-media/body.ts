@@ -35,7 +35,7 @@ export function drawArm(sheet: Sheet, arm: ArmBones, skin: string, thick: number
   return sheet.part(path, { colour: skin }, { depth: 6, edge });
 }
 
-export function drawHand(sheet: Sheet, arm: ArmBones, skin: string, nails?: string): string {
+export function drawHand(arm: ArmBones, skin: string, nails?: string): string {
   const grip = arm.pose.grip ?? 'relaxed';
   if (grip === 'hidden' || grip === 'pocket') return '';
   const angle =
@@ -46,13 +46,23 @@ export function drawHand(sheet: Sheet, arm: ArmBones, skin: string, nails?: stri
   const finger = (points: readonly Point[], width: number) => {
     const [a = pt(0, 0), b = a, c = b] = points;
     const d = `M${a.x} ${a.y}Q${b.x} ${b.y} ${c.x} ${c.y}`;
-    const nail = nails ? `<circle cx="${c.x}" cy="${c.y}" r="${width * 0.36}" fill="${nails}"/>` : '';
+    const nail = nails
+      ? `<circle cx="${c.x}" cy="${c.y}" r="${width * 0.36}" fill="${nails}"/>`
+      : '';
     return (
       `<path d="${d}" stroke="${line}" stroke-width="${width + 1.3}" opacity=".4"/>` +
       `<path d="${d}" stroke="${skin}" stroke-width="${width}"/>${nail}`
     );
   };
-  const palm = blob([pt(-6, -3), pt(-8.5, 12), pt(-9, 26), pt(0, 30), pt(8.5, 26), pt(9, 12), pt(6, -3)]);
+  const palm = blob([
+    pt(-6, -3),
+    pt(-8.5, 12),
+    pt(-9, 26),
+    pt(0, 30),
+    pt(8.5, 26),
+    pt(9, 12),
+    pt(6, -3),
+  ]);
   const fingers =
     grip === 'fist'
       ? [-6.6, -2.2, 2.2, 6.4]
@@ -93,10 +103,17 @@ export function drawLeg(sheet: Sheet, leg: LegBones, skin: string, thick: number
 }
 
 export function drawTorso(sheet: Sheet, rig: Rig, skin: string): string {
-  const heights = [525, 555, 598, 636, 662, 688];
-  const side = (s: Side) => heights.map(y => rig.edge(y, s));
+  const heights = [560, 598, 636, 662, 688];
+  const side = (s: Side) => heights.map(y => rig.edge(y, s, y < 580 ? -6 : 0));
   const right = side(-1).reverse();
-  const path = blob([...side(1), rig.edge(700, 1, -1), rig.edge(711, 1), rig.edge(711, -1), rig.edge(700, -1, -1), ...right]);
+  const path = blob([
+    ...side(1),
+    rig.edge(700, 1, -1),
+    rig.edge(711, 1),
+    rig.edge(711, -1),
+    rig.edge(700, -1, -1),
+    ...right,
+  ]);
   const pit = rig.skin(704, 0);
   const bone = (s: Side) => {
     const [a, b] = [rig.skin(703, s * 14), rig.skin(708, s * 68)];

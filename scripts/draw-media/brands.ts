@@ -1,6 +1,6 @@
-import { backdrops, type BackdropName, STAGE } from './backdrops';
+import { type BackdropName, backdrops, STAGE } from './backdrops';
 import { drawFigure } from './figure';
-import { type LookPlan, looks } from './looks';
+import { looks } from './looks';
 import { lean, posing } from './motion';
 import { lighter, Sheet } from './paint';
 import type { Person } from './people';
@@ -22,7 +22,10 @@ export function drawPortrait(person: Person, size: number): string {
   const body =
     `<rect x="-400" y="-1100" width="800" height="800" fill="${person.backdrop}"/>` +
     `<circle cx="${head.x + 30}" cy="${head.y - 10}" r="118" fill="${lighter(person.backdrop, 0.45)}"/>` +
-    drawFigure(sheet, person, outfitOf(look ?? { products: [] }), pose, { ...still, turn: side * 12 });
+    drawFigure(sheet, person, outfitOf(look ?? { products: [] }), pose, {
+      ...still,
+      turn: side * 12,
+    });
   return sheet.wrap(size, size, body, `${head.x - 116} ${head.y - 106} 232 232`);
 }
 
@@ -42,7 +45,14 @@ function glyph({ mark, colours }: Brand): string {
     case 'arches':
       return `<g fill="none" stroke="${pale}" stroke-width="11"><path d="M-52 50V0a52 52 0 0 1 104 0V50M-30 50V2a30 30 0 0 1 60 0V50"/></g><path d="M-10 50V6a10 10 0 0 1 20 0V50Z" fill="${accent}"/>`;
     case 'dots':
-      return [-38, 0, 38].flatMap((x, i) => [-38, 0, 38].map((y, j) => `<circle cx="${x}" cy="${y}" r="${(i + j) % 2 ? 11 : 17}" fill="${(i + j) % 2 ? accent : pale}"/>`)).join('');
+      return [-38, 0, 38]
+        .flatMap((x, i) =>
+          [-38, 0, 38].map(
+            (y, j) =>
+              `<circle cx="${x}" cy="${y}" r="${(i + j) % 2 ? 11 : 17}" fill="${(i + j) % 2 ? accent : pale}"/>`,
+          ),
+        )
+        .join('');
     case 'sun':
       return `${ring(12, turn => `<path d="M-5 -40L0 -66L5 -40Z" fill="${pale}" transform="rotate(${turn})"/>`)}<circle r="32" fill="${pale}"/><path d="M-32 0a32 32 0 0 0 64 0Z" fill="${accent}"/>`;
     case 'moon':
@@ -54,25 +64,43 @@ function glyph({ mark, colours }: Brand): string {
 
 export function drawMark(brand: Brand, size: number): string {
   const sheet = new Sheet(light);
-  const ground = sheet.gradient([[0, lighter(brand.colours[0], 0.12)], [1, brand.colours[0]]], 60);
-  return sheet.wrap(size, size, `<rect x="-100" y="-100" width="200" height="200" fill="${ground}"/>${glyph(brand)}`, '-100 -100 200 200');
+  const ground = sheet.gradient(
+    [
+      [0, lighter(brand.colours[0], 0.12)],
+      [1, brand.colours[0]],
+    ],
+    60,
+  );
+  return sheet.wrap(
+    size,
+    size,
+    `<rect x="-100" y="-100" width="200" height="200" fill="${ground}"/>${glyph(brand)}`,
+    '-100 -100 200 200',
+  );
 }
 
 /** People who wear a brand stand before its colours and its mark. */
-export function drawBanner(brand: Brand, worn: readonly LookPlan[], width: number, height: number): string {
+export function drawBanner(brand: Brand, width: number, height: number): string {
   const sheet = new Sheet(light);
   const [ground, pale, accent] = brand.colours;
-  const people = worn.slice(0, 2).map((look, i) => {
+  const worn = brand.faces.flatMap(id => looks.filter(look => look.id === id));
+  const people = worn.map((look, i) => {
     const person = personOf(look.person);
     const side = i ? -1 : 1;
-    const { pose, gaze } = look.motion(i ? 0.02 : 0.32);
+    const { pose, gaze } = look.motion(0.02);
     const x = 660 + i * 215 - (worn.length === 1 ? -90 : 0);
     return `<g transform="translate(${x} ${1010 + i * 16}) scale(1.12)">${drawFigure(sheet, person, outfitOf(look), pose, { ...gaze, blink: 0, turn: gaze.turn * 0.6 + side * 4 })}</g>`;
   });
   return sheet.wrap(
     width,
     height,
-    `<rect width="1080" height="480" fill="${sheet.gradient([[0, lighter(ground, 0.16)], [1, ground]], 20)}"/>` +
+    `<rect width="1080" height="480" fill="${sheet.gradient(
+      [
+        [0, lighter(ground, 0.16)],
+        [1, ground],
+      ],
+      20,
+    )}"/>` +
       `<circle cx="770" cy="330" r="300" fill="${pale}" opacity=".92"/><circle cx="1010" cy="90" r="120" fill="${accent}" opacity=".85"/>` +
       `<g transform="translate(236 240) scale(1.75)">${glyph(brand)}</g>${people.join('')}`,
     '0 0 1080 480',
@@ -93,42 +121,75 @@ export const collections: readonly Collection[] = [
     title: 'Golden hour',
     backdrop: 'rooftop',
     looks: ['zola-golden-roof', 'tobin-sea-wall', 'mira-cafe-corner'],
-    products: ['noor-slip-dress', 'solstice-sandals', 'tilda-wrap-dress', 'arbor-camp-shirt', 'late-sun-perfume'],
+    products: [
+      'noor-slip-dress',
+      'solstice-sandals',
+      'tilda-wrap-dress',
+      'arbor-camp-shirt',
+      'late-sun-perfume',
+    ],
   },
   {
     id: 'city-layers',
     title: 'City layers',
     backdrop: 'blueStreet',
     looks: ['dario-last-train', 'kiran-private-view', 'imani-neon-night'],
-    products: ['fernway-trench', 'ledger-blazer', 'halo-bomber', 'camber-long-coat', 'quarry-ankle-boots'],
+    products: [
+      'fernway-trench',
+      'ledger-blazer',
+      'halo-bomber',
+      'camber-long-coat',
+      'quarry-ankle-boots',
+    ],
   },
   {
     id: 'garden-party',
     title: 'Garden party',
     backdrop: 'greenhouse',
     looks: ['paloma-greenhouse', 'elif-gallery-day', 'paloma-lilac-spin'],
-    products: ['piper-gingham-blouse', 'willow-pleated-skirt', 'isla-pleated-dress', 'tilda-wrap-dress'],
+    products: [
+      'piper-gingham-blouse',
+      'willow-pleated-skirt',
+      'isla-pleated-dress',
+      'tilda-wrap-dress',
+    ],
   },
   {
     id: 'weekend-knits',
     title: 'Weekend knits',
     backdrop: 'blueLiving',
     looks: ['zola-sunday-in', 'joris-terracotta-steps'],
-    products: ['ember-roll-neck', 'harbour-stripe-knit', 'quarter-check-trousers', 'canal-straight-jeans'],
+    products: [
+      'ember-roll-neck',
+      'harbour-stripe-knit',
+      'quarter-check-trousers',
+      'canal-straight-jeans',
+    ],
   },
   {
     id: 'crisp-and-light',
     title: 'Crisp and light',
     backdrop: 'sea',
     looks: ['odile-soft-studio', 'yuna-fitting-room', 'tobin-sea-wall'],
-    products: ['cloud-poplin-shirt', 'dune-wide-trousers', 'court-low-sneakers', 'arbor-camp-shirt'],
+    products: [
+      'cloud-poplin-shirt',
+      'dune-wide-trousers',
+      'court-low-sneakers',
+      'arbor-camp-shirt',
+    ],
   },
   {
     id: 'finishing-touches',
     title: 'Finishing touches',
     backdrop: 'plumBoutique',
     looks: ['yuna-fitting-room', 'elif-gallery-day', 'mira-cafe-corner'],
-    products: ['crescent-bag', 'market-tote', 'solstice-sandals', 'velvet-hour-lipstick', 'dewfall-serum'],
+    products: [
+      'crescent-bag',
+      'market-tote',
+      'solstice-sandals',
+      'velvet-hour-lipstick',
+      'dewfall-serum',
+    ],
   },
 ];
 
@@ -141,14 +202,16 @@ export function drawCover(collection: Collection, width: number, height: number)
     const person = personOf(look.person);
     const x = 360 + (i - (group.length - 1) / 2) * step;
     const { pose, gaze } = look.motion(0.02);
-    const low = i % 2 ? 1215 : 1245;
+    const low = i % 2 ? 1232 : 1262;
     return `<g transform="translate(${x} ${low}) scale(${1.08 * person.build.height})">${drawFigure(sheet, person, outfitOf(look), pose, { ...gaze, blink: 0 })}</g>`;
   });
   const room = backdrops[collection.backdrop](sheet, 0).filter(({ near }) => near <= 1);
   return sheet.wrap(
     width,
     height,
-    room.map(({ body }) => body).join('') + figures.join('') + `<rect x="-200" width="1120" height="${STAGE.height}" fill="#fff1d6" opacity=".05"/>`,
+    room.map(({ body }) => body).join('') +
+      figures.join('') +
+      `<rect x="-200" width="1120" height="${STAGE.height}" fill="#fff1d6" opacity=".05"/>`,
     '-180 270 1080 600',
   );
 }

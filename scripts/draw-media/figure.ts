@@ -1,14 +1,35 @@
 import { drawArm, drawHand, drawLeg, drawNeck, drawShoe, drawTorso, type Shoe } from './body';
+import {
+  type Coat,
+  drawCoat,
+  drawCoatBack,
+  drawSkirt,
+  drawSleeve,
+  drawTop,
+  drawTrousers,
+  type Garment,
+} from './garments';
 import { line, pt } from './geometry';
-import { type Coat, drawCoat, drawCoatBack, drawSkirt, drawSleeve, drawTop, drawTrousers, type Garment } from './garments';
 import { drawEarrings, drawFace, drawHairBack, drawHairFront, type Face, type Gaze } from './head';
 import { darker, type Fabric, lighter, type Sheet } from './paint';
 import { type ArmBones, type Build, type Pose, Rig, type Side } from './rig';
 
 /** Puts a dressed person together, from the farthest part to the nearest. */
 
-export type Bag = { kind: 'moon' | 'tote'; fabric: Fabric; metal: string; side: Side; carry: 'shoulder' | 'hand' };
-export type Outfit = { garments: readonly Garment[]; shoe: Shoe; bag?: Bag; necklace?: string; nails?: string };
+export type Bag = {
+  kind: 'moon' | 'tote';
+  fabric: Fabric;
+  metal: string;
+  side: Side;
+  carry: 'shoulder' | 'hand';
+};
+export type Outfit = {
+  garments: readonly Garment[];
+  shoe: Shoe;
+  bag?: Bag;
+  necklace?: string;
+  nails?: string;
+};
 export type Figure = { build: Build; face: Face };
 
 const isCoat = (garment: Garment): garment is Coat => garment.kind === 'coat';
@@ -63,8 +84,11 @@ export function drawFigure(
     const sleeves = (coat ? [coat] : outfit.garments)
       .map(garment => drawGarmentSleeve(sheet, bones, garment, thick))
       .join('');
-    const hand = drawHand(sheet, bones, skin, outfit.nails);
-    const bag = outfit.bag?.side === side && outfit.bag.carry === 'hand' ? drawBag(outfit.bag, bones, sheet, pose.sway) : '';
+    const hand = drawHand(bones, skin, outfit.nails);
+    const bag =
+      outfit.bag?.side === side && outfit.bag.carry === 'hand'
+        ? drawBag(outfit.bag, bones, sheet, pose.sway)
+        : '';
     return drawArm(sheet, bones, skin, thick) + bag + hand + sleeves;
   };
   const layered = (layer: 'behind' | 'front' | 'top') =>
@@ -73,7 +97,9 @@ export function drawFigure(
       .map(arm)
       .join('');
   const legs = ([1, -1] as const).map(side => rig.leg(side)).sort((a, b) => a.depth - b.depth);
-  const feet = legs.map(leg => drawLeg(sheet, leg, skin, thick) + drawShoe(sheet, leg, outfit.shoe, skin)).join('');
+  const feet = legs
+    .map(leg => drawLeg(sheet, leg, skin, thick) + drawShoe(sheet, leg, outfit.shoe, skin))
+    .join('');
   const clothes = outfit.garments.map(one => drawGarment(sheet, rig, one)).join('');
   const pendant = rig.skin(676, 0, 2);
   const necklace = outfit.necklace
@@ -91,13 +117,19 @@ export function drawFigure(
     clothes +
     slung +
     layered('front') +
-    inHead(drawFace(sheet, face, gaze) + drawHairFront(sheet, face, gaze) + drawEarrings(face, gaze)) +
+    inHead(
+      drawFace(sheet, face, gaze) + drawHairFront(sheet, face, gaze) + drawEarrings(face, gaze),
+    ) +
     layered('top')
   );
 }
 
 /** A bag around its handle's middle. */
-export function bagShape(sheet: Sheet, bag: Pick<Bag, 'kind' | 'fabric' | 'metal'>, drop: number): string {
+export function bagShape(
+  sheet: Sheet,
+  bag: Pick<Bag, 'kind' | 'fabric' | 'metal'>,
+  drop: number,
+): string {
   const { fabric, metal } = bag;
   const ink = darker(fabric.colour, 0.5);
   if (bag.kind === 'tote') {

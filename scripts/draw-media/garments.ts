@@ -1,11 +1,12 @@
-import { ARM, armLine, LEG, legLine, scaled } from './body';
+import { ARM, armLine, legLine, scaled } from './body';
 import { lens, lerp, line, outline, type Point, type Profile, pt, tube } from './geometry';
 import { darker, type Fabric, lighter, type Sheet } from './paint';
 import type { ArmBones, Rig, Side } from './rig';
 
 /** Clothes are cut on the rig's torso and limbs, so they sit on every build and turn with it. */
 
-export type Neckline = 'crew' | 'v' | 'wrap' | 'straps' | 'boat' | 'turtle' | 'shirt' | 'camp' | 'square';
+export type Neckline =
+  'crew' | 'v' | 'wrap' | 'straps' | 'boat' | 'turtle' | 'shirt' | 'camp' | 'square';
 /** `length` 0.5 ends at the elbow, 1 at the wrist; `wide` is the ease at the hem. */
 export type Sleeve = { length: number; wide: number; puff?: number; cuff?: boolean };
 
@@ -85,23 +86,73 @@ function neckline(rig: Rig, neck: Neckline, ease: number): Point[] {
   ];
   switch (neck) {
     case 'turtle':
-      return mirror([[729, 88], [722, 50]], 716);
+      return mirror(
+        [
+          [729, 88],
+          [722, 50],
+        ],
+        716,
+      );
     case 'crew':
-      return mirror([[724, 86], [707, 48]], 699);
+      return mirror(
+        [
+          [724, 86],
+          [707, 48],
+        ],
+        699,
+      );
     case 'boat':
-      return mirror([[712, 86], [702, 50]], 697);
+      return mirror(
+        [
+          [712, 86],
+          [702, 50],
+        ],
+        697,
+      );
     case 'square':
-      return mirror([[711, 78], [684, 52], [668, 46]], 666);
+      return mirror(
+        [
+          [711, 78],
+          [684, 52],
+          [668, 46],
+        ],
+        666,
+      );
     case 'v':
-      return mirror([[724, 86], [690, 34]], 652);
+      return mirror(
+        [
+          [724, 86],
+          [690, 34],
+        ],
+        652,
+      );
     case 'shirt':
-      return mirror([[725, 86], [704, 32]], 676);
+      return mirror(
+        [
+          [725, 86],
+          [704, 32],
+        ],
+        676,
+      );
     case 'camp':
-      return mirror([[725, 86], [698, 34]], 660);
+      return mirror(
+        [
+          [725, 86],
+          [698, 34],
+        ],
+        660,
+      );
     case 'wrap':
       return [skin(724, 86), skin(684, 40), skin(640, 2), skin(690, -38), skin(724, -86)];
     case 'straps':
-      return mirror([[672, 62], [668, 46], [655, 24]], 648);
+      return mirror(
+        [
+          [672, 62],
+          [668, 46],
+          [655, 24],
+        ],
+        648,
+      );
   }
 }
 
@@ -119,10 +170,12 @@ export function drawSleeve(
     const t = Math.min(1, place / length);
     const bell = wide * t ** 1.5;
     const round = puff * Math.sin(Math.PI * Math.min(1, t * 0.92 + 0.08));
-    return [place, half + bell + round] as const;
+    const slope = over * 0.6 * Math.max(0, 1 - place / 0.14);
+    return [place, half + bell + round - slope] as const;
   });
   const middle = armLine(arm);
-  const turn = (Math.atan2(arm.joint.y - arm.from.y, arm.joint.x - arm.from.x) * 180) / Math.PI - 90;
+  const turn =
+    (Math.atan2(arm.joint.y - arm.from.y, arm.joint.x - arm.from.x) * 180) / Math.PI - 90;
   const path = tube(middle, profile, [0, length], { start: 11 + over * 0.5, end: 3 });
   const edge = tube(middle, profile, [0, length], {
     start: 60,
@@ -184,10 +237,14 @@ export function drawTop(sheet: Sheet, rig: Rig, top: Omit<Top, 'kind'>): string 
   if (top.buttons) {
     const from = neck === 'camp' ? 656 : 672;
     const middle = [from, 600, 550, hem].map(y => skin(y, 3));
-    details.push(`<path d="${line(middle)}" fill="none" stroke="${ink}" stroke-width="1.5" opacity=".45"/>`);
+    details.push(
+      `<path d="${line(middle)}" fill="none" stroke="${ink}" stroke-width="1.5" opacity=".45"/>`,
+    );
     for (let y = from - 14; y > hem + 8; y -= 30) {
       const p = skin(y, 0);
-      details.push(`<circle cx="${p.x}" cy="${p.y}" r="2.3" fill="${top.trim ?? lighter(fabric.colour, 0.6)}" stroke="${ink}" stroke-width=".6"/>`);
+      details.push(
+        `<circle cx="${p.x}" cy="${p.y}" r="2.3" fill="${top.trim ?? lighter(fabric.colour, 0.6)}" stroke="${ink}" stroke-width=".6"/>`,
+      );
     }
   }
   if (neck === 'wrap') {
@@ -197,7 +254,9 @@ export function drawTop(sheet: Sheet, rig: Rig, top: Omit<Top, 'kind'>): string 
   }
   if (top.pocket) {
     const [a, b, c, d] = [skin(648, 22), skin(648, 52), skin(614, 50), skin(614, 22)];
-    details.push(`<path d="M${a.x} ${a.y}L${b.x} ${b.y}L${c.x} ${c.y}L${d.x} ${d.y}Z" fill="${ink}" fill-opacity=".07" stroke="${ink}" stroke-width="1.3" opacity=".6"/>`);
+    details.push(
+      `<path d="M${a.x} ${a.y}L${b.x} ${b.y}L${c.x} ${c.y}L${d.x} ${d.y}Z" fill="${ink}" fill-opacity=".07" stroke="${ink}" stroke-width="1.3" opacity=".6"/>`,
+    );
   }
   const bust = rig.build.bust;
   const creases = [
@@ -206,7 +265,9 @@ export function drawTop(sheet: Sheet, rig: Rig, top: Omit<Top, 'kind'>): string 
     lens(skin(hem + 6, 50), skin(hem + 62, 26), 2.6, 2),
     lens(skin(hem + 4, -42), skin(hem + 52, -62), 2.4, 2),
     lens(skin(578, -78), skin(556, -20), 2.2, 3),
-    ...(bust > 6 ? [lens(skin(622, 52), skin(616, 12), 2.4, -4), lens(skin(622, -52), skin(616, -12), 2.4, 4)] : []),
+    ...(bust > 6
+      ? [lens(skin(622, 52), skin(616, 12), 2.4, -4), lens(skin(622, -52), skin(616, -12), 2.4, 4)]
+      : []),
   ];
   const shine = [lens(skin(655, 30), skin(600, 34), 4), lens(skin(655, -26), skin(606, -30), 3.4)];
   const anchor = { at: rig.skin(640, 0), turn: -(rig.frame(640).tilt * 180) / Math.PI };
@@ -226,7 +287,12 @@ function collarTop(rig: Rig, side: Side, out = 0): Point[] {
 }
 
 /** Collars, bindings and straps lie on the finished neckline. */
-function finishNeck(sheet: Sheet, rig: Rig, top: Omit<Top, 'kind'>, open: readonly Point[]): string {
+function finishNeck(
+  sheet: Sheet,
+  rig: Rig,
+  top: Omit<Top, 'kind'>,
+  open: readonly Point[],
+): string {
   const { fabric, neck, ease } = top;
   const ink = shadeOf(fabric);
   const skin = (y: number, a: number, e = ease * 0.3 + 1) => rig.skin(y, a, e);
@@ -239,7 +305,11 @@ function finishNeck(sheet: Sheet, rig: Rig, top: Omit<Top, 'kind'>, open: readon
         [tip],
         [skin(704, side * 78, 3), collarTop(rig, side, 6)[0] ?? tip],
       );
-      return sheet.part(path, { ...fabric, colour: lighter(fabric.colour, 0.12) }, { depth: 4, anchor: { at: tip, turn: side * 30 } });
+      return sheet.part(
+        path,
+        { ...fabric, colour: lighter(fabric.colour, 0.12) },
+        { depth: 4, anchor: { at: tip, turn: side * 30 } },
+      );
     };
     return wing(-1) + wing(1);
   }
@@ -284,7 +354,10 @@ export function drawSkirt(sheet: Sheet, rig: Rig, skirt: Omit<Skirt, 'kind'>, ea
     const hips = (left.from.x + right.from.x) / 2;
     const middle = rig.skin(452, 0).x;
     const needed = Math.abs(one.x - two.x) / 2 + 25 - place * 6;
-    const seen = Math.hypot(wide * Math.cos(rig.frame(452).turn), deep * Math.sin(rig.frame(452).turn));
+    const seen = Math.hypot(
+      wide * Math.cos(rig.frame(452).turn),
+      deep * Math.sin(rig.frame(452).turn),
+    );
     const room = Math.max(1, needed / seen);
     const wave = Math.sin((angle / 180) * Math.PI * 3 + sway * 2.4) * (pleats ? 3.4 : 2) * t;
     return pt(
@@ -297,22 +370,34 @@ export function drawSkirt(sheet: Sheet, rig: Rig, skirt: Omit<Skirt, 'kind'>, ea
     const options = [60, 75, 90, 105, 120].map(a => cloth(y, side * a));
     return options.reduce((best, p) => (p.x * side > best.x * side ? p : best));
   };
-  const heights = (steps: number) => Array.from({ length: steps }, (_, i) => lerp(hem, waist, i / (steps - 1)));
+  const heights = (steps: number) =>
+    Array.from({ length: steps }, (_, i) => lerp(hem, waist, i / (steps - 1)));
   const bottom = Array.from({ length: 13 }, (_, i) => cloth(hem, lerp(-88, 88, i / 12)));
   const path = outline(
     heights(9).map(y => edge(y, 1)),
     [rig.skin(waist, 70, ease), rig.skin(waist, 0, ease), rig.skin(waist, -70, ease)],
-    heights(9).reverse().map(y => edge(y, -1)),
+    heights(9)
+      .reverse()
+      .map(y => edge(y, -1)),
     bottom,
   );
   const angles = pleats
     ? Array.from({ length: pleats }, (_, i) => lerp(-80, 80, i / (pleats - 1)))
     : [-62, -28, 14, 50];
   const dark = angles.map((a, i) =>
-    lens(cloth(pleats ? waist - 12 : 440 - (i % 2) * 60, a * (pleats ? 0.9 : 0.7)), cloth(hem + 1, a), pleats ? 2.6 : 5, i % 2 ? 2 : -2),
+    lens(
+      cloth(pleats ? waist - 12 : 440 - (i % 2) * 60, a * (pleats ? 0.9 : 0.7)),
+      cloth(hem + 1, a),
+      pleats ? 2.6 : 5,
+      i % 2 ? 2 : -2,
+    ),
   );
   const bright = angles.map((a, i) =>
-    lens(cloth(pleats ? waist - 30 : 420 - (i % 2) * 40, a * 0.8 + 8), cloth(hem + 10, a + 9), pleats ? 2 : 5),
+    lens(
+      cloth(pleats ? waist - 30 : 420 - (i % 2) * 40, a * 0.8 + 8),
+      cloth(hem + 10, a + 9),
+      pleats ? 2 : 5,
+    ),
   );
   const slit = skirt.slit ? lens(cloth(hem - 4, 26), cloth(lerp(hem, 452, 0.55), 30), 5, -2) : '';
   const belt = skirt.belt
@@ -347,7 +432,8 @@ export function drawTrousers(sheet: Sheet, rig: Rig, trousers: Trousers, thick: 
       const p = middle(t);
       return pt(p.x + off, p.y);
     };
-    const turn = (Math.atan2(leg.joint.y - leg.from.y, leg.joint.x - leg.from.x) * 180) / Math.PI - 90;
+    const turn =
+      (Math.atan2(leg.joint.y - leg.from.y, leg.joint.x - leg.from.x) * 180) / Math.PI - 90;
     const path = tube(middle, profile, [0, length], { start: 6, end: length > 0.9 ? 7 : 4 });
     const inner = -leg.side;
     const creases = [
@@ -367,7 +453,11 @@ export function drawTrousers(sheet: Sheet, rig: Rig, trousers: Trousers, thick: 
     return sheet.part(path, fabric, {
       anchor: { at: leg.from, turn },
       depth: 11,
-      inside: folds(fabric, creases, 0.22) + lights(fabric, [lens(shift(0.12, leg.side * 4), shift(0.46, 1), 5)]) + pressed + seam,
+      inside:
+        folds(fabric, creases, 0.22) +
+        lights(fabric, [lens(shift(0.12, leg.side * 4), shift(0.46, 1), 5)]) +
+        pressed +
+        seam,
     });
   });
   const waist = 552;
@@ -385,7 +475,8 @@ export function drawTrousers(sheet: Sheet, rig: Rig, trousers: Trousers, thick: 
     pt(side(1)[0]?.x ?? 0, crotch.y + 90),
   ]);
   const fly = [rig.skin(waist - 4, 3), rig.skin(490, 3), rig.skin(440, 0)];
-  const pocket = (s: Side) => line([rig.skin(532, s * 42, 3), rig.skin(512, s * 58, 3), rig.skin(486, s * 74, 3)]);
+  const pocket = (s: Side) =>
+    line([rig.skin(532, s * 42, 3), rig.skin(512, s * 58, 3), rig.skin(486, s * 74, 3)]);
   const band = [88, 45, 0, -45, -88].map(a => rig.skin(waist - 5, a, 3));
   return (
     drawn.join('') +
@@ -395,7 +486,10 @@ export function drawTrousers(sheet: Sheet, rig: Rig, trousers: Trousers, thick: 
       edge: sides,
       inside:
         `<path d="${line(fly)}${pocket(1)}${pocket(-1)}" fill="none" stroke="${trousers.seams ?? ink}" stroke-width="1.6" opacity=".55"/>` +
-        folds(fabric, [lens(crotch, rig.skin(462, 42), 2.6, 3), lens(crotch, rig.skin(462, -42), 2.6, -3)]),
+        folds(fabric, [
+          lens(crotch, rig.skin(462, 42), 2.6, 3),
+          lens(crotch, rig.skin(462, -42), 2.6, -3),
+        ]),
     }) +
     `<path d="${line(band)}" fill="none" stroke="${trousers.belt ?? darker(fabric.colour, 0.14)}" stroke-width="${trousers.belt ? 10 : 8}"/>` +
     (trousers.belt
@@ -405,7 +499,9 @@ export function drawTrousers(sheet: Sheet, rig: Rig, trousers: Trousers, thick: 
 }
 
 const coatShape = (coat: Coat) => ({
-  wide: (rig: Rig, y: number) => (y < 470 ? lerp(coat.ease, coat.flare, (470 - y) / Math.max(1, 470 - coat.hem)) : coat.ease) + (y < 470 ? Math.max(0, rig.build.chest - rig.build.hip) : 0),
+  wide: (rig: Rig, y: number) =>
+    (y < 470 ? lerp(coat.ease, coat.flare, (470 - y) / Math.max(1, 470 - coat.hem)) : coat.ease) +
+    (y < 470 ? Math.max(0, rig.build.chest - rig.build.hip) : 0),
 });
 
 /** A point of the coat's cloth; below the hips it hangs and swings. */
@@ -414,7 +510,10 @@ function coatPoint(rig: Rig, coat: Coat, y: number, angle: number): Point {
   if (y >= 452) return rig.skin(y, angle, ease);
   const t = (452 - y) / 400;
   const p = rig.skin(452, angle, ease);
-  return pt(p.x + rig.pose.sway * 18 * t, p.y + 452 - y + Math.sin(angle / 20 + rig.pose.sway * 2) * 2);
+  return pt(
+    p.x + rig.pose.sway * 18 * t,
+    p.y + 452 - y + Math.sin(angle / 20 + rig.pose.sway * 2) * 2,
+  );
 }
 const coatEdge = (rig: Rig, coat: Coat, y: number, side: Side) =>
   [55, 70, 85, 100, 115, 130]
@@ -422,7 +521,18 @@ const coatEdge = (rig: Rig, coat: Coat, y: number, side: Side) =>
     .reduce((best, p) => (p.x * side > best.x * side ? p : best));
 
 const coatHeights = (coat: Coat) => {
-  const stops = [coat.hem, lerp(coat.hem, 452, 0.35), lerp(coat.hem, 452, 0.7), 470, 515, 555, 600, 640, 672, 692];
+  const stops = [
+    coat.hem,
+    lerp(coat.hem, 452, 0.35),
+    lerp(coat.hem, 452, 0.7),
+    470,
+    515,
+    555,
+    600,
+    640,
+    672,
+    692,
+  ];
   return stops.filter((y, i) => i === 0 || y > (stops[i - 1] ?? 0) + 4);
 };
 
@@ -451,9 +561,13 @@ export function drawCoat(sheet: Sheet, rig: Rig, coat: Coat): string {
       rig.edge(715, side, 5),
       ...collarTop(rig, side, 5),
     ];
-    const inner = [724, 690, 650, 600, 555, 500, 452, lerp(452, coat.hem, 0.5), coat.hem].filter((y, i, all) => i === 0 || y < (all[i - 1] ?? 0)).filter(y => y >= coat.hem);
+    const inner = [724, 690, 650, 600, 555, 500, 452, lerp(452, coat.hem, 0.5), coat.hem]
+      .filter((y, i, all) => i === 0 || y < (all[i - 1] ?? 0))
+      .filter(y => y >= coat.hem);
     const edge = inner.map(y => coatPoint(rig, coat, y, y > 700 ? side * 74 : opening(y)));
-    const hem = [0.3, 0.65].map(t => coatPoint(rig, coat, coat.hem, lerp(opening(coat.hem), side * 84, t)));
+    const hem = [0.3, 0.65].map(t =>
+      coatPoint(rig, coat, coat.hem, lerp(opening(coat.hem), side * 84, t)),
+    );
     const path = outline(outer, edge, hem);
     const at = (y: number, angle: number) => coatPoint(rig, coat, y, side * angle);
     const inside =
@@ -463,26 +577,43 @@ export function drawCoat(sheet: Sheet, rig: Rig, coat: Coat): string {
         lens(at(lerp(coat.hem, 452, 0.8), 66), at(coat.hem + 2, 74), 4.5, 2),
         lens(at(lerp(coat.hem, 452, 0.6), 46), at(coat.hem + 2, 48), 4, -2),
       ]) +
-      lights(fabric, [lens(at(640, 46), at(540, 50), 4), lens(at(460, 58), at(coat.hem + 12, 62), 4)]) +
+      lights(fabric, [
+        lens(at(640, 46), at(540, 50), 4),
+        lens(at(460, 58), at(coat.hem + 12, 62), 4),
+      ]) +
       (coat.pockets
         ? `<path d="${line([at(478, 44), at(482, 62), at(486, 80)])}" fill="none" stroke="${ink}" stroke-width="5.5" opacity=".45"/>`
         : '') +
       (coat.collar === 'rib'
         ? `<path d="${line([coatPoint(rig, coat, coat.hem + 6, opening(coat.hem)), at(coat.hem + 6, 60), at(coat.hem + 6, 100)])}" fill="none" stroke="${ink}" stroke-width="15" opacity=".3"/>`
         : '');
-    const panel = sheet.part(path, fabric, { anchor: { at: at(600, 40), turn: 0 }, depth: 12, inside });
+    const panel = sheet.part(path, fabric, {
+      anchor: { at: at(600, 40), turn: 0 },
+      depth: 12,
+      inside,
+    });
     const buttons = coat.buttons
       ? [560, 522, 484]
           .filter(y => y > coat.hem + 16)
           .map(y => coatPoint(rig, coat, y, opening(y) + side * 10))
-          .map(p => `<circle cx="${p.x}" cy="${p.y}" r="3.4" fill="${coat.buttons}" stroke="${ink}" stroke-width=".8"/>`)
+          .map(
+            p =>
+              `<circle cx="${p.x}" cy="${p.y}" r="3.4" fill="${coat.buttons}" stroke="${ink}" stroke-width=".8"/>`,
+          )
           .join('')
       : '';
     const low = coat.collar === 'notch' ? 572 : 668;
     const fold = (y: number) => coatPoint(rig, coat, y, y > 700 ? side * 74 : opening(y));
     const wing =
       coat.collar === 'rib'
-        ? outline([...collarTop(rig, side), rig.skin(718, side * 62, 4), fold(690)], [coatPoint(rig, coat, 684, opening(684) + side * 14), rig.skin(708, side * 82, 8), ...collarTop(rig, side, 7)])
+        ? outline(
+            [...collarTop(rig, side), rig.skin(718, side * 62, 4), fold(690)],
+            [
+              coatPoint(rig, coat, 684, opening(684) + side * 14),
+              rig.skin(708, side * 82, 8),
+              ...collarTop(rig, side, 7),
+            ],
+          )
         : outline(
             [...collarTop(rig, side), rig.skin(718, side * 64, 3), fold(690), fold(640), fold(low)],
             [coatPoint(rig, coat, lerp(low, 690, 0.62), opening(640) + side * coat.lapel)],
@@ -490,7 +621,15 @@ export function drawCoat(sheet: Sheet, rig: Rig, coat: Coat): string {
             [coatPoint(rig, coat, lerp(low, 690, 0.84), opening(660) + side * (coat.lapel + 3))],
             [rig.skin(709, side * 83, 8), ...collarTop(rig, side, 7)],
           );
-    return panel + buttons + sheet.part(wing, { ...fabric, colour: lighter(fabric.colour, 0.1) }, { depth: 5, anchor: { at: fold(640), turn: side * 14 } });
+    return (
+      panel +
+      buttons +
+      sheet.part(
+        wing,
+        { ...fabric, colour: lighter(fabric.colour, 0.1) },
+        { depth: 5, anchor: { at: fold(640), turn: side * 14 } },
+      )
+    );
   };
   return front(-1) + front(1);
 }

@@ -39,7 +39,8 @@ export type Gaze = { turn: number; nod: number; blink: number; smile: number; sw
 /** Moves points of the head with its turn: `shift` says how far in front of the axis they lie. */
 const turned = (turn: number) => {
   const s = Math.sin(radians(turn));
-  return (x: number, y: number, shift = 0): Point => pt(x * (1 - 0.07 * Math.abs(s)) + s * shift, y);
+  return (x: number, y: number, shift = 0): Point =>
+    pt(x * (1 - 0.07 * Math.abs(s)) + s * shift, y);
 };
 
 function skull(face: Face, turn: number): string {
@@ -216,7 +217,10 @@ const strands = (face: Face, paths: readonly string[]) =>
 function tufts(face: Face, sheet: Sheet, ring: readonly Point[], size: number): string {
   const random = seeded(19);
   const body = ring
-    .map(p => `M${p.x - size} ${p.y}a${size} ${size} 0 1 1 ${size * 2} 0a${size} ${size} 0 1 1 ${-size * 2} 0`)
+    .map(
+      p =>
+        `M${p.x - size} ${p.y}a${size} ${size} 0 1 1 ${size * 2} 0a${size} ${size} 0 1 1 ${-size * 2} 0`,
+    )
     .join('');
   const curls = ring
     .flatMap(p => [p, pt(p.x * 0.72, p.y * 0.72 - 4)])
@@ -457,7 +461,12 @@ export function drawHairFront(sheet: Sheet, face: Face, gaze: Gaze): string {
             p(0, -37, 8),
           ],
           [
-            line([p(side * 8, -52, 0), p(side * 32, -26, 0), p(side * 38, 14, 0), pt(side * 38 + w, low)]),
+            line([
+              p(side * 8, -52, 0),
+              p(side * 32, -26, 0),
+              p(side * 38, 14, 0),
+              pt(side * 38 + w, low),
+            ]),
             line([p(side * 14, -54, 0), p(side * 37, -24, 0), p(side * 41, 10, 0)]),
           ],
         );
@@ -478,7 +487,9 @@ export function drawHairFront(sheet: Sheet, face: Face, gaze: Gaze): string {
           pt(-33 + w, 44),
           pt(-46 + w, 42),
         ],
-        [-22, -12, -2, 8, 18, 27].map(x => line([p(x * 0.5, -56, 0), p(x, -34, 5), p(x * 1.08, -14, 8)])),
+        [-22, -12, -2, 8, 18, 27].map(x =>
+          line([p(x * 0.5, -56, 0), p(x, -34, 5), p(x * 1.08, -14, 8)]),
+        ),
       );
     case 'bun':
     case 'pony':
@@ -526,7 +537,9 @@ export function drawHairFront(sheet: Sheet, face: Face, gaze: Gaze): string {
           p(-29, -20, 6),
           p(-32, -12, 3),
         ],
-        [-20, -10, 0, 10, 20].map(x => line([p(x, -36, 6), p(x + 4, -50, 2), p(x + 14, -58 - rise * 0.7, 0)])),
+        [-20, -10, 0, 10, 20].map(x =>
+          line([p(x, -36, 6), p(x + 4, -50, 2), p(x + 14, -58 - rise * 0.7, 0)]),
+        ),
       );
     }
     case 'fade':

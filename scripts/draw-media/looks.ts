@@ -1,7 +1,7 @@
 import type { BackdropName } from './backdrops';
 import { arms, lean, type Motion, posing, walking } from './motion';
 import type { PersonId } from './people';
-import { basics, type ProductId } from './wardrobe';
+import type { basics, ProductId } from './wardrobe';
 
 /** The sixteen looks of the Feed: who wears what, where, and how they move. */
 
@@ -18,6 +18,8 @@ export type LookPlan = {
   light: 1 | -1;
   bag?: { carry: 'shoulder' | 'hand'; side: 1 | -1 };
   mirror?: boolean;
+  /** How much the camera moves; 0 stands still. */
+  camera?: number;
   necklace?: string;
 };
 
@@ -37,7 +39,10 @@ export const looks: readonly LookPlan[] = [
     motion: posing([
       { at: 0, stance: lean(1, { left: onHip, right: carrying, turn: -10, look: 8 }) },
       { at: 0.3, stance: lean(-1, { left: out, right: carrying, turn: 34, look: 26, smile: 1 }) },
-      { at: 0.62, stance: lean(1, { left: atHair, right: carrying, turn: -24, look: -14, smile: 0.9 }) },
+      {
+        at: 0.62,
+        stance: lean(1, { left: atHair, right: carrying, turn: -24, look: -14, smile: 0.9 }),
+      },
     ]),
   },
   {
@@ -50,7 +55,10 @@ export const looks: readonly LookPlan[] = [
     light: 1,
     motion: posing([
       { at: 0, stance: lean(-1, { left: inPocket, right: inPocket, turn: 14, look: 20 }) },
-      { at: 0.42, stance: lean(1, { left: inPocket, right: raised, turn: -18, look: -10, smile: 1 }) },
+      {
+        at: 0.42,
+        stance: lean(1, { left: inPocket, right: raised, turn: -18, look: -10, smile: 1 }),
+      },
       { at: 0.7, stance: lean(1, { left: inPocket, right: inPocket, turn: -12, look: -22 }) },
     ]),
   },
@@ -91,8 +99,14 @@ export const looks: readonly LookPlan[] = [
     bag: { carry: 'hand', side: 1 },
     motion: posing([
       { at: 0, stance: lean(1, { left: carrying, turn: 16, look: 10 }) },
-      { at: 0.36, stance: lean(-1, { left: carrying, right: out, turn: -32, look: -22, smile: 0.9 }) },
-      { at: 0.68, stance: lean(-1, { left: carrying, right: onHip, turn: -6, look: 12, smile: 0.8 }) },
+      {
+        at: 0.36,
+        stance: lean(-1, { left: carrying, right: out, turn: -32, look: -22, smile: 0.9 }),
+      },
+      {
+        at: 0.68,
+        stance: lean(-1, { left: carrying, right: onHip, turn: -6, look: 12, smile: 0.8 }),
+      },
     ]),
   },
   {
@@ -105,7 +119,10 @@ export const looks: readonly LookPlan[] = [
     light: 1,
     motion: posing([
       { at: 0, stance: lean(1, { left: inPocket, right: inPocket, turn: -14, look: 4 }) },
-      { at: 0.34, stance: lean(-1, { left: inPocket, right: atHair, turn: 22, look: 24, smile: 0.9 }) },
+      {
+        at: 0.34,
+        stance: lean(-1, { left: inPocket, right: atHair, turn: 22, look: 24, smile: 0.9 }),
+      },
       { at: 0.7, stance: lean(-1, { left: inPocket, right: inPocket, turn: 16, look: -14 }) },
     ]),
   },
@@ -146,8 +163,14 @@ export const looks: readonly LookPlan[] = [
     light: -1,
     motion: posing([
       { at: 0, stance: lean(1, { left: inPocket, right: atLapel, turn: 12, look: -8 }) },
-      { at: 0.4, stance: lean(-1, { left: inPocket, right: atLapel, turn: -20, look: -24, smile: 0.7 }) },
-      { at: 0.7, stance: lean(-1, { left: inPocket, right: inPocket, turn: -12, look: 14, smile: 0.9 }) },
+      {
+        at: 0.4,
+        stance: lean(-1, { left: inPocket, right: atLapel, turn: -20, look: -24, smile: 0.7 }),
+      },
+      {
+        at: 0.7,
+        stance: lean(-1, { left: inPocket, right: inPocket, turn: -12, look: 14, smile: 0.9 }),
+      },
     ]),
   },
   {
@@ -161,10 +184,19 @@ export const looks: readonly LookPlan[] = [
     light: -1,
     motion: posing(
       [
-        { at: 0, stance: lean(1, { left: raised, right: inPocket, turn: 18, look: 12, smile: 0.9 }) },
-        { at: 0.25, stance: lean(-1, { left: onHip, right: raised, turn: -18, look: -12, smile: 0.7 }) },
+        {
+          at: 0,
+          stance: lean(1, { left: raised, right: inPocket, turn: 18, look: 12, smile: 0.9 }),
+        },
+        {
+          at: 0.25,
+          stance: lean(-1, { left: onHip, right: raised, turn: -18, look: -12, smile: 0.7 }),
+        },
         { at: 0.5, stance: lean(1, { left: atHair, right: out, turn: 22, look: 20, smile: 1 }) },
-        { at: 0.75, stance: lean(-1, { left: onHip, right: out, turn: -20, look: -8, smile: 0.8 }) },
+        {
+          at: 0.75,
+          stance: lean(-1, { left: onHip, right: out, turn: -20, look: -8, smile: 0.8 }),
+        },
       ],
       1.5,
     ),
@@ -172,30 +204,52 @@ export const looks: readonly LookPlan[] = [
   {
     id: 'odile-soft-studio',
     person: 'odile',
-    products: ['cloud-poplin-shirt', 'dune-wide-trousers', 'solstice-sandals', 'velvet-hour-lipstick'],
+    products: [
+      'cloud-poplin-shirt',
+      'dune-wide-trousers',
+      'solstice-sandals',
+      'velvet-hour-lipstick',
+    ],
     backdrop: 'apricotArch',
     seconds: 7,
     size: 1.22,
     light: 1,
     necklace: '#e8c069',
     motion: posing([
-      { at: 0, stance: lean(-1, { left: inPocket, right: onHip, turn: -14, look: 10, smile: 0.8 }) },
+      {
+        at: 0,
+        stance: lean(-1, { left: inPocket, right: onHip, turn: -14, look: 10, smile: 0.8 }),
+      },
       { at: 0.4, stance: lean(1, { left: inPocket, right: out, turn: 26, look: 18, smile: 0.8 }) },
-      { at: 0.72, stance: lean(1, { left: inPocket, right: atLapel, turn: 12, look: -14, smile: 1 }) },
+      {
+        at: 0.72,
+        stance: lean(1, { left: inPocket, right: atLapel, turn: 12, look: -14, smile: 1 }),
+      },
     ]),
   },
   {
     id: 'dario-last-train',
     person: 'dario',
-    products: ['fernway-trench', 'harbour-stripe-knit', 'canal-straight-jeans', 'quarry-ankle-boots'],
+    products: [
+      'fernway-trench',
+      'harbour-stripe-knit',
+      'canal-straight-jeans',
+      'quarry-ankle-boots',
+    ],
     backdrop: 'metro',
     seconds: 6,
     size: 1.18,
     light: -1,
     motion: posing([
       { at: 0, stance: lean(1, { left: atLapel, right: inPocket, turn: -10, look: -14 }) },
-      { at: 0.36, stance: lean(-1, { left: atLapel, right: atLapel, turn: 20, look: 16, smile: 0.9 }) },
-      { at: 0.7, stance: lean(1, { left: inPocket, right: inPocket, turn: -18, look: 6, smile: 0.7 }) },
+      {
+        at: 0.36,
+        stance: lean(-1, { left: atLapel, right: atLapel, turn: 20, look: 16, smile: 0.9 }),
+      },
+      {
+        at: 0.7,
+        stance: lean(1, { left: inPocket, right: inPocket, turn: -18, look: 6, smile: 0.7 }),
+      },
     ]),
   },
   {

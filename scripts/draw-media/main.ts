@@ -10,7 +10,7 @@ import { CLIP, manifestText } from './manifest';
 import { drawPackshot } from './packshots';
 import { people } from './people';
 import { drawLook } from './scenes';
-import { photograph, savePicture, saveClip, Studio } from './studio';
+import { photograph, Studio, saveClip, savePicture } from './studio';
 import { brands, products } from './wardrobe';
 
 const HERE = dirname(process.argv[1] ?? '.');
@@ -18,29 +18,71 @@ const OUT = join(HERE, '../../service/media');
 const RATE = 24;
 const CLIP_LIMIT = 200_000;
 
-type Still = { group: string; id: string; file: string; width: number; height: number; quality: number; draw: () => string };
-
-const wearers = (brand: string) =>
-  looks.filter(look => look.products.some(id => products.some(p => p.id === id && p.brand === brand && p.category !== 'beauty')));
+type Still = {
+  group: string;
+  id: string;
+  file: string;
+  width: number;
+  height: number;
+  quality: number;
+  draw: () => string;
+};
 
 const stills: readonly Still[] = [
   ...products.map(product => {
     const size = { width: 480, height: 600 };
     const draw = () => drawPackshot(product, size.width, size.height);
-    return { group: 'products', id: product.id, file: `products/${product.id}.webp`, ...size, quality: 80, draw };
+    return {
+      group: 'products',
+      id: product.id,
+      file: `products/${product.id}.webp`,
+      ...size,
+      quality: 80,
+      draw,
+    };
   }),
   ...people.map(person => {
     const size = { width: 240, height: 240 };
-    return { group: 'people', id: person.id, file: `people/${person.id}.webp`, ...size, quality: 80, draw: () => drawPortrait(person, 240) };
+    return {
+      group: 'people',
+      id: person.id,
+      file: `people/${person.id}.webp`,
+      ...size,
+      quality: 80,
+      draw: () => drawPortrait(person, 240),
+    };
   }),
   ...brands.flatMap(brand => [
-    { group: 'brands', id: brand.id, file: `brands/${brand.id}.webp`, width: 200, height: 200, quality: 82, draw: () => drawMark(brand, 200) },
-    { group: 'brands', id: brand.id, file: `brands/${brand.id}-banner.webp`, width: 1080, height: 480, quality: 70, draw: () => drawBanner(brand, wearers(brand.id), 1080, 480) },
+    {
+      group: 'brands',
+      id: brand.id,
+      file: `brands/${brand.id}.webp`,
+      width: 200,
+      height: 200,
+      quality: 82,
+      draw: () => drawMark(brand, 200),
+    },
+    {
+      group: 'brands',
+      id: brand.id,
+      file: `brands/${brand.id}-banner.webp`,
+      width: 1080,
+      height: 480,
+      quality: 70,
+      draw: () => drawBanner(brand, 1080, 480),
+    },
   ]),
   ...collections.map(collection => {
     const size = { width: 1080, height: 600 };
     const draw = () => drawCover(collection, size.width, size.height);
-    return { group: 'collections', id: collection.id, file: `collections/${collection.id}.webp`, ...size, quality: 66, draw };
+    return {
+      group: 'collections',
+      id: collection.id,
+      file: `collections/${collection.id}.webp`,
+      ...size,
+      quality: 66,
+      draw,
+    };
   }),
 ];
 
@@ -54,7 +96,11 @@ async function drawClip(look: LookPlan, page: Parameters<typeof photograph>[0]) 
   if (!first) return;
   await savePicture(first, join(OUT, `looks/${look.id}.webp`), 62);
   await saveClip(frames, join(OUT, `looks/${look.id}.mp4`), RATE, CLIP_LIMIT);
-  console.log(look.id, Math.round((await stat(join(OUT, `looks/${look.id}.mp4`))).size / 1000), 'kB');
+  console.log(
+    look.id,
+    Math.round((await stat(join(OUT, `looks/${look.id}.mp4`))).size / 1000),
+    'kB',
+  );
 }
 
 async function main() {
@@ -70,7 +116,10 @@ async function main() {
       async ({ draw, width, height, file, quality }, page) =>
         savePicture(await photograph(page, draw(), width, height), join(OUT, file), quality),
     );
-    await studio.each(looks.filter(look => wanted('looks', look.id)), drawClip);
+    await studio.each(
+      looks.filter(look => wanted('looks', look.id)),
+      drawClip,
+    );
   } finally {
     await studio.close();
   }

@@ -39,7 +39,14 @@ const raised: ArmPose = {
 };
 export const arms = { down, onHip, inPocket, atHair, atLapel, out, carrying, raised };
 
-type Change = { left?: ArmPose; right?: ArmPose; turn?: number; look?: number; tilt?: number; smile?: number };
+type Change = {
+  left?: ArmPose;
+  right?: ArmPose;
+  turn?: number;
+  look?: number;
+  tilt?: number;
+  smile?: number;
+};
 
 /** The weight on one leg, the other at ease: hips and shoulders lean against each other. */
 export const lean = (side: 1 | -1, change: Change = {}): Stance => {
@@ -89,7 +96,10 @@ function stanceAt(keys: readonly Key[], time: number): Stance {
   // Hands swing outwards when they go up or down.
   const arc = (a: ArmPose, b: ArmPose, now: ArmPose): ArmPose => {
     const out = Math.sin(Math.PI * t) * Math.min(70, Math.abs(a.hand.y - b.hand.y) * 0.32);
-    return { ...now, hand: { ...now.hand, x: now.hand.x + out } };
+    // A hand that leaves a pocket, or goes there, is seen on the way.
+    const free = a.grip === 'pocket' ? b : a;
+    const grip = a.grip === b.grip || t < 0.04 || t > 0.96 ? now.grip : free.grip;
+    return { ...now, grip, hand: { ...now.hand, x: now.hand.x + out } };
   };
   return {
     ...stance,
@@ -136,7 +146,11 @@ export function posing(keys: readonly Key[], lively = 1): Motion {
 }
 
 /** Walks past the viewer, half turned to them; `steps` is the number of double steps in a clip. */
-export function walking(direction: 1 | -1, steps: number, hands: Pick<Change, 'left' | 'right'> = {}): Motion {
+export function walking(
+  direction: 1 | -1,
+  steps: number,
+  hands: Pick<Change, 'left' | 'right'> = {},
+): Motion {
   return time => {
     const phase = time * steps;
     const stride = wave(phase);
@@ -162,7 +176,11 @@ export function walking(direction: 1 | -1, steps: number, hands: Pick<Change, 'l
     return {
       pose: {
         hips: { x: 0, turn: turn + stride * 5, tilt: wave(phase, 1, 0.25) * 3, drop: 15 - bob * 8 },
-        chest: { turn: turn - 8 * direction - stride * 6, tilt: wave(phase, 1, 0.25) * -2, x: direction * 4 },
+        chest: {
+          turn: turn - 8 * direction - stride * 6,
+          tilt: wave(phase, 1, 0.25) * -2,
+          x: direction * 4,
+        },
         head: { turn: direction * 24, tilt: wave(phase, 1, 0.25) * 1.2 },
         left: hands.left ?? arm(-wave(phase, 1, 0.2)),
         right: hands.right ?? arm(wave(phase, 1, 0.2)),

@@ -149,7 +149,8 @@ export class Sheet {
       )
       .join('');
     return this.define(
-      id => `<linearGradient id="${id}" gradientTransform="rotate(${turn} .5 .5)">${body}</linearGradient>`,
+      id =>
+        `<linearGradient id="${id}" gradientTransform="rotate(${turn} .5 .5)">${body}</linearGradient>`,
     );
   }
 

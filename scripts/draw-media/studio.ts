@@ -15,7 +15,10 @@ function fitGroup() {
   const box = group.getBBox();
   const [width, height] = [page.width.baseVal.value, page.height.baseVal.value];
   const stands = group.dataset.stand === '1';
-  const scale = Math.min((width * (stands ? 0.7 : 0.84)) / box.width, (height * (stands ? 0.62 : 0.86)) / box.height);
+  const scale = Math.min(
+    (width * (stands ? 0.7 : 0.84)) / box.width,
+    (height * (stands ? 0.62 : 0.86)) / box.height,
+  );
   const x = width / 2 - (box.x + box.width / 2) * scale;
   const y = stands
     ? height * 0.82 - (box.y + box.height) * scale
@@ -31,7 +34,9 @@ export class Studio {
 
   static async open(): Promise<Studio> {
     const browsers = await Promise.all(
-      Array.from({ length: BROWSERS }, () => chromium.launch({ executablePath: '/usr/bin/chromium' })),
+      Array.from({ length: BROWSERS }, () =>
+        chromium.launch({ executablePath: '/usr/bin/chromium' }),
+      ),
     );
     return new Studio(browsers, await Promise.all(browsers.map(browser => browser.newPage())));
   }
@@ -58,7 +63,9 @@ export async function photograph(page: Page, svg: string, width: number, height:
   const size = page.viewportSize();
   if (size?.width !== width || size.height !== height) {
     await page.setViewportSize({ width, height });
-    await page.setContent('<style>body{margin:0}svg{display:block;width:100vw;height:100vh}</style>');
+    await page.setContent(
+      '<style>body{margin:0}svg{display:block;width:100vw;height:100vh}</style>',
+    );
   }
   await page.evaluate(markup => {
     document.body.innerHTML = markup;
@@ -89,13 +96,34 @@ async function ffmpeg(args: readonly string[], input: readonly Buffer[]) {
 
 export async function savePicture(picture: Buffer, file: string, quality: number) {
   await ffmpeg(
-    ['-f', 'jpeg_pipe', '-i', '-', '-c:v', 'libwebp', '-quality', String(quality), '-compression_level', '6', '-preset', 'drawing', '-frames:v', '1', file],
+    [
+      '-f',
+      'jpeg_pipe',
+      '-i',
+      '-',
+      '-c:v',
+      'libwebp',
+      '-quality',
+      String(quality),
+      '-compression_level',
+      '6',
+      '-preset',
+      'drawing',
+      '-frames:v',
+      '1',
+      file,
+    ],
     [picture],
   );
 }
 
 /** Packs the frames as well as the limit allows: a second try starts from what the first took. */
-export async function saveClip(frames: readonly Buffer[], file: string, rate: number, limit: number) {
+export async function saveClip(
+  frames: readonly Buffer[],
+  file: string,
+  rate: number,
+  limit: number,
+) {
   let quality = 25;
   for (let tries = 0; tries < 4; tries += 1) {
     await ffmpeg(

@@ -24,15 +24,64 @@ export type Product = {
   item: Item;
 };
 
+/** `faces` are the looks that a brand's banner shows. */
 export const brands = [
-  { id: 'ostrelle', name: 'Ostrelle', mark: 'petals', colours: ['#b5452c', '#f6dcc0', '#7c2c22'] },
-  { id: 'fennquill', name: 'Fennquill', mark: 'leaf', colours: ['#1f5c4a', '#f0d79c', '#8fc2a0'] },
-  { id: 'maravoy', name: 'Maravoy', mark: 'waves', colours: ['#23466e', '#f4ead8', '#e2785a'] },
-  { id: 'tolvane', name: 'Tolvane', mark: 'arches', colours: ['#b07c46', '#fbf0dc', '#4a3328'] },
-  { id: 'brindlo', name: 'Brindlo', mark: 'dots', colours: ['#e2603f', '#ffe9c9', '#2c6e6b'] },
-  { id: 'saffrelle', name: 'Saffrelle', mark: 'sun', colours: ['#e3a22f', '#fff3d8', '#a8392f'] },
-  { id: 'nuvary', name: 'Nuvary', mark: 'moon', colours: ['#6b5aa8', '#efe6fb', '#f2a0a6'] },
-  { id: 'ilmoss', name: 'Ilmoss', mark: 'stones', colours: ['#7a8f70', '#f3efe0', '#c98a74'] },
+  {
+    id: 'ostrelle',
+    name: 'Ostrelle',
+    mark: 'petals',
+    colours: ['#b5452c', '#f6dcc0', '#7c2c22'],
+    faces: ['mira-cafe-corner', 'paloma-greenhouse'],
+  },
+  {
+    id: 'fennquill',
+    name: 'Fennquill',
+    mark: 'leaf',
+    colours: ['#1f5c4a', '#f0d79c', '#8fc2a0'],
+    faces: ['tobin-sea-wall', 'dario-last-train'],
+  },
+  {
+    id: 'maravoy',
+    name: 'Maravoy',
+    mark: 'waves',
+    colours: ['#23466e', '#f4ead8', '#e2785a'],
+    faces: ['kiran-private-view', 'freya-errand-run'],
+  },
+  {
+    id: 'tolvane',
+    name: 'Tolvane',
+    mark: 'arches',
+    colours: ['#b07c46', '#fbf0dc', '#4a3328'],
+    faces: ['odile-soft-studio', 'yuna-morning-walk'],
+  },
+  {
+    id: 'brindlo',
+    name: 'Brindlo',
+    mark: 'dots',
+    colours: ['#e2603f', '#ffe9c9', '#2c6e6b'],
+    faces: ['joris-terracotta-steps', 'zola-sunday-in'],
+  },
+  {
+    id: 'saffrelle',
+    name: 'Saffrelle',
+    mark: 'sun',
+    colours: ['#e3a22f', '#fff3d8', '#a8392f'],
+    faces: ['elif-gallery-day'],
+  },
+  {
+    id: 'nuvary',
+    name: 'Nuvary',
+    mark: 'moon',
+    colours: ['#6b5aa8', '#efe6fb', '#f2a0a6'],
+    faces: ['imani-neon-night', 'zola-golden-roof'],
+  },
+  {
+    id: 'ilmoss',
+    name: 'Ilmoss',
+    mark: 'stones',
+    colours: ['#7a8f70', '#f3efe0', '#c98a74'],
+    faces: ['yuna-fitting-room', 'paloma-greenhouse'],
+  },
 ] as const;
 export type Brand = (typeof brands)[number];
 export type BrandId = Brand['id'];
@@ -182,7 +231,15 @@ export const products = [
     colourName: 'Oat',
     price: 118,
     ground: '#e9e3ea',
-    item: garment({ kind: 'trousers', fabric: cream, thigh: 7, knee: 15, hem: 35, crease: true, belt: '#6b4330' }),
+    item: garment({
+      kind: 'trousers',
+      fabric: cream,
+      thigh: 7,
+      knee: 15,
+      hem: 35,
+      crease: true,
+      belt: '#6b4330',
+    }),
   },
   {
     id: 'canal-straight-jeans',
@@ -333,7 +390,10 @@ export const products = [
     colourName: 'Chalk',
     price: 89,
     ground: '#e0e8e6',
-    item: { kind: 'shoe', shoe: { kind: 'sneaker', fabric: { colour: '#f4ede0' }, sole: '#ffffff' } },
+    item: {
+      kind: 'shoe',
+      shoe: { kind: 'sneaker', fabric: { colour: '#f4ede0' }, sole: '#ffffff' },
+    },
   },
   {
     id: 'solstice-sandals',
@@ -343,7 +403,10 @@ export const products = [
     colourName: 'Honey',
     price: 124,
     ground: '#f9ead2',
-    item: { kind: 'shoe', shoe: { kind: 'sandal', heel: 36, fabric: { colour: '#dc9a2e' }, sole: '#8a4d22' } },
+    item: {
+      kind: 'shoe',
+      shoe: { kind: 'sandal', heel: 36, fabric: { colour: '#dc9a2e' }, sole: '#8a4d22' },
+    },
   },
   {
     id: 'quarry-ankle-boots',
@@ -353,7 +416,10 @@ export const products = [
     colourName: 'Black cherry',
     price: 168,
     ground: '#efe0de',
-    item: { kind: 'shoe', shoe: { kind: 'boot', heel: 22, shaft: 0.34, fabric: { colour: '#4a2029', sheen: 0.5 } } },
+    item: {
+      kind: 'shoe',
+      shoe: { kind: 'boot', heel: 22, shaft: 0.34, fabric: { colour: '#4a2029', sheen: 0.5 } },
+    },
   },
   {
     id: 'crescent-bag',
@@ -363,7 +429,10 @@ export const products = [
     colourName: 'Tomato',
     price: 136,
     ground: '#f9e1da',
-    item: { kind: 'bag', bag: { kind: 'moon', fabric: { colour: '#d9432f', sheen: 0.4 }, metal: '#e8c069' } },
+    item: {
+      kind: 'bag',
+      bag: { kind: 'moon', fabric: { colour: '#d9432f', sheen: 0.4 }, metal: '#e8c069' },
+    },
   },
   {
     id: 'market-tote',
@@ -411,6 +480,20 @@ export type ProductId = (typeof products)[number]['id'];
 
 /** Plain pieces that complete an outfit and are not for sale. */
 export const basics = {
-  tee: { kind: 'top', fabric: { colour: '#f7f2e8' }, neck: 'crew', hem: 522, ease: 3, sleeve: { length: 0.4, wide: 3 } },
-  blackTee: { kind: 'top', fabric: { colour: '#2b2430' }, neck: 'crew', hem: 522, ease: 3, sleeve: { length: 0.4, wide: 3 } },
+  tee: {
+    kind: 'top',
+    fabric: { colour: '#f7f2e8' },
+    neck: 'crew',
+    hem: 522,
+    ease: 3,
+    sleeve: { length: 0.4, wide: 3 },
+  },
+  blackTee: {
+    kind: 'top',
+    fabric: { colour: '#2b2430' },
+    neck: 'crew',
+    hem: 522,
+    ease: 3,
+    sleeve: { length: 0.4, wide: 3 },
+  },
 } satisfies Record<string, Garment>;

@@ -1,14 +1,12 @@
 import type { PostRecord } from '@/api/records/post';
-import * as drawn from '../world/standIn';
+import * as drawn from '../media/manifest';
 import { blurHashOf } from './blurHash';
-
-type DrawnLook = (typeof drawn.looks)[number];
 
 /** A picture's address. The app adds the variant that it wants. */
 export const addressOf = ({ file }: { file: string }) => `/media/${file.replace(/\.webp$/, '')}`;
 
 /** What a post shows of a drawn look. */
-export const clipOf = ({ poster, video, colour }: DrawnLook) =>
+export const clipOf = ({ poster, video, colour }: drawn.MediaLook) =>
   ({
     mediaType: 'video',
     image: addressOf(poster),

@@ -28,7 +28,7 @@ const readDrawn = (name: string) => {
  * The app asks for a picture by its bare address and the variant that it needs (".thumb.webp",
  * ".tiny.jpg"); here one file serves them all. A failed picture is asked for again with "&ts=".
  */
-export const toBaseName = (path: string) =>
+const toBaseName = (path: string) =>
   path.replace(/&ts=\d+$/, '').replace(/(\.(thumb|tiny))?\.(jpg|webp)$/, '');
 
 export const findMedia = async (
@@ -45,7 +45,7 @@ export const findMedia = async (
 type Part = { start: number; end: number };
 
 /** The bytes that "bytes=…" asks for; null when the file has none of them. */
-export const readRange = (range: string, size: number): Part | null => {
+const readRange = (range: string, size: number): Part | null => {
   const [, first = '', last = ''] = /^bytes=(\d*)-(\d*)$/.exec(range) ?? [];
   if (first === '' && last === '') {
     return { start: 0, end: size - 1 };

@@ -37,7 +37,10 @@ const signInWith = (provider: string, { world }: Call): TokenAnswer => {
   const email = `${provider}@mivo.test`;
   const known = world.accounts.find(email);
   const account =
-    known ?? world.accounts.add(aCustomer({ email, username: `${provider}_friend`, provider }));
+    known ??
+    world.accounts.add(
+      aCustomer({ _id: provider, email, username: `${provider}_friend`, provider }),
+    );
   return { ...world.accounts.issue(account), is_new_user: !known };
 };
 
@@ -65,6 +68,8 @@ export const authRoutes: readonly Route[] = [
       throw new Refusal(409, 'A004', 'This e-mail has an account already.');
     }
     const user = aCustomer({
+      // Tokens outlive the service, so a later customer may not get the same id.
+      _id: randomUUID(),
       email,
       username,
       emailVerified: false,

@@ -38,7 +38,7 @@ export const createAccounts = () => {
     lastIssued = Math.max(Date.now(), lastIssued + 1);
     const make = (use: Claims['use'], lifetime: number) => {
       const claims: Claims = {
-        sub: account.user.email,
+        sub: account.user._id,
         use,
         iat: lastIssued,
         exp: lastIssued + lifetime,
@@ -55,7 +55,7 @@ export const createAccounts = () => {
 
   const readToken = (token: string, use: Claims['use']) => {
     const claims = readClaims(token);
-    const account = claims?.use === use ? find(claims.sub) : undefined;
+    const account = accounts.find(({ user }) => claims?.use === use && user._id === claims.sub);
     if (!claims || !account) {
       throw new Refusal(401, 'AUTH001', 'Please sign in again.');
     }

@@ -1,8 +1,8 @@
 import { aPerson, type PersonRecord } from '../builders/aPerson';
 import { aPost, type LookRecord } from '../builders/aPost';
 import { addressOf, clipOf } from '../builders/clip';
+import * as drawn from '../media/manifest';
 import { listProducts, type Shop } from './shop';
-import * as drawn from './standIn';
 
 /** The drawings don't say it, and the feed is asked for women's or men's looks. */
 const MEN = ['tobin', 'joris', 'kiran', 'dario'];

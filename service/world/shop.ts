@@ -5,9 +5,9 @@ import { aProduct, type FlatProductRecord } from '../builders/aProduct';
 import { blurHashOf } from '../builders/blurHash';
 import { addressOf } from '../builders/clip';
 import { hashOf } from '../builders/ids';
-import * as drawn from './standIn';
+import * as drawn from '../media/manifest';
 
-const SIZES: Readonly<Record<(typeof drawn.products)[number]['category'], readonly string[]>> = {
+const SIZES: Readonly<Record<drawn.MediaProduct['category'], readonly string[]>> = {
   dress: ['XS', 'S', 'M', 'L', 'XL'],
   top: ['XS', 'S', 'M', 'L', 'XL'],
   bottom: ['XS', 'S', 'M', 'L', 'XL'],

@@ -1,5 +1,6 @@
 import type { Socket } from 'socket.io-client';
 import { captureException } from '@/platform/errorReporting/report';
+import { loadClient } from './loadClient';
 
 export type Connection = {
   url: string;
@@ -39,7 +40,7 @@ export const run = async ({ url, token, eventsList, debug }: Connection) => {
   const own = newest;
   close();
   try {
-    const { io } = await import('socket.io-client');
+    const { io } = await loadClient();
     if (own !== newest) {
       return;
     }

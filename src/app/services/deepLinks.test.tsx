@@ -1,14 +1,16 @@
 import { act, render } from '@testing-library/react-native';
 import { useDeepLinks } from '@/hooks/links/useDeepLinks';
 import { NavigationRoot } from '@/navigation/NavigationRoot';
-import { navigate, navigator } from '@/navigation/service';
+import { navigator } from '@/navigation/service';
 import { track } from '@/platform/analytics/track';
 import { links } from '@/platform/links';
 import type { LinkEvent } from '@/platform/links/types';
 import { auth } from '@/state/account/auth';
 import { credentials } from '@/state/account/credentials';
 import { app as appSlice } from '@/state/app/app';
+import type { Action } from '@/state/kit';
 import { gates } from '@/state/shell/gates';
+import type { Notice } from '@/state/shell/notice';
 import { referral } from '@/state/shell/referral';
 import { aCustomer } from '../../../service/builders/aCustomer';
 import { eventually, startApp } from '../../../test/startApp';
@@ -35,6 +37,14 @@ const start = async (options: Parameters<typeof startApp>[0] & { duringSplash?: 
   const { duringSplash, ...rest } = options;
   const app = await startApp(rest);
   const { store, wrapper } = app;
+  const notices: unknown[] = [];
+  const dispatch = store.dispatch;
+  store.dispatch = ((action: Action) => {
+    if (action.type === '@STATE/NOTIFICATIONS_SHOW') {
+      notices.push((action.payload as Notice).title);
+    }
+    return dispatch(action);
+  }) as typeof dispatch;
   let send: (event: LinkEvent) => void = () => {};
   jest.spyOn(links, 'subscribe').mockImplementation(onLink => {
     send = onLink;
@@ -66,7 +76,7 @@ const start = async (options: Parameters<typeof startApp>[0] & { duringSplash?: 
       const { name, params } = navigator.getCurrentRoute() ?? {};
       return [name, params];
     },
-    getNotices: () => store.getState()['@state/notifications'],
+    notices,
   };
 };
 
@@ -115,20 +125,15 @@ test('a link tells analytics what it carries, but not the marks of its service',
 });
 
 test('an e-mail is confirmed by the code alone', async () => {
-  const { open, service, store } = await start({ signedInAs: ann });
+  const { open, service, notices } = await start({ signedInAs: ann });
   service.answer('PUT /api/auth/confirm', {});
   await open('confirm-email/abc123?utm=mail');
   await eventually(() => expect(service.requestsTo('GET /api/user/me/v2')).toHaveLength(1));
   expect(service.requestsTo('PUT /api/auth/confirm')[0]?.body).toEqual({ confirmCode: 'abc123' });
 
   service.answer('PUT /api/auth/confirm', { status: 400, body: { message: 'Code expired' } });
-  const dispatch = jest.spyOn(store, 'dispatch');
   await open('confirm-email/abc123');
-  await eventually(() =>
-    expect(dispatch).toHaveBeenCalledWith(
-      expect.objectContaining({ payload: { title: 'Code expired' } }),
-    ),
-  );
+  await eventually(() => expect(notices).toEqual(['Code expired']));
 });
 
 test('a start without a link, and a malformed one, end the wait for a referral', async () => {
@@ -161,23 +166,16 @@ test('a share link opens what the server says it stands for', async () => {
 });
 
 test('a share link that leads nowhere, or out of its place, says so', async () => {
-  const { open, service, store, getRoute } = await start();
-  const dispatch = jest.spyOn(store, 'dispatch');
+  const { open, service, notices, getRoute } = await start();
   await open('go?u=..%2F..');
-  await eventually(() =>
-    expect(dispatch).toHaveBeenCalledWith(
-      expect.objectContaining({
-        payload: { title: "Link is invalid or content doesn't exist" },
-      }),
-    ),
-  );
+  await eventually(() => expect(notices).toEqual(["Link is invalid or content doesn't exist"]));
   expect(getRoute()[0]).toBe('Feed');
   expect(service.requests.at(-1)?.path).toBe(
     '/api/customer/user-profile/profile/by-hash/..%2F../v1',
   );
 });
 
-test("a guest's link to a category opens after the sign-in, one to themselves never", async () => {
+test("a guest's link to a category opens after the sign-in", async () => {
   const { open, service, signIn, store, getRoute } = await start();
   service.answer('GET /api/discover/custom-filters/by-hash/:hash/v1', { data: { id: 'c1' } });
   await open(`cf${HASH}`);
@@ -187,19 +185,17 @@ test("a guest's link to a category opens after the sign-in, one to themselves ne
   await signIn();
   expect(getRoute()[0]).toBe('Collection');
   expect(getRoute()[1]).toMatchObject({ collectionId: 'c1', isCollection: false });
+});
 
-  await act(async () => navigate('Feed'));
-  service.answer('GET /api/customer/user-profile/profile/by-hash/:hash/v1', { _id: 'ann' });
+test('nobody is led to their own profile, nor a guest past the sign-in', async () => {
+  const { open, service, store, getRoute } = await start({ signedInAs: ann });
+  const profile = 'GET /api/customer/user-profile/profile/by-hash/:hash/v1';
+  service.answer(profile, { _id: 'ann' });
   await open(`us${HASH}`);
-  await eventually(() =>
-    expect(
-      service.requestsTo('GET /api/customer/user-profile/profile/by-hash/:hash/v1'),
-    ).toHaveLength(1),
-  );
-  await new Promise(resolve => setTimeout(resolve, 50));
+  await eventually(() => expect(service.requestsTo(profile)).toHaveLength(1));
+  await act(() => new Promise(resolve => setTimeout(resolve, 50)));
   expect(getRoute()[0]).toBe('Feed');
 
-  // The link that waits outlives a sign-out.
   await act(async () => store.dispatch(credentials.creators.clear()));
   await open('payout-refresh');
   expect(getRoute()[0]).toBe('SignIn');

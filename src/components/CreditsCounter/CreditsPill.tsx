@@ -22,8 +22,8 @@ const CreditsIntegerDigits = () => (
 
 /** The cents change with every vote: they don't roll. */
 const CreditsDecimals = () => {
-  const decimals = useAppSelector(auth.selectors.selectTotalCreditsFormattedDecimals);
-  return <RollingDigitText>{`.${decimals ?? ''}`}</RollingDigitText>;
+  const decimals = `.${useAppSelector(auth.selectors.selectTotalCreditsFormattedDecimals) ?? ''}`;
+  return <RollingDigitText>{decimals}</RollingDigitText>;
 };
 
 type Props = { backgroundStyle: StyleProp<ViewStyle> };

@@ -39,13 +39,14 @@ export function FormTextField({
   const { value, error, touched } = useField(field);
   const order = useFormPlace(name, input.keyboardType);
   const returnKeyType = useReturnKeyType(order, name);
+  const isLocked = input.disabled || input.readOnly;
   const inputRef = useCallback(
     (textInput: TextInput | null) => {
-      order.setInput(name, textInput);
+      order.setInput(name, isLocked ? null : textInput);
       if (typeof innerRef === 'function') innerRef(textInput);
       else if (innerRef) innerRef.current = textInput;
     },
-    [order, name, innerRef],
+    [order, name, innerRef, isLocked],
   );
   return (
     <>

@@ -5,6 +5,7 @@ import { useLayout } from '@/hooks/layout';
 import { useAppSelector } from '@/hooks/store';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { post } from '@/state/posts/post';
+import { COLORS } from '@/theme/colors';
 import { ACCESSIBILITY } from '@/theme/ids';
 import {
   PostCommentsButton,
@@ -99,31 +100,34 @@ type Props = {
 };
 
 /** The full-screen page of one look. */
-export const PostCard = ({
-  postId,
-  inUserProfile = false,
-  inReview = false,
-  sourceRouteName,
-}: Props) => {
-  const { screenWidth, screenHeight } = useLayout();
-  const isVideo = useAppSelector(state => post.selectors.selectIsVideo(state, postId));
-  const productId = useAppSelector(state => post.selectors.selectProduct(state, postId));
-  const source = useMemo(() => [{ sourceId: postId, sourceType: ITEM_SOURCE.POST }], [postId]);
-  return (
-    <PostCardView
-      postId={postId}
-      width={screenWidth}
-      height={screenHeight}
-      inUserProfile={inUserProfile}
-      inReview={inReview}
-      productId={productId}
-      goBackOnAvatar={sourceRouteName === 'Profile' || sourceRouteName === 'UserProfile'}
-      isVideo={isVideo}
-      source={source}
-    />
-  );
-};
+export const PostCard = memo(
+  ({ postId, inUserProfile = false, inReview = false, sourceRouteName }: Props) => {
+    const { screenWidth, screenHeight } = useLayout();
+    const isVideo = useAppSelector(state => post.selectors.selectIsVideo(state, postId));
+    const productId = useAppSelector(state => post.selectors.selectProduct(state, postId));
+    const source = useMemo(() => [{ sourceId: postId, sourceType: ITEM_SOURCE.POST }], [postId]);
+    return (
+      <PostCardView
+        postId={postId}
+        width={screenWidth}
+        height={screenHeight}
+        inUserProfile={inUserProfile}
+        inReview={inReview}
+        productId={productId}
+        goBackOnAvatar={sourceRouteName === 'Profile' || sourceRouteName === 'UserProfile'}
+        isVideo={isVideo}
+        source={source}
+      />
+    );
+  },
+);
 
 const styles = StyleSheet.create({
-  page: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+  // Black, so that the white controls can be read on a post whose picture is missing.
+  page: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    backgroundColor: COLORS.black,
+  },
 });

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import {
-  Image,
   type Insets,
   Pressable,
   type StyleProp,
@@ -10,6 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Avatar } from '@/components/Avatar/Avatar';
+import { DiscoverIcon } from '@/components/DiscoverButton/DiscoverIcon';
 import { FeedTooltip } from '@/components/FeedTooltip/FeedTooltip';
 import { Icon } from '@/components/Icon/Icon';
 import { activeOpacity, getHitSlop } from '@/config/constants';
@@ -17,7 +17,6 @@ import { t } from '@/i18n/t';
 import { Animated } from '@/platform/animated';
 import { COLORS } from '@/theme/colors';
 import { ACCESSIBILITY } from '@/theme/ids';
-import { IMAGES } from '@/theme/images';
 import { testProps } from '@/theme/testProps';
 import { getFootHeight, POSTER_AVATAR_MARGIN } from './layout';
 
@@ -64,7 +63,9 @@ export const HowOthersStyleItButton = ({ onPress }: { onPress?: () => void }) =>
     onPress={onPress}
     hitSlop={getHitSlop(4)}
   >
-    <Image source={IMAGES.arrowsGradient} style={styles.arrows} />
+    <View style={styles.arrows}>
+      <DiscoverIcon width={18} />
+    </View>
   </RoundButton>
 );
 
@@ -153,7 +154,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: COLORS.transparentBlack,
   },
-  arrows: { width: 18, height: 18, marginLeft: 2 },
+  arrows: { marginLeft: 2 },
   light: {
     position: 'absolute',
     top: 0,

@@ -15,12 +15,10 @@ import { COLORS } from '@/theme/colors';
 import { FONTS } from '@/theme/fonts';
 import { INPUT_RIGHT_ICON_SUFFIX } from '@/theme/testProps';
 import { createStyles, setTheme, useTheme } from '@/theme/theme';
+import { GooglePlacesAutoInput, type OnAddressSelect } from './GooglePlacesAutoInput';
 import { InputResetButton } from './InputResetButton';
 
-export type InputDrawingProps = Omit<
-  TextInputProps,
-  'style' | 'editable' | 'readOnly' | 'allowFontScaling'
-> & {
+export type InputDrawingProps = Omit<TextInputProps, 'style' | 'editable' | 'allowFontScaling'> & {
   name?: string;
   inputRef?: Ref<TextInput>;
   /** Of the box. */
@@ -37,6 +35,9 @@ export type InputDrawingProps = Omit<
   RightIcon?: ComponentType<{ testID: string }>;
   RightButton?: ComponentType;
   ResetButton?: ComponentType<{ onClick: () => void }>;
+  /** Proposes street addresses while one is typed. */
+  autoInput?: boolean;
+  onAddressSelect?: OnAddressSelect;
   /** Names the button of a `PasswordInput` that shows and hides the text. */
   rightButtonAccessibilityLabel?: string;
 };
@@ -57,6 +58,8 @@ export function InputView({
   style,
   inputStyle,
   disabled = false,
+  autoInput = false,
+  onAddressSelect,
   hasError = false,
   hideInlineError = false,
   placeholder,
@@ -80,6 +83,28 @@ export function InputView({
   const selectionColor = useTheme(COLORS.selectionTextInput, COLORS.white);
   const message = typeof hasError === 'string' ? hasError : undefined;
   const { multiline, testID = '' } = textField;
+  const settings: Omit<TextInputProps, 'onPress'> = {
+    placeholderTextColor: placeholderColor,
+    selectionColor,
+    autoCorrect: false,
+    autoCapitalize: 'none',
+    underlineColorAndroid: 'transparent',
+    accessibilityLabel: accessibilityLabel ?? label,
+    accessibilityHint: message,
+    ...textField,
+    placeholder: (isFocused && placeholderWhenFocused) || placeholder,
+    editable: !disabled,
+    allowFontScaling: false,
+    style: [
+      styles.text,
+      multiline && styles.multilineText,
+      disabled && styles.disabledText,
+      inputStyle,
+    ],
+  };
+  // Only browsers know these; phones read the hint.
+  const errorState = { 'aria-invalid': !!hasError, 'aria-describedby': message && errorId };
+  const resetButton = showResetButton && <ResetButton onClick={onResetField} />;
   return (
     <View
       style={[
@@ -96,29 +121,18 @@ export function InputView({
           <LeftIcon isFocused={isFocused} />
         </View>
       )}
-      <TextInput
-        placeholderTextColor={placeholderColor}
-        selectionColor={selectionColor}
-        autoCorrect={false}
-        autoCapitalize="none"
-        underlineColorAndroid="transparent"
-        accessibilityLabel={accessibilityLabel ?? label}
-        accessibilityHint={message}
-        aria-invalid={!!hasError}
-        aria-describedby={message && errorId}
-        {...textField}
-        ref={inputRef}
-        placeholder={(isFocused && placeholderWhenFocused) || placeholder}
-        editable={!disabled}
-        allowFontScaling={false}
-        style={[
-          styles.text,
-          multiline && styles.multilineText,
-          disabled && styles.disabledText,
-          inputStyle,
-        ]}
-      />
-      {showResetButton && <ResetButton onClick={onResetField} />}
+      {autoInput ? (
+        <GooglePlacesAutoInput
+          {...settings}
+          {...errorState}
+          inputRef={inputRef}
+          onPress={onAddressSelect}
+          rightButton={resetButton}
+        />
+      ) : (
+        <TextInput {...settings} {...errorState} ref={inputRef} />
+      )}
+      {!autoInput && resetButton}
       {showValidTick && <Icon name="tick" size={24} color={COLORS.darkGreen} />}
       {showLoader && <Loader />}
       {RightIcon && <RightIcon testID={`${testID}${INPUT_RIGHT_ICON_SUFFIX}`} />}

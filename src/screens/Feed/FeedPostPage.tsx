@@ -1,11 +1,11 @@
-import { useMemo } from 'react';
+import { memo, useMemo } from 'react';
 import { PostCard } from '@/components/PostCard/PostCard';
 import { ITEM_SOURCE, SourceContextProvider } from '@/hooks/catalogue/cartSource';
 import { useAppSelector } from '@/hooks/store';
 import { feed } from '@/state/feed/feed';
 
 /** A look in the Feed: what is put into the cart from here came from both. */
-export const FeedPostPage = ({ postId }: { postId: string }) => {
+export const FeedPostPage = memo(({ postId }: { postId: string }) => {
   const feedId = useAppSelector(feed.selectors.selectFeedId);
   const kind = useAppSelector(feed.selectors.selectFeedKind);
   const version = useAppSelector(feed.selectors.selectFeedVersion);
@@ -21,4 +21,4 @@ export const FeedPostPage = ({ postId }: { postId: string }) => {
       <PostCard postId={postId} />
     </SourceContextProvider>
   );
-};
+});

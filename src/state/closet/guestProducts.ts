@@ -5,17 +5,13 @@ type Frames = readonly SourceFrame[];
 type Line = { productId: string; quantity: number; source: Frames };
 type State = { data: Readonly<Record<string, Line>> };
 
-const joinFrames = (old: Frames, added: Frames) =>
-  added.reduce<Frames>(
-    (all, frame) =>
-      all.some(
-        ({ sourceId, sourceType }) =>
-          sourceId === frame.sourceId && sourceType === frame.sourceType,
-      )
-        ? all
-        : [...all, frame],
-    old,
-  );
+const isSame = (a: SourceFrame, b: SourceFrame) =>
+  a.sourceId === b.sourceId && a.sourceType === b.sourceType;
+
+const joinFrames = (...lists: Frames[]) => {
+  const all = lists.flat();
+  return all.filter((frame, place) => all.findIndex(other => isSame(other, frame)) === place);
+};
 
 const initialState: State = { data: {} };
 

@@ -1,0 +1,55 @@
+import { useEffect } from 'react';
+import { ArrowLeftIcon } from '@/components/IconButton/BackArrowButton';
+import { IconButton, type IconButtonProps } from '@/components/IconButton/IconButton';
+import { isAndroid } from '@/config/constants';
+import { listenToBackPress } from '@/hooks/backPress';
+import { useIsFocused, useNavigation } from '@/hooks/navigation';
+import { useDebounceCallback } from '@/hooks/timing';
+import { t } from '@/i18n/t';
+import { ACCESSIBILITY } from '@/theme/ids';
+import { testProps } from '@/theme/testProps';
+
+type Props = Partial<Pick<IconButtonProps, 'Icon' | 'fill' | 'style'>> & {
+  /** Takes the place of going back. */
+  onPress?: () => void;
+  /** Goes back as well, after `onPress`. */
+  backOnPress?: boolean;
+};
+
+/** The way back in a header. The phone's back button does the same while the screen is in front. */
+export const BackButton = ({
+  onPress,
+  backOnPress = false,
+  Icon = ArrowLeftIcon,
+  ...props
+}: Props) => {
+  const { goBack } = useNavigation();
+  const press = useDebounceCallback(() => {
+    onPress?.();
+    if (backOnPress || !onPress) {
+      goBack();
+    }
+  }, [onPress, backOnPress]);
+
+  // A screen that lies under another one must not answer for it.
+  const isFocused = useIsFocused();
+  useEffect(() => {
+    if (!isAndroid || !isFocused) {
+      return;
+    }
+    return listenToBackPress(() => {
+      press();
+      return true;
+    });
+  }, [isFocused, press]);
+
+  return (
+    <IconButton
+      {...testProps(ACCESSIBILITY.BackButton)}
+      {...props}
+      accessibilityLabel={t('accessory.back')}
+      Icon={Icon}
+      onPress={press}
+    />
+  );
+};

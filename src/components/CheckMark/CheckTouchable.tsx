@@ -1,0 +1,31 @@
+import { Platform, TouchableOpacity, type TouchableOpacityProps } from 'react-native';
+import { activeOpacity } from '@/config/constants';
+
+type Props = Omit<TouchableOpacityProps, 'role' | 'onPress'> & {
+  role: 'checkbox' | 'radio';
+  checked: boolean;
+  onPress: () => void;
+};
+
+/** Something to be chosen or ticked. */
+export function CheckTouchable({ checked, onPress, disabled, ...touchable }: Props) {
+  // In a browser the space bar ticks a box; without this it would scroll the page.
+  const keys = Platform.OS === 'web' && {
+    onKeyDownCapture: (event: { key: string; preventDefault(): void }) => {
+      if (event.key !== ' ') return;
+      event.preventDefault();
+      if (!disabled) onPress();
+    },
+  };
+  return (
+    <TouchableOpacity
+      activeOpacity={activeOpacity}
+      aria-checked={checked}
+      aria-disabled={!!disabled}
+      {...touchable}
+      {...keys}
+      disabled={disabled}
+      onPress={onPress}
+    />
+  );
+}

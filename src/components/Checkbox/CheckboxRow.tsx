@@ -1,0 +1,41 @@
+import { StyleSheet } from 'react-native';
+import { CheckMark } from '@/components/CheckMark/CheckMark';
+import { CheckTouchable } from '@/components/CheckMark/CheckTouchable';
+import { SemiBoldText } from '@/components/Text/Text';
+import { COLORS } from '@/theme/colors';
+import { useTheme } from '@/theme/theme';
+
+type Props = { text: string; checked: boolean; disabled?: boolean; onPress: () => void };
+
+export function CheckboxRow({ text, checked, disabled = false, onPress }: Props) {
+  const lightBox = { rectFill: disabled ? COLORS.grey4 : COLORS.secondary };
+  const darkBox = {
+    rectFill: COLORS.background,
+    pathFill: disabled ? COLORS.grey16 : COLORS.primary,
+    fill: COLORS.background,
+    stroke: COLORS.grey5,
+  };
+  const textColor = useTheme(
+    disabled ? COLORS.grey4 : COLORS.black,
+    disabled ? COLORS.grey16 : COLORS.grey4,
+  );
+  return (
+    <CheckTouchable
+      role="checkbox"
+      checked={checked}
+      disabled={disabled}
+      onPress={onPress}
+      style={styles.row}
+    >
+      <CheckMark checked={checked} {...useTheme(lightBox, darkBox)} />
+      <SemiBoldText fontSize={12} color={textColor} style={styles.text}>
+        {text}
+      </SemiBoldText>
+    </CheckTouchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', paddingVertical: 8 },
+  text: { flexShrink: 1, marginLeft: 10 },
+});

@@ -1,0 +1,95 @@
+import { act, fireEvent } from '@testing-library/react-native';
+import { View } from 'react-native';
+import { track } from '@/platform/analytics/track';
+import type { VideoSurfaceProps } from '@/platform/video';
+import { feed } from '@/state/feed/feed';
+import { video } from '@/state/feed/video';
+import { aCustomer } from '../../../service/builders/aCustomer';
+import { aPost } from '../../../service/builders/aPost';
+import { openScreen } from '../../../test/openScreen';
+import { eventually } from '../../../test/startApp';
+import { PostVideoLayer } from './PostVideoLayer';
+
+jest.mock('@/platform/analytics/track', () => ({
+  ...jest.requireActual('@/platform/analytics/track'),
+  track: jest.fn(),
+}));
+let player: VideoSurfaceProps;
+jest.mock('@/platform/video', () => ({
+  VideoSurface: (props: VideoSurfaceProps) => {
+    player = props;
+    return <View testID="video" />;
+  },
+}));
+
+const VIEWS = 'POST /api/advice/views/v2';
+
+const openVideo = async (options: Parameters<typeof openScreen>[1] = {}) => {
+  jest.mocked(track).mockClear();
+  const app = await openScreen(<PostVideoLayer postId="look" />, options);
+  app.service.answer('POST /api/v5/feed', {
+    id: 'today',
+    meta: { kind: 'fresh', version: '7' },
+    data: [aPost({ _id: 'look', video: { hls: '/look.m3u8' } })],
+  });
+  act(() => app.store.dispatch(feed.creators.fetch({ data: { access: 'public' } })));
+  await eventually(() => app.getByTestId('video'));
+  return {
+    ...app,
+    playTo: (currentTime: number) =>
+      act(() => player.onProgress?.({ currentTime, seekableDuration: 10 })),
+    tap: () => fireEvent.press(app.getByTestId('video')),
+    getReports: () => app.service.requestsTo(VIEWS).map(({ body }) => body),
+    getKept: () => video.selectors.selectViewsProgress(app.store.getState(), 'look'),
+    getEvents: (name: string) =>
+      jest.mocked(track).mock.calls.flatMap(([event, facts]) => (event === name ? [facts] : [])),
+  };
+};
+
+const view = (progressInSec: number) => ({
+  id: 'look',
+  progress: 10 * progressInSec,
+  progressInSec,
+  viewTimestamp: expect.any(Number),
+  sources: [{ sourceType: 'feed' }],
+});
+
+test('each stretch of watching is reported once: at a pause, and when the page goes', async () => {
+  const { playTo, tap, getReports, getKept, unmount } = await openVideo({
+    signedInAs: aCustomer(),
+  });
+  playTo(3);
+  tap();
+  await eventually(() => expect(getReports()).toHaveLength(1));
+  expect(getReports()[0]).toEqual([view(3)]);
+  expect(getKept()).toEqual([]);
+
+  tap();
+  playTo(5);
+  unmount();
+  await eventually(() => expect(getReports()).toHaveLength(2));
+  expect(getReports()[1]).toEqual([view(5)]);
+});
+
+test('what a guest watches waits on the phone', async () => {
+  const { playTo, tap, getReports, getKept } = await openVideo();
+  playTo(3);
+  tap();
+  await new Promise(resolve => setTimeout(resolve, 50));
+  expect(getReports()).toEqual([]);
+  expect(getKept()).toMatchObject([{ progressInSec: 3 }]);
+});
+
+test('analytics hears of a visit when it is over, and of pauses', async () => {
+  const { playTo, tap, getEvents, unmount } = await openVideo();
+  playTo(10);
+  tap();
+  tap();
+  expect(getEvents('video_pause_pressed')).toMatchObject([{ postId: 'look' }]);
+  expect(getEvents('video_resume_pressed')).toMatchObject([{ paused: expect.any(Number) }]);
+  expect(getEvents('video_viewed')).toEqual([]);
+  unmount();
+  const visit = { feed: 'public', postId: 'look', views: 1, endAtTime: 10, endAtPercentage: 100 };
+  expect(getEvents('video_viewed')).toMatchObject([{ ...visit, totalPercentage: 105 }]);
+  expect(getEvents('video_viewed_mobile')).toHaveLength(1);
+});

@@ -1,0 +1,53 @@
+import { useEffect, useRef, useState } from 'react';
+import { places } from '@/platform/places';
+import type { PlaceDetails, Suggestion } from '@/platform/places/types';
+
+const MIN_LENGTH = 2;
+const PAUSE = 200;
+
+/**
+ * Addresses for what is being typed, asked for after a short pause. Only the newest question counts;
+ * one that fails leaves the customer to type the address out.
+ */
+export function useSuggestions() {
+  const [suggestions, setSuggestions] = useState<readonly Suggestion[]>([]);
+  const question = useRef(0);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  const stop = () => {
+    question.current += 1;
+    clearTimeout(timer.current);
+  };
+  useEffect(() => stop, []);
+
+  const close = () => {
+    stop();
+    setSuggestions([]);
+  };
+
+  return {
+    suggestions,
+    close,
+    ask(text: string) {
+      if (text.length < MIN_LENGTH) {
+        close();
+        return;
+      }
+      stop();
+      const own = question.current;
+      const show = (found: readonly Suggestion[]) => {
+        if (question.current === own) setSuggestions(found);
+      };
+      timer.current = setTimeout(() => {
+        places.suggest(text).then(show, () => show([]));
+      }, PAUSE);
+    },
+    /** The place's details, or nothing when they could not be had or are no longer wanted. */
+    async pick(suggestion: Suggestion): Promise<PlaceDetails | undefined> {
+      close();
+      const own = question.current;
+      const details = await places.fetchDetails(suggestion).catch(() => undefined);
+      return question.current === own ? details : undefined;
+    },
+  };
+}

@@ -1,0 +1,10 @@
+export type ActionSheet = {
+  options: readonly string[];
+  /** Also what closing the sheet chooses. */
+  cancelButtonIndex: number;
+  /** The option that can't be undone. */
+  destructiveButtonIndex?: number;
+};
+
+/** Asks the customer to choose. `onSelect` gets the index of the choice. */
+export type ShowActionSheet = (sheet: ActionSheet, onSelect: (index: number) => void) => void;

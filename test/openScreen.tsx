@@ -1,0 +1,41 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { render } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import type { RouteName } from '@/navigation/names';
+import { navigator } from '@/navigation/service';
+import { startApp } from './startApp';
+
+const Stack = createNativeStackNavigator<Record<string, object | undefined>>();
+
+type Options = Parameters<typeof startApp>[0] & {
+  /** The route on which the screen stands. */
+  route?: RouteName;
+  params?: object;
+  /** Prepares the app before the screen is drawn. */
+  before?: (app: Awaited<ReturnType<typeof startApp>>) => void;
+};
+
+/** Draws something as a screen of the running app. What it opens is listed, not drawn. */
+export const openScreen = async (
+  screen: ReactElement,
+  { route = 'Feed', params, before, ...options }: Options = {},
+) => {
+  const app = await startApp(options);
+  before?.(app);
+  const opened: { name: string; params?: object }[] = [];
+  const view = render(
+    <NavigationContainer
+      ref={navigator}
+      onUnhandledAction={({ payload }) => opened.push(payload as (typeof opened)[number])}
+    >
+      <Stack.Navigator screenOptions={{ headerShown: false }}>
+        <Stack.Screen name={route} initialParams={params}>
+          {() => screen}
+        </Stack.Screen>
+      </Stack.Navigator>
+    </NavigationContainer>,
+    { wrapper: app.wrapper },
+  );
+  return { ...app, ...view, opened };
+};
