@@ -7,4 +7,12 @@ import { initSentry } from '@/platform/errorReporting/report';
 initSentry();
 keepBootSplash();
 initAnalytics();
-registerRootComponent(AppRoot);
+
+// For developers: all that the design system draws, at "/?styles" of the browser's version.
+if (__DEV__ && globalThis.location?.search === '?styles') {
+  import('@/screens/StyleGuide').then(({ default: StyleGuide }) =>
+    registerRootComponent(StyleGuide),
+  );
+} else {
+  registerRootComponent(AppRoot);
+}

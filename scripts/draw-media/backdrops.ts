@@ -834,5 +834,14 @@ export const backdrops = {
 } satisfies Record<string, Backdrop>;
 
 export type BackdropName = keyof typeof backdrops;
+
+/** Where the light is neither white nor warm, it colours people too. */
+export const tints: Partial<Record<BackdropName, { shade: string; glow: string }>> = {
+  rooftop: { shade: '#3b1a5c', glow: '#ffc78f' },
+  night: { shade: '#160d40', glow: '#ff9cc4' },
+  sea: { shade: '#1d3560', glow: '#fff3cf' },
+  greenhouse: { shade: '#1f3a3f', glow: '#fdffdc' },
+  stairs: { shade: '#5a1f3a', glow: '#fff0c8' },
+};
 export const footShadow = (sheet: Sheet, at: Point, wide: number) =>
   `<ellipse cx="${at.x}" cy="${at.y}" rx="${wide}" ry="${wide * 0.14}" fill="${sheet.glow('#2a1230', 0.6)}"/>`;

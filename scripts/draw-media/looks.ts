@@ -180,7 +180,7 @@ export const looks: readonly LookPlan[] = [
     basics: ['blackTee'],
     backdrop: 'night',
     seconds: 5,
-    size: 1.2,
+    size: 1.48,
     light: -1,
     motion: posing(
       [
@@ -212,7 +212,7 @@ export const looks: readonly LookPlan[] = [
     ],
     backdrop: 'apricotArch',
     seconds: 7,
-    size: 1.22,
+    size: 1.6,
     light: 1,
     necklace: '#e8c069',
     motion: posing([

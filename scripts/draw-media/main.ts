@@ -16,7 +16,7 @@ import { brands, products } from './wardrobe';
 const HERE = dirname(process.argv[1] ?? '.');
 const OUT = join(HERE, '../../service/media');
 const RATE = 24;
-const CLIP_LIMIT = 200_000;
+const CLIP_LIMIT = 225_000;
 
 type Still = {
   group: string;

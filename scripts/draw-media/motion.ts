@@ -95,7 +95,7 @@ function stanceAt(keys: readonly Key[], time: number): Stance {
     Math.min(16, Math.hypot(a.x - b.x, (a.z ?? 0) - (b.z ?? 0)) * 0.4) * Math.sin(Math.PI * t);
   // Hands swing outwards when they go up or down.
   const arc = (a: ArmPose, b: ArmPose, now: ArmPose): ArmPose => {
-    const out = Math.sin(Math.PI * t) * Math.min(70, Math.abs(a.hand.y - b.hand.y) * 0.32);
+    const out = Math.sin(Math.PI * t) * Math.min(105, Math.abs(a.hand.y - b.hand.y) * 0.36);
     // A hand that leaves a pocket, or goes there, is seen on the way.
     const free = a.grip === 'pocket' ? b : a;
     const grip = a.grip === b.grip || t < 0.04 || t > 0.96 ? now.grip : free.grip;

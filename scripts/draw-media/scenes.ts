@@ -1,4 +1,4 @@
-import { backdrops, footShadow, type Layer, STAGE } from './backdrops';
+import { backdrops, footShadow, type Layer, STAGE, tints } from './backdrops';
 import { drawFigure, type Outfit } from './figure';
 import { pt } from './geometry';
 import type { LookPlan } from './looks';
@@ -48,7 +48,7 @@ export function outfitOf(look: Pick<LookPlan, 'products' | 'basics' | 'bag' | 'n
 const LIGHT: Omit<Light, 'side'> = { shade: '#3a1a44', glow: '#fff1d6' };
 
 export function drawLook(look: LookPlan, time: number): string {
-  const sheet = new Sheet({ ...LIGHT, side: look.light });
+  const sheet = new Sheet({ ...LIGHT, ...tints[look.backdrop], side: look.light });
   const { width, height } = STAGE;
   const person = personOf(look.person);
   const { pose, gaze } = look.motion(time);

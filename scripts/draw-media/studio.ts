@@ -130,7 +130,7 @@ export async function saveClip(
       [
         ...['-f', 'jpeg_pipe', '-framerate', String(rate), '-i', '-'],
         ...['-vf', 'scale=out_color_matrix=bt709:out_range=tv,format=yuv420p'],
-        ...['-c:v', 'libx264', '-preset', 'slow', '-tune', 'animation', '-threads', '2'],
+        ...['-c:v', 'libx264', '-preset', 'slow', '-psy-rd', '0:0', '-bf', '8', '-threads', '2'],
         ...['-crf', quality.toFixed(1), '-g', String(rate * 10)],
         ...['-colorspace', 'bt709', '-color_primaries', 'bt709', '-color_trc', 'bt709'],
         ...['-movflags', '+faststart', '-an', file],

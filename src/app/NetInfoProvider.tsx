@@ -3,11 +3,16 @@ import { HighSpeedNetworkContext, NetInfoContext } from '@/hooks/network';
 import { networkInfo } from '@/platform/network';
 import type { NetworkRecord } from '@/platform/network/types';
 
-const getIsHighSpeed = ({ type, details }: NetworkRecord) =>
-  type === 'wifi' || (type === 'cellular' && details?.cellularGeneration === '4g');
+const UNKNOWN: NetworkRecord = {};
+
+/** Until the device has said anything, the network counts as fast. */
+const getIsHighSpeed = (record: NetworkRecord) =>
+  record === UNKNOWN ||
+  record.type === 'wifi' ||
+  (record.type === 'cellular' && record.details?.cellularGeneration === '4g');
 
 export function NetInfoProvider({ children }: { children?: ReactNode }) {
-  const [record, setRecord] = useState<NetworkRecord>({});
+  const [record, setRecord] = useState(UNKNOWN);
   useEffect(() => networkInfo.subscribe(setRecord), []);
   return (
     <NetInfoContext value={record}>

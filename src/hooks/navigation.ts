@@ -10,7 +10,6 @@ import { IS_ANDROID } from '@/config/build';
 import type { RouteName, RouteParams } from '@/navigation/names';
 import { makeNavigateAction, ROUTE_KEY, toRequest } from '@/navigation/service';
 import { isEquals } from '@/state/kit';
-import { preloadScreen } from './lazyScreens';
 
 type Navigate = typeof import('@/navigation/service').navigate;
 
@@ -141,16 +140,4 @@ export const useUnmountEffect = (run: () => void) => {
   const latest = useRef(run);
   latest.current = run;
   useEffect(() => () => latest.current(), []);
-};
-
-/** Loads the code of these screens once the customer's eyes and fingers are at rest. */
-export const usePreload = (names: readonly RouteName[]) => {
-  useEffect(() => {
-    const task = InteractionManager.runAfterInteractions(() => {
-      for (const name of names) {
-        void preloadScreen(name);
-      }
-    });
-    return () => task.cancel();
-  }, []);
 };

@@ -1,6 +1,7 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
 import { IS_IOS } from '@/config/build';
+import { lazyScreen } from '@/hooks/lazyScreens';
 import { notBuilt } from './NotBuiltYet';
 import type { RouteName } from './names';
 
@@ -19,6 +20,8 @@ const gesturesByParam: StackScreen['options'] = ({ route: { params } }) =>
 
 const fade: Options = { animation: 'fade' };
 const rise: Options = IS_IOS ? { presentation: 'modal' } : {};
+
+const userPosts = lazyScreen(() => import('@/screens/UserPostPreview'), 'UserPostPreview');
 
 /**
  * The screens that open over the tabs. Once one is built, its line here becomes
@@ -39,7 +42,7 @@ export const MAIN_STACK_SCREENS = {
   DropOff: { screen: notBuilt },
   PickUp: { screen: notBuilt },
   UserProfile: { screen: notBuilt },
-  UserPostPreview: { screen: notBuilt, options: gesturesByParam },
+  UserPostPreview: { screen: userPosts, options: gesturesByParam },
   RelatedPostPreview: { screen: notBuilt, options: gesturesByParam },
   PostVotes: { screen: notBuilt },
   FeedbackPostVotes: { screen: notBuilt },
@@ -61,7 +64,7 @@ export const MAIN_STACK_SCREENS = {
   Brand: { screen: notBuilt },
   BrandInfo: { screen: notBuilt },
   HowOthersWearIt: { screen: notBuilt },
-  ProfilePostPreview: { screen: notBuilt },
+  ProfilePostPreview: { screen: userPosts },
   CustomBox: { screen: notBuilt },
   HowItWorks: { screen: notBuilt },
   AddAddress: { screen: notBuilt },

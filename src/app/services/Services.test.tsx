@@ -42,6 +42,7 @@ const start = async (options: Parameters<typeof startApp>[0] = {}, isSplashOver 
   jest.clearAllMocks();
   const app = await startApp(options);
   const { store, service, wrapper } = app;
+  let seen = 0;
   const notices: unknown[] = [];
   const dispatch = store.dispatch;
   store.dispatch = ((action: Action) => {
@@ -63,19 +64,15 @@ const start = async (options: Parameters<typeof startApp>[0] = {}, isSplashOver 
     ...app,
     notices,
     getRouteName: () => navigator.getCurrentRoute()?.name,
-    /** What was asked of the server since the last call. */
-    takeRequests: async () => {
-      await act(() => new Promise(resolve => setTimeout(resolve, 150)));
-      const paths = service.requests.slice(seen).map(({ method, path }) => `${method} ${path}`);
-      seen = service.requests.length;
-      return paths.sort();
+    /** What is asked of the server from the last call on. */
+    expectRequests: async (expected: readonly string[]) => {
+      const getPaths = () =>
+        service.requests.slice(seen).map(({ method, path }) => `${method} ${path}`);
+      await eventually(() => expect(getPaths().sort()).toEqual([...expected].sort()));
+      seen += expected.length;
     },
   };
 };
-let seen = 0;
-beforeEach(() => {
-  seen = 0;
-});
 
 const FOR_ALL = ['GET /api/v1/post/vote-policy'];
 const FOR_CUSTOMERS = [
@@ -91,8 +88,8 @@ const FOR_CUSTOMERS = [
 ];
 
 test('a guest costs little; a customer finds everything there', async () => {
-  const { store, service, takeRequests, getRouteName, notices } = await start();
-  expect(await takeRequests()).toEqual(FOR_ALL);
+  const { store, service, expectRequests, getRouteName, notices } = await start();
+  await expectRequests(FOR_ALL);
   expect(identify).toHaveBeenCalledWith(undefined, undefined, {
     'AB-registrationWallDisabled': true,
   });
@@ -117,10 +114,8 @@ test('a guest costs little; a customer finds everything there', async () => {
     store.dispatch(credentials.creators.setCredentials(accounts.issue(accounts.add(ann))));
     store.dispatch({ type: auth.types.SET_DATA, payload: { data: { user: ann } } });
   });
-  expect(await takeRequests()).toEqual(
-    [...FOR_CUSTOMERS, 'POST /api/advice/views/v2', 'PUT /api/user/me/v2'].sort(),
-  );
-  expect(video.selectors.selectAllProgresses(store.getState())).toEqual([]);
+  await expectRequests([...FOR_CUSTOMERS, 'POST /api/advice/views/v2', 'PUT /api/user/me/v2']);
+  await eventually(() => expect(video.selectors.selectAllProgresses(store.getState())).toEqual([]));
 
   await act(async () => navigate('Chat'));
   await act(async () =>
@@ -128,12 +123,12 @@ test('a guest costs little; a customer finds everything there', async () => {
   );
   expect(getRouteName()).toBe('Feed');
   expect(notices).toEqual(['Something went wrong. You have been logged out.']);
-  expect(await takeRequests()).toEqual(FOR_ALL);
+  await expectRequests(FOR_ALL);
 });
 
 test('a customer who was signed in is fetched anew at start', async () => {
-  const { takeRequests } = await start({ signedInAs: ann });
-  expect(await takeRequests()).toEqual([...FOR_CUSTOMERS, 'GET /api/user/me/v2'].sort());
+  const { expectRequests } = await start({ signedInAs: ann });
+  await expectRequests([...FOR_CUSTOMERS, 'GET /api/user/me/v2']);
 });
 
 test('an e-mail that was verified elsewhere is announced, an older one is not', async () => {

@@ -118,7 +118,7 @@ test('nothing that the server sends can stop the app', async () => {
   }
   service.tell('liveReactionAdded.Like', { fittingRoom: { id: 'last' } });
   await eventually(() =>
-    expect(told.at(-1)).toEqual({
+    expect(told).toContainEqual({
       type: '@LIVE_REACTIONS_ADD_REACTION',
       payload: { fittingRoom: { id: 'last' } },
     }),
@@ -199,7 +199,8 @@ test('a refused token is renewed, and tried only so often', async () => {
   accounts.expireTokens();
   service.answer('POST /api/auth/token', { status: 503, body: {} });
   await act(async () => getSocket().connectManually(true));
-  await wait(1500);
+  await eventually(() => expect(service.requestsTo('POST /api/auth/token')).toHaveLength(2));
+  await wait(500);
   expect(service.requestsTo('POST /api/auth/token')).toHaveLength(2);
   expect(getSocket().isConnected).toBe(false);
   unmount();

@@ -15,7 +15,7 @@ export function AnimatedSplash({ onLayout, onFinish }: Props) {
   const isPlaying = !useAppSelector(gates.selectors.selectIsBootSplashVisible);
   const isReloading = useAppSelector(app.selectors.selectIsReloadingByCodePush);
   return (
-    <View style={[StyleSheet.absoluteFill, styles.splash]} onLayout={onLayout}>
+    <View testID="Splash" style={[StyleSheet.absoluteFill, styles.splash]} onLayout={onLayout}>
       <StatusBar barStyle="light-content" />
       <Background isPlaying={isPlaying} />
       <AnimatedLogo isPlaying={isPlaying} isLooping={isReloading} onEnd={onFinish} />

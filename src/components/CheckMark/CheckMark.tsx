@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '@/components/Icon/Icon';
 import { COLORS } from '@/theme/colors';
+import { useTheme } from '@/theme/theme';
 
 const SIZE = 20;
 
@@ -19,12 +20,14 @@ export function CheckMark({
   checked,
   rectFill = COLORS.primary,
   pathFill = COLORS.white,
-  fill = COLORS.white,
-  stroke = COLORS.grey4,
+  fill,
+  stroke,
 }: Props) {
+  const ownFill = useTheme(COLORS.white, COLORS.grey32);
+  const ownStroke = useTheme(COLORS.grey4, COLORS.grey5);
   const colors = checked
     ? { backgroundColor: rectFill, borderColor: rectFill }
-    : { backgroundColor: fill, borderColor: stroke };
+    : { backgroundColor: fill ?? ownFill, borderColor: stroke ?? ownStroke };
   return (
     <View aria-hidden style={[styles.box, colors]}>
       {checked && <Icon name="tick" size={16} color={pathFill} />}

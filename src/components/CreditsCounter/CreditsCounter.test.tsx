@@ -1,5 +1,6 @@
 import { act } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
+import type { ReactTestInstance } from 'react-test-renderer';
 import { auth } from '@/state/account/auth';
 import { aCustomer } from '../../../service/builders/aCustomer';
 import { openScreen } from '../../../test/openScreen';
@@ -22,8 +23,10 @@ const openCounter = async (totalCredits: number) => {
         app.store.dispatch({ type: auth.types.SET_DATA, payload: { data: { user } } });
       }),
     wait: (time: number) => act(() => jest.advanceTimersByTime(time)),
-    getLight: () =>
-      typeof background === 'object' && StyleSheet.flatten(background.props.style).opacity,
+    getLight: () => {
+      const { opacity } = StyleSheet.flatten((background as ReactTestInstance).props.style);
+      return opacity.__getValue();
+    },
   };
 };
 

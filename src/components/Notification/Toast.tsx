@@ -75,7 +75,7 @@ const styles = StyleSheet.create({
   compact: { minHeight: 50 },
   area: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   image: { width: 32, height: 56, marginLeft: 8, marginVertical: 12 },
-  icon: { marginLeft: 8 },
+  icon: { marginLeft: 8, marginVertical: 8 },
   texts: { flex: 1, padding: 12 },
   body: { marginTop: 8 },
   close: { marginRight: 16 },

@@ -1,11 +1,11 @@
 import { act, fireEvent } from '@testing-library/react-native';
 import { View } from 'react-native';
 import { track } from '@/platform/analytics/track';
-import type { VideoSurfaceProps } from '@/platform/video';
+import { VideoSurface, type VideoSurfaceProps } from '@/platform/video';
 import { feed } from '@/state/feed/feed';
 import { video } from '@/state/feed/video';
+import { post } from '@/state/posts/post';
 import { aCustomer } from '../../../service/builders/aCustomer';
-import { aPost } from '../../../service/builders/aPost';
 import { openScreen } from '../../../test/openScreen';
 import { eventually } from '../../../test/startApp';
 import { PostVideoLayer } from './PostVideoLayer';
@@ -14,26 +14,27 @@ jest.mock('@/platform/analytics/track', () => ({
   ...jest.requireActual('@/platform/analytics/track'),
   track: jest.fn(),
 }));
+jest.mock('@/platform/video', () => ({ VideoSurface: jest.fn() }));
+
 let player: VideoSurfaceProps;
-jest.mock('@/platform/video', () => ({
-  VideoSurface: (props: VideoSurfaceProps) => {
-    player = props;
-    return <View testID="video" />;
-  },
-}));
+jest.mocked(VideoSurface).mockImplementation(props => {
+  player = props;
+  return <View testID="video" />;
+});
 
 const VIEWS = 'POST /api/advice/views/v2';
 
 const openVideo = async (options: Parameters<typeof openScreen>[1] = {}) => {
   jest.mocked(track).mockClear();
-  const app = await openScreen(<PostVideoLayer postId="look" />, options);
-  app.service.answer('POST /api/v5/feed', {
-    id: 'today',
-    meta: { kind: 'fresh', version: '7' },
-    data: [aPost({ _id: 'look', video: { hls: '/look.m3u8' } })],
+  const app = await openScreen(<PostVideoLayer postId="look" />, {
+    ...options,
+    before: ({ store }) => {
+      const look = { _id: 'look', mediaType: 'video', video: { hls: '/look.m3u8' } } as const;
+      store.dispatch(post.creators.updateData({ look }));
+      const page = { id: 'today', meta: { kind: 'fresh', version: '7' }, data: ['look'] };
+      store.dispatch({ type: feed.types.SET_DATA, payload: { data: page, groupKey: 'public' } });
+    },
   });
-  act(() => app.store.dispatch(feed.creators.fetch({ data: { access: 'public' } })));
-  await eventually(() => app.getByTestId('video'));
   return {
     ...app,
     playTo: (currentTime: number) =>
@@ -51,7 +52,7 @@ const view = (progressInSec: number) => ({
   progress: 10 * progressInSec,
   progressInSec,
   viewTimestamp: expect.any(Number),
-  sources: [{ sourceType: 'feed' }],
+  sources: [{ sourceType: 'feed', sourceId: 'today', sourceMeta: { kind: 'fresh', version: '7' } }],
 });
 
 test('each stretch of watching is reported once: at a pause, and when the page goes', async () => {

@@ -21,7 +21,7 @@ test.each([
   [5, '15%'],
   [40, '40%'],
   [95, '80%'],
-])('a tag at %d percent of the height stands at %s', async (y, top) => {
+] as const)('a tag at %d percent of the height stands at %s', async (y, top) => {
   const { getByTestId } = await openTag({ tag: { x: 50, y } });
   expect(getByTestId('ProductWhiteTag')).toHaveStyle({ left: '50%', top });
 });

@@ -55,6 +55,7 @@ const text = { lineHeight: 24 };
 
 const styles = StyleSheet.create({
   row: {
+    alignSelf: 'stretch',
     flexDirection: 'row',
     justifyContent: 'space-between',
     marginBottom: 8,

@@ -99,5 +99,5 @@ const useStyles = createStyles({
   list: { maxHeight: 172, marginRight: -12, paddingRight: 12 },
   suggestion: { height: 43, paddingVertical: 12 },
   separator: { borderTopWidth: 1, borderTopColor: setTheme(COLORS.white, COLORS.grey11) },
-  text: { lineHeight: 14, color: setTheme(COLORS.black, COLORS.white) },
+  text: { lineHeight: 19, color: setTheme(COLORS.black, COLORS.white) },
 });

@@ -1,6 +1,7 @@
 import { type StyleProp, TouchableOpacity, type ViewStyle } from 'react-native';
 import { Icon } from '@/components/Icon/Icon';
 import { hitSlop } from '@/config/constants';
+import { t } from '@/i18n/t';
 import { COLORS } from '@/theme/colors';
 import { ACCESSIBILITY } from '@/theme/ids';
 import { useTheme } from '@/theme/theme';
@@ -12,7 +13,8 @@ export function InputResetButton({ onClick, size = 16, style }: Props) {
   return (
     <TouchableOpacity
       role="button"
-      accessibilityLabel={ACCESSIBILITY.ResetButton}
+      accessibilityLabel={t('filters.reset')}
+      testID={ACCESSIBILITY.ResetButton}
       focusable={false}
       hitSlop={hitSlop}
       onPress={onClick}

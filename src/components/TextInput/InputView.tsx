@@ -170,7 +170,8 @@ const useStyles = createStyles({
     fontSize: 14,
     fontFamily: FONTS.regular,
     color: setTheme(COLORS.dark, COLORS.white),
-    // The box shows the focus.
+    // The box shows the focus. A browser's own ring has no width to take away, a solid one has.
+    outlineStyle: 'solid',
     outlineWidth: 0,
   },
   multilineText: { lineHeight: 17, textAlignVertical: 'top' },

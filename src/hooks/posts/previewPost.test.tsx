@@ -4,28 +4,33 @@ import { openScreen } from '../../../test/openScreen';
 import { useNavigation } from '../navigation';
 import { usePreviewPost } from './previewPost';
 
-const openDeck = async (list: readonly string[], { params = {}, firstId = list[0] } = {}) => {
-  let deck = {} as ReturnType<typeof usePreviewPost>;
-  let setParams: (params: object) => void = () => {};
-  let items = list;
-  const Deck = () => {
-    deck = usePreviewPost(items, firstId);
-    setParams = useNavigation().setParams;
-    return null;
-  };
-  const app = await openScreen(<Deck />, { route: 'UserPostPreview', params });
+type Probe = {
+  items: readonly string[];
+  deck?: ReturnType<typeof usePreviewPost>;
+  setParams?: (params: object) => void;
+};
+
+const Deck = ({ probe }: { probe: Probe }) => {
+  probe.deck = usePreviewPost(probe.items, probe.items[0]);
+  probe.setParams = useNavigation().setParams;
+  return null;
+};
+
+const openDeck = async (items: readonly string[], params = {}) => {
+  const probe: Probe = { items };
+  const app = await openScreen(<Deck probe={probe} />, { route: 'UserPostPreview', params });
+  const { selectState } = postPreview.selectors;
   return {
     ...app,
-    getShown: () => [deck.postId, deck.position],
-    moveTo: (index: number) => act(() => deck.setPosition(index)),
-    open: (postId: string) => act(() => setParams({ postId })),
+    getShown: () => [probe.deck?.postId, probe.deck?.position],
+    moveTo: (index: number) => act(() => probe.deck?.setPosition(index)),
+    open: (postId: string) => act(() => probe.setParams?.({ postId })),
     /** The list changes, and the deck draws again. */
-    grow: (next: readonly string[]) => {
-      items = next;
-      act(() => setParams({ grown: next.length }));
+    setItems: (next: readonly string[]) => {
+      probe.items = next;
+      act(() => probe.setParams?.({ length: next.length }));
     },
-    getEntries: () =>
-      Object.values(postPreview.selectors.selectState(app.store.getState()).positions),
+    getEntries: () => Object.values(selectState(app.store.getState()).positions),
   };
 };
 
@@ -33,16 +38,16 @@ test('a deck keeps its post while the list around it grows, and forgets it when 
   const deck = await openDeck(['a', 'b']);
   expect(deck.getShown()).toEqual(['a', 0]);
   deck.moveTo(1);
-  deck.grow(['new', 'a', 'b']);
+  deck.setItems(['new', 'a', 'b']);
   expect(deck.getShown()).toEqual(['b', 2]);
-  deck.grow(['new']);
+  deck.setItems(['new']);
   expect(deck.getShown()).toEqual(['b', 0]);
   deck.unmount();
   expect(deck.getEntries()).toEqual([null]);
 });
 
 test('it opens on the post that it was asked for, and follows when another is asked for', async () => {
-  const deck = await openDeck(['a', 'b', 'c'], { params: { postId: 'b' } });
+  const deck = await openDeck(['a', 'b', 'c'], { postId: 'b' });
   expect(deck.getShown()).toEqual(['b', 1]);
   expect(deck.getEntries()).toEqual([]);
   deck.moveTo(0);

@@ -54,6 +54,7 @@ import {
   setTheme,
   useTheme,
 } from '@/theme/theme';
+import { ChoiceFields, TextFields } from './FormFields';
 
 /** Each part of the design in both themes, for those who build with it. */
 const SECTIONS: Readonly<Record<string, () => ReactNode>> = {
@@ -63,6 +64,8 @@ const SECTIONS: Readonly<Record<string, () => ReactNode>> = {
   Icons,
   Headers,
   Fields,
+  'Text fields': TextFields,
+  'Choice fields': ChoiceFields,
   Notices,
   Loaders,
   Lists,
@@ -316,7 +319,6 @@ function Sheets() {
         params={{
           title: 'Your stylist is ready',
           subTitle: 'Say hello and tell her what you are looking for.',
-          image: ' ',
           name: 'Mia',
           description: 'Stylist in Los Angeles',
           mainActionLabel: 'Open the chat',

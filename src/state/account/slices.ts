@@ -11,6 +11,7 @@ import { phoneCredentials } from './phoneCredentials';
 import { phoneVerification } from './phoneVerification';
 import { redeemGiftCard } from './redeemGiftCard';
 import { removeAvatar } from './removeAvatar';
+import { signIn } from './signIn';
 import { unfollowUser } from './unfollowUser';
 import { updateAvatar } from './updateAvatar';
 import { updateCosmeticsPreference } from './updateCosmeticsPreference';
@@ -32,6 +33,7 @@ export const accountSlices: readonly Slice[] = [
   phoneVerification,
   redeemGiftCard,
   removeAvatar,
+  signIn,
   unfollowUser,
   updateAvatar,
   updateCosmeticsPreference,

@@ -2,8 +2,10 @@ import { act, fireEvent } from '@testing-library/react-native';
 import type { PostRecord } from '@/api/records/post';
 import type { ProductRecord } from '@/api/records/product';
 import { SourceContextProvider } from '@/hooks/catalogue/cartSource';
+import { navigator } from '@/navigation/service';
 import { guestProducts } from '@/state/closet/guestProducts';
 import { post } from '@/state/posts/post';
+import { referral } from '@/state/shell/referral';
 import { aCustomer } from '../../../../service/builders/aCustomer';
 import { aPost } from '../../../../service/builders/aPost';
 import { aProduct } from '../../../../service/builders/aProduct';
@@ -36,7 +38,7 @@ const openSection = async ({ product, look, ...options }: Options = {}) => {
   );
   app.service.answer('GET /api/v2/post/:id', aPost({ _id: 'look', item, ...look }));
   act(() => app.store.dispatch(post.creators.fetch({ data: 'look' })));
-  await eventually(() => app.getByText(item.description ?? ''));
+  await app.findByText(item.description ?? '');
   return app;
 };
 
@@ -58,7 +60,7 @@ test('a customer adds until the limit, and the server learns from where', async 
   const line = { item: aProduct({ _id: 'dress', maxQuantity: 2, quantity: 1 }) };
   app.service.answer('POST /api/shop/cart/item/v1', { data: [line] });
   press(app);
-  await eventually(() => app.getByText('Added'));
+  await app.findByText('Added');
   await eventually(() =>
     expect(app.service.requestsTo('POST /api/shop/cart/item/v1')[0]?.body).toEqual({
       quantity: 1,
@@ -100,4 +102,23 @@ test('what is on the wish list moves to the cart; what is sold out can be waited
   expect(soldOut.opened).toMatchObject([
     { name: 'WaitList', params: { sizelessSku: 'dresses', context: 'post pic' } },
   ]);
+});
+
+test('who followed a link to the item sees its page at once, and only once', async () => {
+  const hash = 'abcd1234';
+  const look = { shareLink: `https://mivo.test/fe${hash}` };
+  const follow = (authHash: string | null) =>
+    openSection({
+      look,
+      params: { hash },
+      before: ({ store }) =>
+        store.dispatch(referral.creators.setReferral({ data: { postHash: hash, authHash } })),
+    });
+  const linked = await follow(null);
+  expect(linked.opened).toMatchObject([{ name: 'Product', params: { productId: 'dress' } }]);
+  expect(navigator.getCurrentRoute()?.params).toEqual({ hash: null });
+  linked.unmount();
+
+  // A link to the look itself opens nothing more.
+  expect((await follow('efgh5678')).opened).toEqual([]);
 });

@@ -1,0 +1,41 @@
+import { useStore } from 'react-redux';
+import { checkPhoneCredentials } from '@/api/endpoints/account';
+import { getIsResponseOk } from '@/api/responses';
+import { t } from '@/i18n/t';
+import { auth } from '@/state/account/auth';
+import { phoneCredentials } from '@/state/account/phoneCredentials';
+import type { Action, AppState } from '@/state/kit';
+import { showNotice } from '@/state/shell/notice';
+import { getErrorMessage } from '@/utils/errors';
+import { useAppSelector } from '../store';
+import { useDebounceCallback } from '../timing';
+import { useVerifyPhoneTracking } from './tracking';
+
+const { selectPhoneNumber, selectVerificationCode } = phoneCredentials.selectors;
+const { setLoading, setVerificationError } = phoneCredentials.creators;
+
+/** Has the server compare the typed code with the one that it texted. */
+export const useValidatePhoneCredentials = (onSuccess: () => void, context: string) => {
+  const { dispatch } = useStore<AppState, Action>();
+  const phoneNumber = useAppSelector(selectPhoneNumber);
+  const verificationCode = useAppSelector(selectVerificationCode);
+  const { trackVerifyTapped, trackSuccess, trackFailure } = useVerifyPhoneTracking(context);
+
+  return useDebounceCallback(async () => {
+    dispatch(setLoading(true));
+    const response = await checkPhoneCredentials({ phoneNumber, verificationCode });
+    dispatch(setLoading(false));
+    trackVerifyTapped();
+    if (getIsResponseOk(response)) {
+      dispatch(auth.creators.fetch());
+      onSuccess();
+      trackSuccess();
+      dispatch(showNotice({ title: t('verifyPhone.verifiedMessage') }));
+    } else {
+      const { message } = (response.data ?? {}) as { message?: string };
+      const error = getErrorMessage({ message });
+      trackFailure({ error });
+      dispatch(setVerificationError(error));
+    }
+  }, [phoneNumber, verificationCode]);
+};

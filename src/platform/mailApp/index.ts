@@ -1,0 +1,11 @@
+import type { OpenInbox } from './types';
+
+export const openInbox: OpenInbox = async () => {
+  const kit = await import('react-native-email-link');
+  try {
+    await kit.openInbox();
+    return { kind: 'opened' };
+  } catch (error) {
+    return { kind: error instanceof kit.EmailException ? 'noMailApp' : 'failed' };
+  }
+};

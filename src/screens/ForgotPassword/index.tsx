@@ -1,0 +1,79 @@
+import { type ComponentType, useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { BackButton } from '@/components/BackButton/BackButton';
+import { Carousel, type CarouselHandle } from '@/components/Carousel/Carousel';
+import { LogoHeader } from '@/components/Logo/LogoHeader';
+import { StyledModal } from '@/components/StyledModal/StyledModal';
+import { useNavigation, useNavigationParam } from '@/hooks/navigation';
+import { useCurrentRef } from '@/hooks/render';
+import { CheckEmailStep } from './CheckEmailStep';
+import { ForgotPasswordEmailStep } from './ForgotPasswordEmailStep';
+import { ResetPasswordStep } from './ResetPasswordStep';
+
+const STEPS = {
+  EMAIL_FORM: 'EMAIL_FORM',
+  CHECK_EMAIL: 'CHECK_EMAIL',
+  RESET_PASSWORD: 'RESET_PASSWORD',
+} as const;
+const STEPS_ORDER = [STEPS.EMAIL_FORM, STEPS.CHECK_EMAIL, STEPS.RESET_PASSWORD] as const;
+type Step = (typeof STEPS_ORDER)[number];
+
+const STEPS_COMPONENTS: Readonly<Record<Step, ComponentType<{ goNext: () => void }>>> = {
+  EMAIL_FORM: ForgotPasswordEmailStep,
+  CHECK_EMAIL: CheckEmailStep,
+  RESET_PASSWORD: ResetPasswordStep,
+};
+
+/** Sends a letter with a link, which leads back here to choose a new password. */
+export default function ForgotPassword() {
+  const { goBack, setParams } = useNavigation();
+  const token = useNavigationParam('ForgotPassword', 'token');
+  const [step, setStep] = useState<Step>(STEPS.EMAIL_FORM);
+  useEffect(() => {
+    if (token) {
+      setStep(STEPS.RESET_PASSWORD);
+    }
+  }, [token]);
+
+  const index = STEPS_ORDER.indexOf(step);
+  const carousel = useRef<CarouselHandle>(null);
+  useEffect(() => {
+    const timer = setTimeout(() => carousel.current?.snapToItem(index));
+    return () => clearTimeout(timer);
+  }, [index]);
+
+  const showOrClose = (next: Step | undefined) => (next ? setStep(next) : goBack());
+  const goNext = () => showOrClose(STEPS_ORDER[index + 1]);
+  const goToPrevious = useCurrentRef(() => {
+    if (token) {
+      setParams({ token: null });
+    }
+    showOrClose(STEPS_ORDER[index - 1]);
+  });
+  const [HeaderBackButton] = useState(
+    () => () => <BackButton onPress={() => goToPrevious.current()} />,
+  );
+
+  return (
+    <StyledModal headerLeft={HeaderBackButton} paddingHorizontal={0}>
+      <LogoHeader />
+      <Carousel
+        innerRef={carousel}
+        data={STEPS_ORDER}
+        renderItem={name => {
+          const StepComponent = STEPS_COMPONENTS[name];
+          return (
+            <View style={styles.slide}>
+              <StepComponent goNext={goNext} />
+            </View>
+          );
+        }}
+        scrollEnabled={false}
+        inactiveSlideOpacity={0}
+        keyboardShouldPersistTaps="handled"
+      />
+    </StyledModal>
+  );
+}
+
+const styles = StyleSheet.create({ slide: { paddingHorizontal: 20 } });

@@ -1,0 +1,135 @@
+import { useEffect } from 'react';
+import { StyleSheet, TouchableOpacity } from 'react-native';
+import { login } from '@/api/endpoints/auth';
+import { EmailField } from '@/components/EmailField/EmailField';
+import { DarkField } from '@/components/Field/Field';
+import { Form } from '@/components/Form/Form';
+import { FormTextField } from '@/components/Form/FormTextField';
+import { SubmitButton } from '@/components/Form/SubmitButton';
+import { StepTitle } from '@/components/StepTitle/StepTitle';
+import { RegularText } from '@/components/Text/Text';
+import { PasswordInput } from '@/components/TextInput/PasswordInput';
+import { IS_ANDROID } from '@/config/build';
+import { hitSlop } from '@/config/constants';
+import { LENGTH_ERROR } from '@/config/formFields';
+import { useField, useForm } from '@/hooks/forms/useForm';
+import { useNavigation, useNavigationParam } from '@/hooks/navigation';
+import { LOGIN_AUTH_TYPE } from '@/hooks/session/constants';
+import { useAuthTracking } from '@/hooks/session/tracking';
+import { useAuth } from '@/hooks/session/useAuth';
+import { EMAIL_VALIDATOR } from '@/hooks/signIn/emailValidator';
+import { useAction, useAppSelector } from '@/hooks/store';
+import { t } from '@/i18n/t';
+import { checkEmail } from '@/state/account/checkEmail';
+import { signIn } from '@/state/account/signIn';
+import { ACCESSIBILITY } from '@/theme/ids';
+import { hasMinLength, inOrder, required } from '@/utils/validators';
+import { TermsNotice } from './TermsNotice';
+
+const MIN_PASSWORD_LENGTH = 6;
+
+const loginSchema = { client_id: EMAIL_VALIDATOR, client_secret: required() };
+/** An account's own password may be older than the rule for new ones. */
+const registrationSchema = {
+  client_id: EMAIL_VALIDATOR,
+  client_secret: inOrder(required(), hasMinLength(MIN_PASSWORD_LENGTH, LENGTH_ERROR)),
+};
+
+const { selectIsAvailable, selectLoading, selectValidationError } = checkEmail.selectors;
+
+/** E-mail and password: they sign in, or begin a new account where the address has none. */
+export function LoginStep() {
+  const { trackSignInLoaded } = useAuthTracking({ type: LOGIN_AUTH_TYPE });
+  useEffect(() => {
+    trackSignInLoaded();
+  }, []);
+
+  const isAvailable = useAppSelector(selectIsAvailable);
+  const isChecking = useAppSelector(selectLoading) ?? false;
+  const emailError = useAppSelector(selectValidationError);
+  const client_id = useAppSelector(signIn.selectors.selectEmail);
+  const client_secret = useAppSelector(signIn.selectors.selectPassword);
+  const authenticate = useAuth({ type: LOGIN_AUTH_TYPE });
+
+  const isPrefilled = client_id !== '';
+  const form = useForm({
+    initialValues: { client_id, client_secret },
+    rules: isAvailable ? registrationSchema : loginSchema,
+    validateOnMount: isPrefilled,
+    initialTouched: { client_id: isPrefilled, client_secret: isPrefilled },
+    onSubmit: values => authenticate({ request: login, values, optionalRegistration: isAvailable }),
+  });
+  const emailField = form.field('client_id');
+  const { value: email } = useField(emailField);
+
+  const setEmail = useAction(signIn.creators.setEmail);
+  const check = useAction(checkEmail.creators.fetch);
+  useEffect(() => {
+    setEmail(email);
+    if (!EMAIL_VALIDATOR(email)) {
+      check({ data: { email } });
+    }
+  }, [email]);
+  useEffect(() => {
+    // It keeps the button closed, so it must be seen before the field is left.
+    if (emailError && email) {
+      emailField.touch();
+    }
+  }, [emailError]);
+
+  return (
+    <>
+      <StepTitle>{t('login.claimCredits')}</StepTitle>
+      <Form>
+        <DarkField label={t('login.email')}>
+          <EmailField
+            field={emailField}
+            textContentType="username"
+            submitBehavior="submit"
+            hasValidTick
+            hasLoader={isChecking}
+            subError={emailError}
+            testID={ACCESSIBILITY.SignInEmail}
+          />
+        </DarkField>
+        <DarkField label={t('login.password')}>
+          <FormTextField
+            field={form.field('client_secret')}
+            Component={PasswordInput}
+            autoComplete="current-password"
+            textContentType="password"
+            rightButtonAccessibilityLabel={ACCESSIBILITY.SignInShowPassword}
+            testID={ACCESSIBILITY.SignInPassword}
+          />
+        </DarkField>
+      </Form>
+      <SubmitButton
+        form={form}
+        disabled={isChecking || !!emailError}
+        testID={ACCESSIBILITY.SignInButton}
+      >
+        {t('login.submit')}
+      </SubmitButton>
+      <ForgotPasswordLink />
+      {IS_ANDROID && <TermsNotice />}
+    </>
+  );
+}
+
+function ForgotPasswordLink() {
+  const { navigate } = useNavigation();
+  const context = useNavigationParam('SignIn', 'context');
+  return (
+    <TouchableOpacity
+      role="link"
+      testID={ACCESSIBILITY.ForgotPassword}
+      hitSlop={hitSlop}
+      onPress={() => navigate('ForgotPassword', { context })}
+      style={styles.link}
+    >
+      <RegularText>{t('login.forgotPassword')}</RegularText>
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({ link: { alignSelf: 'center', marginVertical: 24 } });
