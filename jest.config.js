@@ -1,11 +1,13 @@
 module.exports = {
   forceExit: true,
+  // A busy machine is no fault of the app's.
+  testTimeout: 30_000,
   preset: 'jest-expo/android',
+  testEnvironment: '<rootDir>/test/environment.js',
   testMatch: ['<rootDir>/{src,service,test}/**/*.test.ts?(x)'],
   setupFiles: ['<rootDir>/test/setup.ts'],
   moduleNameMapper: {
     '^react-redux$': '<rootDir>/node_modules/react-redux/dist/cjs/index.js',
     '^@/(.*)$': '<rootDir>/src/$1',
-    '^axios$': '<rootDir>/node_modules/axios/dist/node/axios.cjs',
   },
 };

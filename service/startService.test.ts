@@ -1,4 +1,3 @@
-import { create } from 'apisauce';
 import { aCustomer } from './builders/aCustomer';
 import { aPost } from './builders/aPost';
 import { type Service, startService } from './startService';
@@ -21,11 +20,20 @@ type Body = {
 };
 
 const ask = async (method: 'get' | 'put' | 'post', path: string, body?: object, token?: string) => {
-  const { status, data, problem } = await create({
-    baseURL: service.url,
-    headers: token ? { Authorization: `Bearer ${token}` } : {},
-  })[method]<Body>(path, body);
-  return { status, problem, body: data as Body };
+  try {
+    const response = await fetch(`${service.url}${path}`, {
+      method,
+      headers: {
+        'Content-Type': 'application/json',
+        ...(token && { Authorization: `Bearer ${token}` }),
+      },
+      body: body && JSON.stringify(body),
+    });
+    const text = await response.text();
+    return { status: response.status, isLost: false, body: (text && JSON.parse(text)) as Body };
+  } catch {
+    return { status: 0, isLost: true, body: null as unknown as Body };
+  }
 };
 
 test('a look earns credits once, whatever is sent about it later', async () => {
@@ -102,17 +110,10 @@ test.each([
   ['bytes=10-', 416, 'bytes */10', ''],
 ])('a player that seeks with %s gets that part', async (Range, status, contentRange, text) => {
   const path = await service.world.uploads.keep(new Blob(['0123456789']));
-  const response = await create({ baseURL: service.url }).get<string>(
-    path,
-    {},
-    {
-      headers: { Range },
-      transformResponse: [],
-    },
-  );
+  const response = await fetch(new URL(path, service.url), { headers: { Range } });
   expect(response.status).toBe(status);
-  expect(response.headers?.['content-range']).toBe(contentRange);
-  expect(response.data).toBe(text);
+  expect(response.headers.get('content-range')).toBe(contentRange);
+  expect(await response.text()).toBe(text);
 });
 
 test('answers set for some requests come first, in their order, then the lasting one', async () => {
@@ -125,9 +126,9 @@ test('answers set for some requests come first, in their order, then the lasting
   expect(await askConfig()).toMatchObject({ status: 200, body: { inviteCredits: 1 } });
 
   service.answer('GET /api/config', { connection: 'lost', times: 1 });
-  expect((await askConfig()).problem).toBe('CONNECTION_ERROR');
+  expect((await askConfig()).isLost).toBe(true);
   await service.vanish();
-  expect((await askConfig()).problem).toBe('CONNECTION_ERROR');
+  expect((await askConfig()).isLost).toBe(true);
   await service.comeBack();
   expect(service.requestsTo('GET /api/config')).toHaveLength(4);
   expect(await askConfig()).toMatchObject({ status: 200 });

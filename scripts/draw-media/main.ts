@@ -2,105 +2,74 @@
 //   npx tsx scripts/draw-media/main.ts [looks|products|people|brands|collections] [part of an id]
 
 import { execFileSync } from 'node:child_process';
-import { mkdir, stat, writeFile } from 'node:fs/promises';
-import { dirname, join } from 'node:path';
-import { collections, drawBanner, drawCover, drawMark, drawPortrait } from './brands';
-import { type LookPlan, looks } from './looks';
-import { CLIP, manifestText } from './manifest';
-import { drawPackshot } from './packshots';
-import { people } from './people';
-import { drawLook } from './scenes';
+import { mkdir, writeFile } from 'node:fs/promises';
+import { join } from 'node:path';
+import type { Page } from '@playwright/test';
+import { type Format, formats } from './formats';
+import { manifestText } from './manifest';
+import { drawBanner, drawCover, drawMark, drawPortrait } from './pictures/brands';
+import { drawLook } from './pictures/look';
+import { drawPackshot } from './pictures/packshots';
 import { photograph, Studio, saveClip, savePicture } from './studio';
-import { brands, products } from './wardrobe';
+import { collections } from './world/collections';
+import { type LookPlan, looks } from './world/looks';
+import { people } from './world/people';
+import { brands, products } from './world/wardrobe';
 
-const HERE = dirname(process.argv[1] ?? '.');
-const OUT = join(HERE, '../../service/media');
+const OUT = join(__dirname, '../../service/media');
 const RATE = 24;
 const CLIP_LIMIT = 225_000;
 
 type Still = {
   group: string;
   id: string;
-  file: string;
-  width: number;
-  height: number;
+  format: Format;
   quality: number;
-  draw: () => string;
+  draw: (width: number, height: number) => string;
 };
 
+/** One kind of picture for every entry of a list. */
+const each = <T extends { id: string }>(
+  group: string,
+  entries: readonly T[],
+  format: (id: string) => Format,
+  quality: number,
+  draw: (entry: T, width: number, height: number) => string,
+): Still[] =>
+  entries.map(entry => ({
+    group,
+    id: entry.id,
+    format: format(entry.id),
+    quality,
+    draw: (width, height) => draw(entry, width, height),
+  }));
+
 const stills: readonly Still[] = [
-  ...products.map(product => {
-    const size = { width: 480, height: 600 };
-    const draw = () => drawPackshot(product, size.width, size.height);
-    return {
-      group: 'products',
-      id: product.id,
-      file: `products/${product.id}.webp`,
-      ...size,
-      quality: 80,
-      draw,
-    };
-  }),
-  ...people.map(person => {
-    const size = { width: 240, height: 240 };
-    return {
-      group: 'people',
-      id: person.id,
-      file: `people/${person.id}.webp`,
-      ...size,
-      quality: 80,
-      draw: () => drawPortrait(person, 240),
-    };
-  }),
-  ...brands.flatMap(brand => [
-    {
-      group: 'brands',
-      id: brand.id,
-      file: `brands/${brand.id}.webp`,
-      width: 200,
-      height: 200,
-      quality: 82,
-      draw: () => drawMark(brand, 200),
-    },
-    {
-      group: 'brands',
-      id: brand.id,
-      file: `brands/${brand.id}-banner.webp`,
-      width: 1080,
-      height: 480,
-      quality: 70,
-      draw: () => drawBanner(brand, 1080, 480),
-    },
-  ]),
-  ...collections.map(collection => {
-    const size = { width: 1080, height: 600 };
-    const draw = () => drawCover(collection, size.width, size.height);
-    return {
-      group: 'collections',
-      id: collection.id,
-      file: `collections/${collection.id}.webp`,
-      ...size,
-      quality: 66,
-      draw,
-    };
-  }),
+  ...each('products', products, formats.packshot, 80, drawPackshot),
+  ...each('people', people, formats.portrait, 80, drawPortrait),
+  ...each('brands', brands, formats.mark, 82, drawMark),
+  ...each('brands', brands, formats.banner, 70, drawBanner),
+  ...each('collections', collections, formats.cover, 66, drawCover),
 ];
 
-async function drawClip(look: LookPlan, page: Parameters<typeof photograph>[0]) {
+async function drawStill({ format, quality, draw }: Still, page: Page) {
+  const { file, width, height } = format;
+  const picture = await photograph(page, draw(width, height), width, height);
+  await savePicture(picture, join(OUT, file), quality);
+}
+
+async function drawClip(look: LookPlan, page: Page) {
+  const { file, width, height } = formats.clip(look.id);
   const count = look.seconds * RATE;
   const frames: Buffer[] = [];
   for (let i = 0; i < count; i += 1) {
-    frames.push(await photograph(page, drawLook(look, i / count), CLIP.width, CLIP.height));
+    frames.push(await photograph(page, drawLook(look, i / count), width, height));
   }
   const [first] = frames;
   if (!first) return;
-  await savePicture(first, join(OUT, `looks/${look.id}.webp`), 62);
-  await saveClip(frames, join(OUT, `looks/${look.id}.mp4`), RATE, CLIP_LIMIT);
-  console.log(
-    look.id,
-    Math.round((await stat(join(OUT, `looks/${look.id}.mp4`))).size / 1000),
-    'kB',
-  );
+  await savePicture(first, join(OUT, formats.poster(look.id).file), 68);
+  const size = await saveClip(frames, join(OUT, file), RATE, CLIP_LIMIT);
+  console.log(look.id, Math.round(size / 1000), 'kB');
 }
 
 async function main() {
@@ -113,8 +82,7 @@ async function main() {
   try {
     await studio.each(
       stills.filter(still => wanted(still.group, still.id)),
-      async ({ draw, width, height, file, quality }, page) =>
-        savePicture(await photograph(page, draw(), width, height), join(OUT, file), quality),
+      drawStill,
     );
     await studio.each(
       looks.filter(look => wanted('looks', look.id)),

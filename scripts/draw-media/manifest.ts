@@ -1,10 +1,11 @@
 import { execFileSync } from 'node:child_process';
 import { stat } from 'node:fs/promises';
 import { join } from 'node:path';
-import { collections } from './brands';
-import { looks } from './looks';
-import { people } from './people';
-import { brands, products } from './wardrobe';
+import { formats } from './formats';
+import { collections } from './world/collections';
+import { looks } from './world/looks';
+import { people } from './world/people';
+import { brands, products } from './world/wardrobe';
 
 /** Writes down what was drawn, in the form that the local service reads. */
 
@@ -55,7 +56,6 @@ function meanColour(file: string): string {
 }
 
 export async function manifestText(folder: string): Promise<string> {
-  const picture = (file: string, width: number, height: number) => ({ file, width, height });
   const list = (name: string, type: string, entries: readonly unknown[]) =>
     `\nexport const ${name}: readonly ${type}[] = ${JSON.stringify(entries, null, 2)};\n`;
   const clips = await Promise.all(
@@ -63,12 +63,12 @@ export async function manifestText(folder: string): Promise<string> {
       id,
       personId: person,
       productIds: worn,
-      colour: meanColour(join(folder, `looks/${id}.webp`)),
-      poster: picture(`looks/${id}.webp`, CLIP.width, CLIP.height),
+      colour: meanColour(join(folder, formats.poster(id).file)),
+      poster: formats.poster(id),
       video: {
-        ...picture(`looks/${id}.mp4`, CLIP.width, CLIP.height),
+        ...formats.clip(id),
         seconds,
-        bytes: (await stat(join(folder, `looks/${id}.mp4`))).size,
+        bytes: (await stat(join(folder, formats.clip(id).file))).size,
       },
     })),
   );
@@ -93,7 +93,7 @@ export async function manifestText(folder: string): Promise<string> {
         id,
         firstName,
         userName,
-        portrait: picture(`people/${id}.webp`, 240, 240),
+        portrait: formats.portrait(id),
       })),
     ) +
     list(
@@ -103,8 +103,8 @@ export async function manifestText(folder: string): Promise<string> {
         id,
         name,
         colour: colours[0],
-        mark: picture(`brands/${id}.webp`, 200, 200),
-        banner: picture(`brands/${id}-banner.webp`, 1080, 480),
+        mark: formats.mark(id),
+        banner: formats.banner(id),
       })),
     ) +
     list(
@@ -118,7 +118,7 @@ export async function manifestText(folder: string): Promise<string> {
         colourName: product.colourName,
         colour: colourOf(product),
         price: product.price,
-        picture: picture(`products/${product.id}.webp`, 480, 600),
+        picture: formats.packshot(product.id),
       })),
     ) +
     list('looks', 'MediaLook', clips) +
@@ -129,7 +129,7 @@ export async function manifestText(folder: string): Promise<string> {
         id,
         title,
         productIds: ids,
-        cover: picture(`collections/${id}.webp`, 1080, 600),
+        cover: formats.cover(id),
       })),
     )
   );

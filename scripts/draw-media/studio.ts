@@ -1,6 +1,6 @@
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
-import { stat } from 'node:fs/promises';
+import { rename, stat } from 'node:fs/promises';
 import { type Browser, type CDPSession, chromium, type Page } from '@playwright/test';
 
 /** Turns drawn pages into files: Chromium takes the pictures, ffmpeg packs them. */
@@ -81,8 +81,10 @@ export async function photograph(page: Page, svg: string, width: number, height:
   return Buffer.from(data, 'base64');
 }
 
-async function ffmpeg(args: readonly string[], input: readonly Buffer[]) {
-  const child = spawn('ffmpeg', ['-hide_banner', '-loglevel', 'error', '-y', ...args], {
+/** Readers of the folder never meet a half-written file. */
+async function ffmpeg(args: readonly string[], input: readonly Buffer[], file: string) {
+  const part = `${file}.part`;
+  const child = spawn('ffmpeg', ['-hide_banner', '-loglevel', 'error', '-y', ...args, part], {
     stdio: ['pipe', 'inherit', 'inherit'],
   });
   const done = once(child, 'close');
@@ -92,53 +94,39 @@ async function ffmpeg(args: readonly string[], input: readonly Buffer[]) {
   child.stdin.end();
   const [code] = await done;
   if (code !== 0) throw new Error(`ffmpeg ended with ${code}`);
+  await rename(part, file);
 }
 
 export async function savePicture(picture: Buffer, file: string, quality: number) {
-  await ffmpeg(
-    [
-      '-f',
-      'jpeg_pipe',
-      '-i',
-      '-',
-      '-c:v',
-      'libwebp',
-      '-quality',
-      String(quality),
-      '-compression_level',
-      '6',
-      '-preset',
-      'drawing',
-      '-frames:v',
-      '1',
-      file,
-    ],
-    [picture],
-  );
+  const args = [
+    ...['-f', 'jpeg_pipe', '-i', '-', '-frames:v', '1', '-f', 'webp'],
+    ...['-c:v', 'libwebp', '-preset', 'drawing', '-compression_level', '6'],
+    ...['-quality', String(quality)],
+  ];
+  await ffmpeg(args, [picture], file);
 }
 
-/** Packs the frames as well as the limit allows: a second try starts from what the first took. */
+/** Packs the frames as well as the limit allows: the next try starts from what the last took. */
 export async function saveClip(
   frames: readonly Buffer[],
   file: string,
   rate: number,
   limit: number,
 ) {
-  let quality = 25;
+  let factor = 25;
+  let size = 0;
   for (let tries = 0; tries < 4; tries += 1) {
-    await ffmpeg(
-      [
-        ...['-f', 'jpeg_pipe', '-framerate', String(rate), '-i', '-'],
-        ...['-vf', 'scale=out_color_matrix=bt709:out_range=tv,format=yuv420p'],
-        ...['-c:v', 'libx264', '-preset', 'slow', '-psy-rd', '0:0', '-bf', '8', '-threads', '2'],
-        ...['-crf', quality.toFixed(1), '-g', String(rate * 10)],
-        ...['-colorspace', 'bt709', '-color_primaries', 'bt709', '-color_trc', 'bt709'],
-        ...['-movflags', '+faststart', '-an', file],
-      ],
-      frames,
-    );
-    const { size } = await stat(file);
-    if (size <= limit) return;
-    quality += 0.4 + 7 * Math.log2(size / limit);
+    const args = [
+      ...['-f', 'jpeg_pipe', '-framerate', String(rate), '-i', '-', '-an', '-f', 'mp4'],
+      ...['-vf', 'scale=out_color_matrix=bt709:out_range=tv,format=yuv420p'],
+      ...['-c:v', 'libx264', '-preset', 'slow', '-psy-rd', '0:0', '-bf', '8', '-threads', '2'],
+      ...['-crf', factor.toFixed(1), '-g', String(rate * 10), '-movflags', '+faststart'],
+      ...['-colorspace', 'bt709', '-color_primaries', 'bt709', '-color_trc', 'bt709'],
+    ];
+    await ffmpeg(args, frames, file);
+    size = (await stat(file)).size;
+    if (size <= limit) break;
+    factor += 0.3 + 6 * Math.log2(size / limit);
   }
+  return size;
 }

@@ -628,7 +628,7 @@ export const looks: readonly MediaLook[] = [
     id: 'mira-cafe-corner',
     personId: 'mira',
     productIds: ['tilda-wrap-dress', 'solstice-sandals', 'crescent-bag'],
-    colour: '#987863',
+    colour: '#977862',
     poster: {
       file: 'looks/mira-cafe-corner.webp',
       width: 540,
@@ -639,14 +639,14 @@ export const looks: readonly MediaLook[] = [
       width: 540,
       height: 960,
       seconds: 6,
-      bytes: 170106,
+      bytes: 204480,
     },
   },
   {
     id: 'tobin-sea-wall',
     personId: 'tobin',
     productIds: ['arbor-camp-shirt', 'dune-wide-trousers', 'court-low-sneakers'],
-    colour: '#9db4a9',
+    colour: '#9cb5aa',
     poster: {
       file: 'looks/tobin-sea-wall.webp',
       width: 540,
@@ -657,7 +657,7 @@ export const looks: readonly MediaLook[] = [
       width: 540,
       height: 960,
       seconds: 6,
-      bytes: 179806,
+      bytes: 212278,
     },
   },
   {
@@ -675,14 +675,14 @@ export const looks: readonly MediaLook[] = [
       width: 540,
       height: 960,
       seconds: 6,
-      bytes: 186671,
+      bytes: 199935,
     },
   },
   {
     id: 'zola-golden-roof',
     personId: 'zola',
     productIds: ['noor-slip-dress', 'solstice-sandals', 'velvet-hour-lipstick'],
-    colour: '#806472',
+    colour: '#806372',
     poster: {
       file: 'looks/zola-golden-roof.webp',
       width: 540,
@@ -693,14 +693,14 @@ export const looks: readonly MediaLook[] = [
       width: 540,
       height: 960,
       seconds: 7,
-      bytes: 177634,
+      bytes: 212981,
     },
   },
   {
     id: 'elif-gallery-day',
     personId: 'elif',
     productIds: ['isla-pleated-dress', 'solstice-sandals', 'market-tote'],
-    colour: '#bfa689',
+    colour: '#bfa68a',
     poster: {
       file: 'looks/elif-gallery-day.webp',
       width: 540,
@@ -711,14 +711,14 @@ export const looks: readonly MediaLook[] = [
       width: 540,
       height: 960,
       seconds: 6,
-      bytes: 173352,
+      bytes: 150806,
     },
   },
   {
     id: 'joris-terracotta-steps',
     personId: 'joris',
     productIds: ['ember-roll-neck', 'quarter-check-trousers', 'quarry-ankle-boots'],
-    colour: '#ad8e7b',
+    colour: '#ae8e7c',
     poster: {
       file: 'looks/joris-terracotta-steps.webp',
       width: 540,
@@ -729,7 +729,7 @@ export const looks: readonly MediaLook[] = [
       width: 540,
       height: 960,
       seconds: 6,
-      bytes: 175738,
+      bytes: 206491,
     },
   },
   {
@@ -747,7 +747,7 @@ export const looks: readonly MediaLook[] = [
       width: 540,
       height: 960,
       seconds: 6,
-      bytes: 163719,
+      bytes: 198257,
     },
   },
   {
@@ -759,7 +759,7 @@ export const looks: readonly MediaLook[] = [
       'court-low-sneakers',
       'market-tote',
     ],
-    colour: '#ada9a7',
+    colour: '#ada9a6',
     poster: {
       file: 'looks/freya-errand-run.webp',
       width: 540,
@@ -770,7 +770,7 @@ export const looks: readonly MediaLook[] = [
       width: 540,
       height: 960,
       seconds: 6,
-      bytes: 179974,
+      bytes: 198060,
     },
   },
   {

@@ -1,18 +1,14 @@
-import { type ApisauceInstance, create } from 'apisauce';
 import { Config } from '@/config/build';
 import { DEVICE_ID } from '@/platform/device';
 import { AppError, captureException } from '@/platform/errorReporting/report';
-import type { ApiResponse } from './responses';
+import { createHttpClient } from './http';
 
 const MAX_JSON_CONTENT_LENGTH = 1_000_000;
 
 export const VIDEO_UPLOAD_URL = `${Config.UPLOAD_API_URL}advice/posts/video/v3`;
 
-export const transformResponse = (body: unknown, headers?: Record<string, unknown>): unknown => {
-  if (typeof body !== 'string') {
-    return body;
-  }
-  if (Number(headers?.['content-length'] ?? 0) > MAX_JSON_CONTENT_LENGTH) {
+const transformResponse = (body: string, headers: Record<string, unknown>): unknown => {
+  if (Number(headers['content-length'] ?? 0) > MAX_JSON_CONTENT_LENGTH) {
     captureException(new AppError('Maximum response size exceeded', 'ApiError'), {
       extra: { headers },
     });
@@ -25,48 +21,13 @@ export const transformResponse = (body: unknown, headers?: Record<string, unknow
   }
 };
 
-type Query = object;
-type RequestConfig = { headers?: Record<string, string>; data?: unknown };
-
-/** Every call answers with a response, whatever happens: no failed request raises an error. */
-export type ApiClient = {
-  get<Answer>(path: string, query?: Query): Promise<ApiResponse<Answer>>;
-  delete<Answer>(path: string, query?: Query, config?: RequestConfig): Promise<ApiResponse<Answer>>;
-  post<Answer>(path: string, body?: unknown, config?: RequestConfig): Promise<ApiResponse<Answer>>;
-  put<Answer>(path: string, body?: unknown, config?: RequestConfig): Promise<ApiResponse<Answer>>;
-  patch<Answer>(path: string, body?: unknown, config?: RequestConfig): Promise<ApiResponse<Answer>>;
-} & Pick<ApisauceInstance, 'addAsyncRequestTransform' | 'addResponseTransform' | 'setBaseURL'>;
-
-const LOST_CONNECTION_CODES: readonly unknown[] = [
-  'ERR_NETWORK',
-  'ERR_BAD_RESPONSE',
-  'ERR_BAD_REQUEST',
-];
-
-type Failure = { response?: { status: number }; code?: string; message: string };
-
-/**
- * The client takes a failure's kind from the answer's status. Where no answer came, or only the
- * start of a good one, it finds none or raises an error of its own: that is a lost connection.
- */
-const nameLostConnection = (failure: Failure) => {
-  const status = failure.response?.status ?? 0;
-  if (status < 300 && LOST_CONNECTION_CODES.includes(failure.code)) {
-    failure.message = 'Network Error';
-  }
-  return Promise.reject(failure);
-};
-
-export const makeApi = (): ApiClient => {
-  const client = create({
+export const makeApi = () =>
+  createHttpClient({
     baseURL: Config.URL_API,
     headers: { 'Content-Type': 'application/json', 'device-id': DEVICE_ID },
     timeout: 65_000,
-    transformResponse: [transformResponse],
+    transformResponse,
   });
-  client.axiosInstance.interceptors.response.use(undefined, nameLostConnection);
-  return client as unknown as ApiClient;
-};
 
 /** Carries the app's headers and the customer's token. */
 export const api = makeApi();

@@ -1,12 +1,13 @@
 import {
   NavigationRouteContext,
+  StackActions,
   useIsFocused as useKitIsFocused,
   useNavigation as useKitNavigation,
   useNavigationState,
 } from '@react-navigation/native';
 import { useCallback, useContext, useEffect, useMemo, useRef, useState } from 'react';
-import { InteractionManager } from 'react-native';
 import { IS_ANDROID } from '@/config/build';
+import { MODAL_ANIMATION_DURATION } from '@/config/layout';
 import type { RouteName, RouteParams } from '@/navigation/names';
 import { makeNavigateAction, ROUTE_KEY, toRequest } from '@/navigation/service';
 import { isEquals } from '@/state/kit';
@@ -22,6 +23,9 @@ export const useNavigation = () => {
     };
     return {
       navigate,
+      /** Opens a route in the place of this one. */
+      replace: <Route extends RouteName>(name: Route, params?: RouteParams<Route>) =>
+        kit.dispatch(StackActions.replace(name, params as object | undefined)),
       goBack: () => {
         if (kit.canGoBack()) {
           kit.goBack();
@@ -125,12 +129,7 @@ export const useNavigateAfterGoBack = () => {
   return useCallback<Navigate>(
     (...args) => {
       goBack();
-      const open = () => navigate(...args);
-      if (IS_ANDROID) {
-        InteractionManager.runAfterInteractions(open);
-      } else {
-        setTimeout(open);
-      }
+      setTimeout(() => navigate(...args), IS_ANDROID ? MODAL_ANIMATION_DURATION : 0);
     },
     [goBack, navigate],
   );

@@ -316,7 +316,7 @@ type ListedParams = {
   FiltersSkinConcerns: FilterParams;
   FiltersSubCategories2: FilterParams;
   Follow: From & { userId?: string; brandId?: string; productId?: string };
-  ForgotPassword: From & { token?: string };
+  ForgotPassword: From & { token?: string | null };
   Friends: { type: 'followers' | 'following'; userId: string };
   GenderChangeModal: { gender: string };
   GenericSlideupModal: {

@@ -1,3 +1,4 @@
+import { useRateAppOnVote } from '@/hooks/appReview';
 import { useDeepLinks } from '@/hooks/links/useDeepLinks';
 import {
   useCopyAnonymousFeedPreference,
@@ -16,6 +17,7 @@ import {
 import { useEmailVerifiedNotice, useLogoutEffects, useNoConnectionNotice } from './notices';
 import {
   useDismissKeyboardOnModal,
+  useLiveStatisticsSender,
   usePaymentMethodsPrefetch,
   useReportingContext,
   useSendSeenEntities,
@@ -37,6 +39,7 @@ export function Services() {
   useReportingContext();
   useFetchCardsOnAuth();
   useFetchVotePolicy();
+  useRateAppOnVote();
   useEmailVerifiedNotice();
   useCodePushSync();
   useAppConfigAndUpdate();
@@ -46,6 +49,7 @@ export function Services() {
   useFetchChatBadge();
   usePaymentMethodsPrefetch();
   useSocketEvents();
+  useLiveStatisticsSender();
   useDismissKeyboardOnModal();
   useFetchQuizPreferences();
   useWindowBackground();

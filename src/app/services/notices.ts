@@ -5,6 +5,7 @@ import { useOnAuthChange } from '@/hooks/session/useOnAuthChange';
 import { useAppSelector } from '@/hooks/store';
 import { t } from '@/i18n/t';
 import { navigate, useCurrentRouteName } from '@/navigation/service';
+import { socialSignIn } from '@/platform/socialSignIn';
 import { auth } from '@/state/account/auth';
 import { app } from '@/state/app/app';
 import { network } from '@/state/app/network';
@@ -16,6 +17,8 @@ export const useLogoutEffects = () => {
   const { show } = useNotification();
   useOnAuthChange(undefined, () => {
     navigate('Feed');
+    void socialSignIn.google?.signOut();
+    void socialSignIn.facebook?.signOut();
     if (app.selectors.selectApiLogoutError(getState())) {
       show({ title: t('loggedOutError') });
     }

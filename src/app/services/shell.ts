@@ -2,6 +2,8 @@ import { useEffect } from 'react';
 import { Keyboard } from 'react-native';
 import { useStore } from 'react-redux';
 import { IS_ANDROID } from '@/config/build';
+import { useAppReopened } from '@/hooks/appState';
+import { useSendLiveStatistics } from '@/hooks/liveStatistics';
 import { useAppSelector } from '@/hooks/store';
 import { isModalRoute, type RouteName } from '@/navigation/names';
 import { useCurrentRouteName } from '@/navigation/service';
@@ -78,6 +80,12 @@ export const usePaymentMethodsPrefetch = () => {
       dispatch(paymentMethods.creators.fetch());
     }
   }, [isNeeded, dispatch]);
+};
+
+export const useLiveStatisticsSender = () => {
+  const send = useSendLiveStatistics();
+  useEffect(send, [send]);
+  useAppReopened(send);
 };
 
 /** Android leaves the keyboard standing when a modal slides over its text field. */

@@ -139,7 +139,8 @@ function BaseButton({
   return (
     <Touchable
       role="button"
-      aria-disabled={isInert}
+      // A browser sends no clicks to a disabled button.
+      aria-disabled={isDimmed && !onPressDisabled}
       aria-busy={isLoading}
       {...touchable}
       disabled={fullyDisabled}

@@ -43,11 +43,13 @@ export const formatWithMask = (mask: Mask, value: string) => {
  * behind it. Nothing when it stands at the end, where a text field puts it by itself.
  */
 export const findCursor = (before: string, typed: string, after: string): number | undefined => {
+  const limit = Math.min(before.length, typed.length);
+  let kept = 0;
+  while (kept < limit && before[kept] === typed[kept]) {
+    kept++;
+  }
   let shared = 0;
-  while (
-    shared < Math.min(before.length, typed.length) &&
-    before.at(-1 - shared) === typed.at(-1 - shared)
-  ) {
+  while (shared < limit - kept && before.at(-1 - shared) === typed.at(-1 - shared)) {
     shared++;
   }
   let behind = getDigits(typed.slice(typed.length - shared)).length;

@@ -44,26 +44,13 @@ export function VerificationCodeInput({ inputRef }: Props) {
 
 type CellsProps = Props & { code: string; hasError: boolean; onChange: (code: string) => void };
 
-/** One text field lies unseen over the cells, so that codes can be pasted and filled in. */
+/** One text field lies under the cells, so that codes can be pasted and filled in. */
 function Cells({ inputRef, code, hasError, onChange }: CellsProps) {
   const styles = useStyles();
   const [isFocused, setIsFocused] = useState(true);
   const current = Math.min(code.length, PIN_COUNT - 1);
   return (
     <View style={styles.row}>
-      {CELLS.map(index => (
-        <View
-          key={index}
-          aria-hidden
-          style={[
-            styles.cell,
-            isFocused && index === current && styles.focusedCell,
-            hasError && styles.wrongCell,
-          ]}
-        >
-          <SemiBoldText fontSize={20}>{code[index]}</SemiBoldText>
-        </View>
-      ))}
       <TextInput
         ref={inputRef}
         autoFocus
@@ -81,6 +68,19 @@ function Cells({ inputRef, code, hasError, onChange }: CellsProps) {
         aria-invalid={hasError}
         style={styles.field}
       />
+      {CELLS.map(index => (
+        <View
+          key={index}
+          aria-hidden
+          style={[
+            styles.cell,
+            isFocused && index === current && styles.focusedCell,
+            hasError && styles.wrongCell,
+          ]}
+        >
+          <SemiBoldText fontSize={20}>{code[index]}</SemiBoldText>
+        </View>
+      ))}
     </View>
   );
 }
@@ -88,6 +88,7 @@ function Cells({ inputRef, code, hasError, onChange }: CellsProps) {
 const useStyles = createStyles({
   row: { width: 224, flexDirection: 'row', justifyContent: 'space-between', alignSelf: 'center' },
   cell: {
+    pointerEvents: 'none',
     width: CELL_SIZE,
     height: CELL_SIZE,
     alignItems: 'center',
@@ -99,6 +100,12 @@ const useStyles = createStyles({
   },
   focusedCell: { borderColor: setTheme(COLORS.lightBlue, COLORS.white) },
   wrongCell: { borderColor: COLORS.strongRed },
-  // iOS hands no touches to what can't be seen at all.
-  field: { ...StyleSheet.absoluteFill, opacity: 0.02, outlineWidth: 0 },
+  // Its own text is no longer than the first cell, which covers it.
+  field: {
+    ...StyleSheet.absoluteFill,
+    padding: 0,
+    fontSize: 16,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
 });

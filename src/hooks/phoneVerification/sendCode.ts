@@ -66,8 +66,7 @@ export const useShowVerificationErrors = (onFailure?: (failure: unknown) => void
   const error = useAppSelector(phoneVerification.selectors.selectError);
   useEffect(() => {
     if (error) {
-      const { message } = error as { message?: string };
-      dispatch(showNotice({ title: getErrorMessage({ message }) }));
+      dispatch(showNotice({ title: getErrorMessage(error) }));
       dispatch(phoneVerification.creators.reset());
       onFailure?.(error);
     }

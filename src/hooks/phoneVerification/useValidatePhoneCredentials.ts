@@ -32,8 +32,7 @@ export const useValidatePhoneCredentials = (onSuccess: () => void, context: stri
       trackSuccess();
       dispatch(showNotice({ title: t('verifyPhone.verifiedMessage') }));
     } else {
-      const { message } = (response.data ?? {}) as { message?: string };
-      const error = getErrorMessage({ message });
+      const error = getErrorMessage(response);
       trackFailure({ error });
       dispatch(setVerificationError(error));
     }

@@ -59,6 +59,7 @@ const AnimatedView = ({ style, ref, ...props }: Props) => {
     ];
   }, [style]);
 
+  const attached = useRef<StyleNode>(undefined);
   useLayoutEffect(() => {
     const update = () => {
       if (element.current) {
@@ -67,9 +68,12 @@ const AnimatedView = ({ style, ref, ...props }: Props) => {
     };
     const node: StyleNode = new StyleNode({ style: moving }, update);
     node.__attach();
+    // In this order: a value stops moving as soon as nothing listens to it.
+    attached.current?.__detach();
+    attached.current = node;
     update();
-    return () => node.__detach();
   }, [moving]);
+  useLayoutEffect(() => () => attached.current?.__detach(), []);
 
   const setElement = useCallback(
     (view: View | null) => {

@@ -5,12 +5,13 @@ import { getIsResponseOk } from '@/api/responses';
 import { EmailField } from '@/components/EmailField/EmailField';
 import { DarkField } from '@/components/Field/Field';
 import { Form } from '@/components/Form/Form';
+import { SubmitButton } from '@/components/Form/SubmitButton';
 import { IconSection } from '@/components/IconSection/IconSection';
 import { Info } from '@/components/Text/Text';
 import { EMAIL_INVALID_ERROR } from '@/config/formFields';
 import { useForm, useFormState } from '@/hooks/forms/useForm';
 import { useNotification } from '@/hooks/notices';
-import { EMAIL_VALIDATOR } from '@/hooks/signIn/emailValidator';
+import { EMAIL_VALIDATOR } from '@/hooks/signIn/validators';
 import { useAction, useAppSelector } from '@/hooks/store';
 import { t } from '@/i18n/t';
 import { ACTION_NAMES } from '@/platform/analytics/events';
@@ -19,7 +20,6 @@ import { track } from '@/platform/analytics/track';
 import { forgotPassword } from '@/state/account/forgotPassword';
 import { signIn } from '@/state/account/signIn';
 import { getErrorMessage } from '@/utils/errors';
-import { RecoveryButton } from './RecoveryButton';
 
 const trackTapped = (validationError: string) =>
   track(ACTION_NAMES.SEND_FORGOT_EMAIL_TAPPED, { validationError });
@@ -47,8 +47,7 @@ export function ForgotPasswordEmailStep({ goNext }: { goNext: () => void }) {
         goNext();
       } else {
         trackTapped(VALIDATION_ERRORS.DOESNT_EXIST);
-        const { message } = (response.data ?? {}) as { message?: string };
-        show({ title: getErrorMessage({ message }, t('forgotPassword.error')) });
+        show({ title: getErrorMessage(response, t('forgotPassword.error')) });
       }
     },
     onInvalid: ({ email }) =>
@@ -67,9 +66,13 @@ export function ForgotPasswordEmailStep({ goNext }: { goNext: () => void }) {
         </DarkField>
       </Form>
       <Info style={styles.note}>{t('forgotPassword.note')}</Info>
-      <RecoveryButton form={form} isEnabled={isValid}>
+      <SubmitButton
+        form={form}
+        type={isValid ? 'primary' : 'dimmedDarkDisabled'}
+        fullyDisabled={!isValid}
+      >
         {t('forgotPassword.submit')}
-      </RecoveryButton>
+      </SubmitButton>
     </>
   );
 }

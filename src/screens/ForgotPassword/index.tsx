@@ -50,9 +50,9 @@ export default function ForgotPassword() {
     }
     showOrClose(STEPS_ORDER[index - 1]);
   });
-  const [HeaderBackButton] = useState(
-    () => () => <BackButton onPress={() => goToPrevious.current()} />,
-  );
+  const [HeaderBackButton] = useState(() => () => (
+    <BackButton onPress={() => goToPrevious.current()} />
+  ));
 
   return (
     <StyledModal headerLeft={HeaderBackButton} paddingHorizontal={0}>

@@ -11,29 +11,22 @@ import { RegularText } from '@/components/Text/Text';
 import { PasswordInput } from '@/components/TextInput/PasswordInput';
 import { IS_ANDROID } from '@/config/build';
 import { hitSlop } from '@/config/constants';
-import { LENGTH_ERROR } from '@/config/formFields';
 import { useField, useForm } from '@/hooks/forms/useForm';
 import { useNavigation, useNavigationParam } from '@/hooks/navigation';
 import { LOGIN_AUTH_TYPE } from '@/hooks/session/constants';
 import { useAuthTracking } from '@/hooks/session/tracking';
 import { useAuth } from '@/hooks/session/useAuth';
-import { EMAIL_VALIDATOR } from '@/hooks/signIn/emailValidator';
+import { EMAIL_VALIDATOR, NEW_PASSWORD_VALIDATOR } from '@/hooks/signIn/validators';
 import { useAction, useAppSelector } from '@/hooks/store';
 import { t } from '@/i18n/t';
 import { checkEmail } from '@/state/account/checkEmail';
 import { signIn } from '@/state/account/signIn';
 import { ACCESSIBILITY } from '@/theme/ids';
-import { hasMinLength, inOrder, required } from '@/utils/validators';
+import { required } from '@/utils/validators';
 import { TermsNotice } from './TermsNotice';
 
-const MIN_PASSWORD_LENGTH = 6;
-
 const loginSchema = { client_id: EMAIL_VALIDATOR, client_secret: required() };
-/** An account's own password may be older than the rule for new ones. */
-const registrationSchema = {
-  client_id: EMAIL_VALIDATOR,
-  client_secret: inOrder(required(), hasMinLength(MIN_PASSWORD_LENGTH, LENGTH_ERROR)),
-};
+const registrationSchema = { client_id: EMAIL_VALIDATOR, client_secret: NEW_PASSWORD_VALIDATOR };
 
 const { selectIsAvailable, selectLoading, selectValidationError } = checkEmail.selectors;
 

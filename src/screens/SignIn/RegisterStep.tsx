@@ -67,12 +67,7 @@ export function RegisterStep({ mivoStep }: { mivoStep: Step }) {
           />
         </DarkField>
       </Form>
-      <Button
-        size="large"
-        disabled={!isReady}
-        onPress={submit}
-        testID={ACCESSIBILITY.SignUpButton}
-      >
+      <Button size="large" disabled={!isReady} onPress={submit} testID={ACCESSIBILITY.SignUpButton}>
         {t('register.submit')}
       </Button>
     </>

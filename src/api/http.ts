@@ -1,0 +1,147 @@
+import type { ApiResponse } from './responses';
+
+export type HttpRequest = {
+  method: string;
+  url: string;
+  headers: Record<string, unknown>;
+  data?: unknown;
+};
+
+type Settings = {
+  baseURL: string;
+  headers: Record<string, unknown>;
+  /** Milliseconds for the whole answer. */
+  timeout: number;
+  transformResponse: (body: string, headers: Record<string, unknown>) => unknown;
+};
+
+type RequestConfig = { headers?: Record<string, string>; data?: unknown };
+type RequestTransform = (request: HttpRequest) => Promise<void>;
+type ResponseTransform = (response: ApiResponse<unknown>) => void;
+
+const join = (base: string, path: string) =>
+  `${base.replace(/\/$/, '')}/${path.replace(/^\//, '')}`;
+
+const toQuery = (query: object = {}) => {
+  const pairs = new URLSearchParams();
+  for (const [name, value] of Object.entries(query)) {
+    for (const item of Array.isArray(value) ? value : [value]) {
+      if (item !== undefined && item !== null) {
+        pairs.append(Array.isArray(value) ? `${name}[]` : name, String(item));
+      }
+    }
+  }
+  return pairs.toString();
+};
+
+const withQuery = (path: string, query?: object) => {
+  const [place = path, own] = path.split('?');
+  const text = [own, toQuery(query)].filter(Boolean).join('&');
+  return text ? `${place}?${text}` : place;
+};
+
+/** The runtime names a form's type itself, with the boundary between its parts. */
+const toInit = ({ method, headers, data }: HttpRequest, signal: AbortSignal): RequestInit => {
+  const isForm = data instanceof FormData;
+  const sent = Object.entries(headers).filter(
+    ([name, value]) =>
+      value !== undefined && value !== null && !(isForm && name.toLowerCase() === 'content-type'),
+  );
+  return {
+    method,
+    signal,
+    headers: Object.fromEntries(sent.map(([name, value]) => [name, String(value)])),
+    body: isForm ? data : data === undefined ? undefined : JSON.stringify(data),
+  };
+};
+
+const getProblemOfStatus = (status: number) =>
+  status >= 500 ? 'SERVER_ERROR' : status >= 400 ? 'CLIENT_ERROR' : 'UNKNOWN_ERROR';
+
+/**
+ * Requests over the platform's own `fetch`. Every call answers with a response, whatever happens. A
+ * library would cost the browser's start more than all of our own state.
+ */
+export const createHttpClient = ({ timeout, transformResponse, ...settings }: Settings) => {
+  let { baseURL } = settings;
+  const requestTransforms: RequestTransform[] = [];
+  const responseTransforms: ResponseTransform[] = [];
+
+  const exchange = async (config: HttpRequest): Promise<ApiResponse<unknown>> => {
+    const controller = new AbortController();
+    const timer = setTimeout(() => controller.abort(), timeout);
+    try {
+      const answer = await fetch(config.url, toInit(config, controller.signal));
+      const headers = Object.fromEntries(answer.headers.entries());
+      const body = await answer.text();
+      return {
+        ok: answer.ok,
+        problem: answer.ok ? null : getProblemOfStatus(answer.status),
+        status: answer.status,
+        data: body === '' ? null : transformResponse(body, headers),
+        headers,
+        config,
+      };
+    } catch (originalError) {
+      // No answer, or only the start of one.
+      const isOffline = typeof navigator !== 'undefined' && navigator.onLine === false;
+      const problem = controller.signal.aborted
+        ? 'TIMEOUT_ERROR'
+        : isOffline
+          ? 'NETWORK_ERROR'
+          : 'CONNECTION_ERROR';
+      return { ok: false, problem, data: null, config, originalError };
+    } finally {
+      clearTimeout(timer);
+    }
+  };
+
+  const send = async <Answer>(
+    method: string,
+    path: string,
+    { headers, data }: RequestConfig = {},
+  ): Promise<ApiResponse<Answer>> => {
+    const request: HttpRequest = {
+      method,
+      url: join(baseURL, path),
+      headers: { ...settings.headers, ...headers },
+      data,
+    };
+    for (const transform of requestTransforms) {
+      await transform(request);
+    }
+    const response = await exchange(request);
+    for (const transform of responseTransforms) {
+      transform(response);
+    }
+    return response as ApiResponse<Answer>;
+  };
+
+  const withBody =
+    (method: string) =>
+    <Answer>(path: string, data?: unknown, config?: RequestConfig) =>
+      send<Answer>(method, path, { ...config, data });
+  const withoutBody =
+    (method: string) =>
+    <Answer>(path: string, query?: object, config?: RequestConfig) =>
+      send<Answer>(method, withQuery(path, query), config);
+
+  return {
+    get: withoutBody('GET'),
+    delete: withoutBody('DELETE'),
+    post: withBody('POST'),
+    put: withBody('PUT'),
+    patch: withBody('PATCH'),
+    setBaseURL(url: string) {
+      baseURL = url;
+    },
+    /** Awaited before each request; may change it. */
+    addAsyncRequestTransform(transform: RequestTransform) {
+      requestTransforms.push(transform);
+    },
+    /** Sees each response before the caller. */
+    addResponseTransform(transform: ResponseTransform) {
+      responseTransforms.push(transform);
+    },
+  };
+};

@@ -1,0 +1,24 @@
+import { LENGTH_ERROR } from '@/config/formFields';
+import { t } from '@/i18n/t';
+import {
+  EMAIL_BASE_VALIDATOR,
+  hasMinLength,
+  inOrder,
+  required,
+  type Validator,
+} from '@/utils/validators';
+
+const MISTYPED = t('form.emailIsNotAllowed');
+const MIN_PASSWORD_LENGTH = 6;
+
+/** Who signs in may have an address that no new customer may choose. */
+export const EMAIL_VALIDATOR: Validator = value => {
+  const complaint = EMAIL_BASE_VALIDATOR(value);
+  return complaint === MISTYPED ? undefined : complaint;
+};
+
+/** An account's present password may be older than this rule. */
+export const NEW_PASSWORD_VALIDATOR = inOrder(
+  required(),
+  hasMinLength(MIN_PASSWORD_LENGTH, LENGTH_ERROR),
+);

@@ -1,0 +1,40 @@
+import { useState } from 'react';
+import { TouchableHighlight, type TouchableOpacityProps } from 'react-native';
+import { resendCode } from '@/api/endpoints/auth';
+import { getIsResponseOk } from '@/api/responses';
+import { Button } from '@/components/Button/Button';
+import { useNotification } from '@/hooks/notices';
+import { useDebounceCallback } from '@/hooks/timing';
+import { t } from '@/i18n/t';
+import { COLORS } from '@/theme/colors';
+import { useTheme } from '@/theme/theme';
+import { getErrorMessage } from '@/utils/errors';
+
+export function ResendVerificationButton() {
+  const { show } = useNotification();
+  const [isResending, setIsResending] = useState(false);
+  const resend = useDebounceCallback(async () => {
+    setIsResending(true);
+    const response = await resendCode();
+    setIsResending(false);
+    show({
+      title: getIsResponseOk(response)
+        ? t('newVerifyEmail.resendSuccess')
+        : getErrorMessage(response, t('newVerifyEmail.resendError')),
+    });
+  });
+  return (
+    <Button size="large" type="dimmedDark" outline component={Highlight} onPress={resend}>
+      {t(isResending ? 'newVerifyEmail.resending' : 'newVerifyEmail.resend')}
+    </Button>
+  );
+}
+
+function Highlight({ activeOpacity: _, ...touchable }: TouchableOpacityProps) {
+  return (
+    <TouchableHighlight
+      underlayColor={useTheme(COLORS.lowOpacityBlack, COLORS.lowOpacityWhite)}
+      {...touchable}
+    />
+  );
+}
