@@ -3,10 +3,12 @@ import { AppRoot } from '@/app/AppRoot';
 import { keepBootSplash } from '@/app/bootSplash';
 import { initAnalytics } from '@/platform/analytics/track';
 import { initSentry } from '@/platform/errorReporting/report';
+import { letMouseScroll } from '@/platform/mouseScroll';
 
 initSentry();
 keepBootSplash();
 initAnalytics();
+letMouseScroll();
 
 // For developers: all that the design system draws, at "/?styles" of the browser's version.
 if (__DEV__ && globalThis.location?.search === '?styles') {

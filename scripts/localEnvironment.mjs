@@ -14,4 +14,5 @@ export const getLocalValues = url => ({
   CHAT_URL: url,
   WEB: `${url}web/`,
   WEB_HELP: `${url}web/help`,
+  URI_PREFIX: '^(ostivan://|https?://[^/]+/)',
 });

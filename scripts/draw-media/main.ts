@@ -78,16 +78,12 @@ async function main() {
   for (const folder of ['looks', 'products', 'people', 'brands', 'collections']) {
     await mkdir(join(OUT, folder), { recursive: true });
   }
-  const studio = await Studio.open();
+  const pictures = stills.filter(still => wanted(still.group, still.id));
+  const clips = looks.filter(look => wanted('looks', look.id));
+  const studio = await Studio.open(Math.max(pictures.length, clips.length));
   try {
-    await studio.each(
-      stills.filter(still => wanted(still.group, still.id)),
-      drawStill,
-    );
-    await studio.each(
-      looks.filter(look => wanted('looks', look.id)),
-      drawClip,
-    );
+    await studio.each(pictures, drawStill);
+    await studio.each(clips, drawClip);
   } finally {
     await studio.close();
   }

@@ -32,9 +32,10 @@ export class Studio {
     private readonly free: Page[],
   ) {}
 
-  static async open(): Promise<Studio> {
+  /** More than `jobs` browsers would stand idle. */
+  static async open(jobs: number): Promise<Studio> {
     const browsers = await Promise.all(
-      Array.from({ length: BROWSERS }, () =>
+      Array.from({ length: Math.min(BROWSERS, jobs) }, () =>
         chromium.launch({ executablePath: '/usr/bin/chromium' }),
       ),
     );

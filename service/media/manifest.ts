@@ -639,7 +639,7 @@ export const looks: readonly MediaLook[] = [
       width: 540,
       height: 960,
       seconds: 6,
-      bytes: 204480,
+      bytes: 259883,
     },
   },
   {
@@ -700,7 +700,7 @@ export const looks: readonly MediaLook[] = [
     id: 'elif-gallery-day',
     personId: 'elif',
     productIds: ['isla-pleated-dress', 'solstice-sandals', 'market-tote'],
-    colour: '#bfa68a',
+    colour: '#bea589',
     poster: {
       file: 'looks/elif-gallery-day.webp',
       width: 540,
@@ -729,7 +729,7 @@ export const looks: readonly MediaLook[] = [
       width: 540,
       height: 960,
       seconds: 6,
-      bytes: 206491,
+      bytes: 204248,
     },
   },
   {

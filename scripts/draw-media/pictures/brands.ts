@@ -1,3 +1,5 @@
+import { backdrops } from '../backdrops/backdrops';
+import { STAGE } from '../backdrops/stage';
 import { drawFigure } from '../figure/figure';
 import { lean, posing } from '../figure/motion';
 import { lighter, Sheet } from '../ink/paint';
@@ -5,7 +7,6 @@ import type { Collection } from '../world/collections';
 import { looks } from '../world/looks';
 import type { Person } from '../world/people';
 import type { Brand } from '../world/wardrobe';
-import { backdrops, STAGE } from './backdrops';
 import { outfitOf, personOf } from './look';
 
 /** Portraits, brand marks and banners, and the covers of collections. */

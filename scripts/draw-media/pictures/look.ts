@@ -1,10 +1,11 @@
+import { backdrops, tints, walls } from '../backdrops/backdrops';
+import { footShadow, type Layer, STAGE } from '../backdrops/stage';
 import { drawFigure, type Outfit } from '../figure/figure';
 import { pt } from '../ink/geometry';
 import { type Light, Sheet } from '../ink/paint';
 import type { LookPlan } from '../world/looks';
 import { type Person, people } from '../world/people';
 import { basics, type Product, products } from '../world/wardrobe';
-import { backdrops, footShadow, type Layer, STAGE, tints, walls } from './backdrops';
 
 /** One frame of a look: the room, the person in it, and the camera. */
 

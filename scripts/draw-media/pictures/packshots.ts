@@ -37,7 +37,7 @@ function ghost(sheet: Sheet, item: Extract<Item, { kind: 'garment' }>): string {
   const inside = cut.kind === 'coat' ? cut.lining : darker(cut.fabric.colour, 0.3);
   const low = cut.kind === 'coat' ? Math.max(cut.hem + 6, 215) : 640;
   const side = (s: 1 | -1) =>
-    [low, 520, 600, 690, 706].filter(y => y >= low).map(y => rig.edge(y, s, -2));
+    [low, 520, 600, 690, 706].filter(y => y >= low).map(y => rig.edge(y, s, y > 650 ? -9 : -2));
   // The inside of the back, seen through the neckline.
   const back =
     upper && !bare

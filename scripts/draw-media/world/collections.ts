@@ -1,4 +1,4 @@
-import type { BackdropName } from '../pictures/backdrops';
+import type { BackdropName } from '../backdrops/backdrops';
 import type { ProductId } from './wardrobe';
 
 export type Collection = {

@@ -1,5 +1,5 @@
+import type { BackdropName } from '../backdrops/backdrops';
 import { arms, lean, type Motion, posing, walking } from '../figure/motion';
-import type { BackdropName } from '../pictures/backdrops';
 import type { PersonId } from './people';
 import type { basics, ProductId } from './wardrobe';
 

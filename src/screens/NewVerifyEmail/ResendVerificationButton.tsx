@@ -23,8 +23,10 @@ export function ResendVerificationButton() {
         : getErrorMessage(response, t('newVerifyEmail.resendError')),
     });
   });
+  // Nobody could read the dark one on a dark page.
+  const type = useTheme('dimmedDark', 'white');
   return (
-    <Button size="large" type="dimmedDark" outline component={Highlight} onPress={resend}>
+    <Button size="large" type={type} outline component={Highlight} onPress={resend}>
       {t(isResending ? 'newVerifyEmail.resending' : 'newVerifyEmail.resend')}
     </Button>
   );

@@ -5,6 +5,7 @@ import { mediaLibrary } from '@/platform/mediaLibrary';
 import { shareText } from '@/platform/share';
 import type { ShareOutcome } from '@/platform/share/types';
 import { app as appSlice } from '@/state/app/app';
+import { liveNotifyShared } from '@/state/live/liveNotifyShared';
 import { post } from '@/state/posts/post';
 import { modal } from '@/state/shell/modal';
 import { notifications } from '@/state/shell/notice';
@@ -118,16 +119,21 @@ test.each<[ShareOutcome, string | undefined, [string, object] | undefined]>([
 });
 
 test.each([
-  [{ liveId: 'show' }, true, 1],
-  [{ liveId: 'show' }, false, 0],
-  [{ liveId: 'show', isMy: true }, true, 0],
-  [{ liveId: 'show', isVod: true }, true, 0],
-])('a copied link to %j, signed in %s, is told to %i shows', async (params, signedIn, count) => {
-  const { press, notice, service } = await openSheet(params, { signedIn });
+  [{ liveId: 'show' }, true, true],
+  [{ liveId: 'show' }, false, false],
+  [{ liveId: 'show', isMy: true }, true, false],
+  [{ liveId: 'show', isVod: true }, true, false],
+])('a copied link to %j, signed in %s: the show is told: %s', async (params, signedIn, isTold) => {
+  const { press, notice, service, store } = await openSheet(params, { signedIn });
   press('Copy');
   await eventually(() => expect(notice()).toBe('Link copied'));
-  await new Promise(resolve => setTimeout(resolve, 50));
-  expect(service.requestsTo(LIVE_SHARED)).toHaveLength(count);
+  // Without a value until the first request.
+  expect(liveNotifyShared.selectors.selectLoading(store.getState()) !== undefined).toBe(isTold);
+  if (isTold) {
+    await eventually(() =>
+      expect(service.requestsTo(LIVE_SHARED)).toMatchObject([{ body: { fittingRoomId: 'show' } }]),
+    );
+  }
 });
 
 test.each([
