@@ -9,6 +9,8 @@ const fonts = ['Light', 'Regular', 'SemiBold', 'Bold']
   .map(weight => `./assets/fonts/Montserrat-${weight}.ttf`)
   .concat('./assets/fonts/Icons.ttf');
 
+const linkKey = process.env.BRANCH_KEY;
+
 const config: ExpoConfig = {
   name: 'Ostivan',
   slug: 'ostivan',
@@ -40,7 +42,18 @@ const config: ExpoConfig = {
     ],
     'expo-system-ui',
     'expo-video',
+    [
+      'expo-media-library',
+      {
+        savePhotosPermission: 'Ostivan saves videos to your photos when you ask it to.',
+        granularPermissions: [],
+      },
+    ],
+    ...(linkKey ? [['@config-plugins/react-native-branch', { apiKey: linkKey }] as [string, object]] : []),
   ],
+  // The app asks for updates by itself, and says when one is put in place.
+  updates: { url: process.env.UPDATES_URL, checkAutomatically: 'NEVER' },
+  runtimeVersion: { policy: 'appVersion' },
 };
 
 export default config;

@@ -37,9 +37,9 @@ test('a phone number is verified by the code that was sent to it', async ({ serv
   await expect(code).toBeFocused();
   await expect(resend).toBeDisabled();
   await expect(page.getByText('Please try again in 1 minute')).toBeVisible();
-  await page.clock.runFor(58_000);
+  await page.clock.fastForward(58_000);
   await expect(resend).toBeDisabled();
-  await page.clock.runFor(4000);
+  await page.clock.fastForward(4000);
   await expect(resend).toBeEnabled();
 
   await page.keyboard.type('1234');

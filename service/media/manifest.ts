@@ -639,7 +639,7 @@ export const looks: readonly MediaLook[] = [
       width: 540,
       height: 960,
       seconds: 6,
-      bytes: 259883,
+      bytes: 211908,
     },
   },
   {
@@ -657,7 +657,7 @@ export const looks: readonly MediaLook[] = [
       width: 540,
       height: 960,
       seconds: 6,
-      bytes: 212278,
+      bytes: 216982,
     },
   },
   {
@@ -675,7 +675,7 @@ export const looks: readonly MediaLook[] = [
       width: 540,
       height: 960,
       seconds: 6,
-      bytes: 199935,
+      bytes: 214658,
     },
   },
   {
@@ -693,7 +693,7 @@ export const looks: readonly MediaLook[] = [
       width: 540,
       height: 960,
       seconds: 7,
-      bytes: 212981,
+      bytes: 212202,
     },
   },
   {
@@ -711,7 +711,7 @@ export const looks: readonly MediaLook[] = [
       width: 540,
       height: 960,
       seconds: 6,
-      bytes: 150806,
+      bytes: 144406,
     },
   },
   {
@@ -729,7 +729,7 @@ export const looks: readonly MediaLook[] = [
       width: 540,
       height: 960,
       seconds: 6,
-      bytes: 204248,
+      bytes: 206666,
     },
   },
   {
@@ -747,7 +747,7 @@ export const looks: readonly MediaLook[] = [
       width: 540,
       height: 960,
       seconds: 6,
-      bytes: 198257,
+      bytes: 208538,
     },
   },
   {
@@ -770,14 +770,14 @@ export const looks: readonly MediaLook[] = [
       width: 540,
       height: 960,
       seconds: 6,
-      bytes: 198060,
+      bytes: 214575,
     },
   },
   {
     id: 'kiran-private-view',
     personId: 'kiran',
     productIds: ['ledger-blazer', 'dune-wide-trousers', 'court-low-sneakers'],
-    colour: '#b3a399',
+    colour: '#b2a298',
     poster: {
       file: 'looks/kiran-private-view.webp',
       width: 540,
@@ -788,14 +788,14 @@ export const looks: readonly MediaLook[] = [
       width: 540,
       height: 960,
       seconds: 6,
-      bytes: 185140,
+      bytes: 192278,
     },
   },
   {
     id: 'imani-neon-night',
     personId: 'imani',
     productIds: ['halo-bomber', 'quarter-check-trousers', 'court-low-sneakers'],
-    colour: '#5a405c',
+    colour: '#614662',
     poster: {
       file: 'looks/imani-neon-night.webp',
       width: 540,
@@ -806,7 +806,7 @@ export const looks: readonly MediaLook[] = [
       width: 540,
       height: 960,
       seconds: 5,
-      bytes: 179068,
+      bytes: 217731,
     },
   },
   {
@@ -818,7 +818,7 @@ export const looks: readonly MediaLook[] = [
       'solstice-sandals',
       'velvet-hour-lipstick',
     ],
-    colour: '#dbbba4',
+    colour: '#d7b7a3',
     poster: {
       file: 'looks/odile-soft-studio.webp',
       width: 540,
@@ -829,7 +829,7 @@ export const looks: readonly MediaLook[] = [
       width: 540,
       height: 960,
       seconds: 7,
-      bytes: 178685,
+      bytes: 221269,
     },
   },
   {
@@ -841,7 +841,7 @@ export const looks: readonly MediaLook[] = [
       'canal-straight-jeans',
       'quarry-ankle-boots',
     ],
-    colour: '#b1a894',
+    colour: '#afa693',
     poster: {
       file: 'looks/dario-last-train.webp',
       width: 540,
@@ -852,7 +852,7 @@ export const looks: readonly MediaLook[] = [
       width: 540,
       height: 960,
       seconds: 6,
-      bytes: 174575,
+      bytes: 211297,
     },
   },
   {
@@ -870,14 +870,14 @@ export const looks: readonly MediaLook[] = [
       width: 540,
       height: 960,
       seconds: 6,
-      bytes: 175163,
+      bytes: 215665,
     },
   },
   {
     id: 'paloma-lilac-spin',
     personId: 'paloma',
     productIds: ['tilda-wrap-dress', 'quarry-ankle-boots', 'late-sun-perfume'],
-    colour: '#cfa8a3',
+    colour: '#cda6a2',
     poster: {
       file: 'looks/paloma-lilac-spin.webp',
       width: 540,
@@ -888,14 +888,14 @@ export const looks: readonly MediaLook[] = [
       width: 540,
       height: 960,
       seconds: 6,
-      bytes: 168978,
+      bytes: 217678,
     },
   },
   {
     id: 'mira-after-work',
     personId: 'mira',
     productIds: ['ledger-blazer', 'noor-slip-dress', 'quarry-ankle-boots'],
-    colour: '#b2a59a',
+    colour: '#aaa5a0',
     poster: {
       file: 'looks/mira-after-work.webp',
       width: 540,
@@ -906,7 +906,7 @@ export const looks: readonly MediaLook[] = [
       width: 540,
       height: 960,
       seconds: 6,
-      bytes: 185670,
+      bytes: 214169,
     },
   },
   {
@@ -918,7 +918,7 @@ export const looks: readonly MediaLook[] = [
       'court-low-sneakers',
       'crescent-bag',
     ],
-    colour: '#c6b3a6',
+    colour: '#c4b1a4',
     poster: {
       file: 'looks/yuna-fitting-room.webp',
       width: 540,
@@ -929,7 +929,7 @@ export const looks: readonly MediaLook[] = [
       width: 540,
       height: 960,
       seconds: 6,
-      bytes: 172412,
+      bytes: 213313,
     },
   },
 ];

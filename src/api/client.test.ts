@@ -1,17 +1,20 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { api, convertToFormData, path, postForm } from './client';
+import { createHttpClient } from './http';
 import { getApiError, getApiErrorCode, getIsNetworkError, getIsResponseOk } from './responses';
 
 type Handler = (request: IncomingMessage, response: ServerResponse) => void;
 
+let baseURL = '';
 let answer: Handler = (_request, response) => response.end('{}');
 const server = createServer((request, response) => answer(request, response));
 
 beforeAll(async () => {
   await new Promise<void>(resolve => server.listen(0, '127.0.0.1', resolve));
   const { port } = server.address() as AddressInfo;
-  api.setBaseURL(`http://127.0.0.1:${port}/base/`);
+  baseURL = `http://127.0.0.1:${port}/base/`;
+  api.setBaseURL(baseURL);
 });
 
 afterAll(() => {
@@ -85,6 +88,17 @@ test.each<[string, Handler, { notice?: object; code?: string; isNetworkError?: b
   if (notice) expect(getApiError(response)).toEqual(notice);
 });
 
+test('an answer that does not end in time is given up', async () => {
+  answer = (_request, response) => response.write('{"a":');
+  const client = createHttpClient({
+    baseURL,
+    headers: {},
+    timeout: 50,
+    transformResponse: body => body,
+  });
+  expect(await client.get('/x')).toMatchObject({ ok: false, problem: 'TIMEOUT_ERROR' });
+});
+
 /** What the server gets when the app sends a request. */
 const receive = async (request: () => Promise<unknown>) => {
   let received = { method: '', url: '', type: '', body: '' };
@@ -119,13 +133,22 @@ test('a path with or without a leading "/" starts right after the base', async (
 
 test('a query holds only what has a value', async () => {
   const { url } = await receive(() =>
-    api.get('/x', { a: undefined, b: null, c: 0, d: '', e: ['1', '2'] }),
+    api.get('/x?after=what?', {
+      a: undefined,
+      b: null,
+      c: 0,
+      d: '',
+      e: ['1', '2'],
+      f: { last: 'x', first: null },
+    }),
   );
   expect([...new URL(url, 'http://x').searchParams]).toEqual([
+    ['after', 'what?'],
     ['c', '0'],
     ['d', ''],
     ['e[]', '1'],
     ['e[]', '2'],
+    ['f[last]', 'x'],
   ]);
 });
 

@@ -50,7 +50,7 @@ export const path = (texts: TemplateStringsArray, ...values: readonly (string | 
 
 /** A list's path with the query text that the server gave for its next page. */
 export const withPage = (listPath: string, nextPageParams?: string | null) =>
-  `${listPath}?${nextPageParams ?? ''}`;
+  nextPageParams ? `${listPath}?${nextPageParams}` : listPath;
 
 /** A picture or video as the phone's pickers give it. A browser's `uri` can't be sent: its `file` is. */
 export type MediaFile = { uri: string; name: string; type: string; file?: Blob };

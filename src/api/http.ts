@@ -1,4 +1,4 @@
-import type { ApiResponse } from './responses';
+import { type ApiResponse, UNKNOWN_ERROR } from './responses';
 
 export type HttpRequest = {
   method: string;
@@ -22,22 +22,27 @@ type ResponseTransform = (response: ApiResponse<unknown>) => void;
 const join = (base: string, path: string) =>
   `${base.replace(/\/$/, '')}/${path.replace(/^\//, '')}`;
 
+/** Lists and records go in brackets: `ids[]=1&ids[]=2`, `page[last]=1`. No value, no parameter. */
 const toQuery = (query: object = {}) => {
-  const pairs = new URLSearchParams();
-  for (const [name, value] of Object.entries(query)) {
-    for (const item of Array.isArray(value) ? value : [value]) {
-      if (item !== undefined && item !== null) {
-        pairs.append(Array.isArray(value) ? `${name}[]` : name, String(item));
+  const parameters = new URLSearchParams();
+  const add = (name: string, value: unknown) => {
+    if (typeof value === 'object' && value !== null) {
+      for (const [key, item] of Object.entries(value)) {
+        add(`${name}[${Array.isArray(value) ? '' : key}]`, item);
       }
+    } else if (value !== undefined && value !== null) {
+      parameters.append(name, String(value));
     }
+  };
+  for (const [name, value] of Object.entries(query)) {
+    add(name, value);
   }
-  return pairs.toString();
+  return parameters.toString();
 };
 
 const withQuery = (path: string, query?: object) => {
-  const [place = path, own] = path.split('?');
-  const text = [own, toQuery(query)].filter(Boolean).join('&');
-  return text ? `${place}?${text}` : place;
+  const text = toQuery(query);
+  return text ? `${path}${path.includes('?') ? '&' : '?'}${text}` : path;
 };
 
 /** The runtime names a form's type itself, with the boundary between its parts. */
@@ -56,7 +61,7 @@ const toInit = ({ method, headers, data }: HttpRequest, signal: AbortSignal): Re
 };
 
 const getProblemOfStatus = (status: number) =>
-  status >= 500 ? 'SERVER_ERROR' : status >= 400 ? 'CLIENT_ERROR' : 'UNKNOWN_ERROR';
+  status >= 500 ? 'SERVER_ERROR' : status >= 400 ? 'CLIENT_ERROR' : UNKNOWN_ERROR;
 
 /**
  * Requests over the platform's own `fetch`. Every call answers with a response, whatever happens. A

@@ -4,6 +4,7 @@ export const CONNECTION_ERRORS: readonly unknown[] = ['CONNECTION_ERROR', 'NETWO
 export const SERVER_ERRORS: readonly unknown[] = ['SERVER_ERROR', 'TIMEOUT_ERROR'];
 export const NETWORK_ERRORS: readonly unknown[] = [...SERVER_ERRORS, ...CONNECTION_ERRORS];
 export const CANCEL_ERROR = 'CANCEL_ERROR';
+export const UNKNOWN_ERROR = 'UNKNOWN_ERROR';
 
 export const JWT_EXPIRED_ERROR = 'AUTH450';
 export const JWT_EXPIRED_OPTIONAL_ERROR = 'AUTH004';
@@ -39,6 +40,13 @@ export const getIsResponseOk = <Data>(
 
 export const getIsNetworkError = ({ problem }: Pick<ApiResponse<unknown>, 'problem'>) =>
   NETWORK_ERRORS.includes(problem);
+
+/**
+ * What a failed request leaves behind: the server's refusal, or the kind of the problem. Never
+ * nothing: a screen would take that for an answer still to come.
+ */
+export const getFailure = (response: ApiResponse<unknown> | undefined): unknown =>
+  response?.data || response?.problem || UNKNOWN_ERROR;
 
 const readText = (data: unknown, field: 'code' | 'message') => {
   const value =

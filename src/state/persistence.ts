@@ -1,28 +1,24 @@
 import { captureException } from '@/platform/errorReporting/report';
 import type { Storage } from '@/platform/storage';
 import type { AppState, Slice } from './kit';
+import { type Fields, isRecord } from './kit/immutable';
 
 const PERSISTED_VERSION = 0;
 
-type Fields = Record<string, unknown>;
 type Stored = { version: number; state: Fields };
-
-const isRecord = (value: unknown): value is Fields =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
 
 const leaveOut = (state: Fields, fields: readonly string[] = []) =>
   Object.fromEntries(Object.entries(state).filter(([field]) => !fields.includes(field)));
 
 /** Keeps the marked slices on the phone, an entry each under its mount point. */
 export const createPersistence = (slices: readonly Slice[], storage: Storage) => {
-  const persisted = slices.flatMap(({ mountPoint, persisted }) =>
-    persisted ? [{ mountPoint, except: persisted.except }] : [],
+  const persisted = slices.flatMap(({ mountPoint, persisted, reducer }) =>
+    persisted
+      ? [{ mountPoint, except: persisted.except, initialState: reducer.initialState as Fields }]
+      : [],
   );
 
-  const readEntry = (text: string | null | undefined) => {
-    if (!text) {
-      return undefined;
-    }
+  const readEntry = (text: string) => {
     try {
       const { state } = JSON.parse(text) as Stored;
       return isRecord(state) ? state : undefined;
@@ -38,8 +34,14 @@ export const createPersistence = (slices: readonly Slice[], storage: Storage) =>
     try {
       const texts = await storage.readAll(persisted.map(({ mountPoint }) => mountPoint));
       return Object.fromEntries(
-        persisted.flatMap(({ mountPoint, except }) => {
-          const stored = readEntry(texts[mountPoint]);
+        persisted.flatMap(({ mountPoint, except, initialState }) => {
+          const text = texts[mountPoint];
+          if (!text) {
+            // What the first start drew by lot holds for the next ones too.
+            void write(mountPoint, leaveOut(initialState, except));
+            return [];
+          }
+          const stored = readEntry(text);
           if (!stored) {
             return [];
           }

@@ -1,4 +1,5 @@
 import { createStore as createReduxStore, type Store } from 'redux';
+import { SENTRY_ENABLED } from '@/config/build';
 import { storage as phoneStorage, type Storage } from '@/platform/storage';
 import { accountSlices } from './account/slices';
 import { appSlices } from './app/slices';
@@ -16,6 +17,7 @@ import { ordersSlices } from './orders/slices';
 import { paymentsSlices } from './payments/slices';
 import { createPersistence } from './persistence';
 import { postsSlices } from './posts/slices';
+import { reportActions } from './reportActions';
 import { createRootReducer, RESTORE } from './rootReducer';
 import { shellSlices } from './shell/slices';
 import { socialSlices } from './social/slices';
@@ -56,19 +58,17 @@ const groupByType = (slices: readonly Slice[]) => {
 type Options = {
   slices?: readonly Slice[];
   storage?: Storage;
-  /** Sees every dispatched action after the store took it. */
-  onAction?: (action: Action) => void;
 };
 
 /** The one store: every slice, its requests, and what is kept between runs. */
 export const createAppStore = ({
   slices = allSlices,
   storage = phoneStorage,
-  onAction,
 }: Options = {}): AppStore => {
   const store = createReduxStore(createRootReducer(slices)) as Store<AppState, Action>;
   const persistence = createPersistence(slices, storage);
   const epics = groupByType(slices);
+  const report = SENTRY_ENABLED ? reportActions(store.getState) : undefined;
 
   let session = new AbortController();
   let saved = store.getState();
@@ -88,13 +88,14 @@ export const createAppStore = ({
   };
 
   const dispatch = (action: Action) => {
+    // First, so that a reducer's crash comes with the action that it could not take.
+    report?.(action);
     if (action.type === SIGN_OUT) {
       session.abort();
       session = new AbortController();
     }
     store.dispatch(action);
     save();
-    onAction?.(action);
     for (const epic of epics.get(action.type) ?? []) {
       epic.run(action, epicStore);
     }

@@ -1,6 +1,6 @@
 import { lerp } from '../ink/geometry';
 import type { Gaze } from './face';
-import type { ArmPose, Pose } from './rig';
+import { type ArmPose, ELBOW, type Pose } from './rig';
 
 /** Poses, and how a person goes from one to the next and back to the first without a seam. */
 
@@ -93,13 +93,19 @@ function stanceAt(keys: readonly Key[], time: number): Stance {
   // A foot that changes its place is lifted on the way.
   const step = (a: Stance['leftFoot'], b: Stance['leftFoot']) =>
     Math.min(16, Math.hypot(a.x - b.x, (a.z ?? 0) - (b.z ?? 0)) * 0.4) * Math.sin(Math.PI * t);
-  // Hands swing outwards when they go up or down.
+  // Hands swing outwards when they go up or down, and the elbow stays low.
   const arc = (a: ArmPose, b: ArmPose, now: ArmPose): ArmPose => {
     const out = Math.sin(Math.PI * t) * Math.min(105, Math.abs(a.hand.y - b.hand.y) * 0.36);
     // A hand that leaves a pocket, or goes there, is seen on the way.
     const free = a.grip === 'pocket' ? b : a;
     const grip = a.grip === b.grip || t < 0.04 || t > 0.96 ? now.grip : free.grip;
-    return { ...now, grip, hand: { ...now.hand, x: now.hand.x + out } };
+    const elbow = now.elbow ?? ELBOW;
+    return {
+      ...now,
+      grip,
+      hand: { ...now.hand, x: now.hand.x + out },
+      elbow: { ...elbow, y: elbow.y - out * 0.022 },
+    };
   };
   return {
     ...stance,

@@ -27,6 +27,8 @@ export type ArmPose = {
   wrist?: number;
   layer?: 'behind' | 'front';
 };
+/** Where an elbow points of itself: outwards and back. */
+export const ELBOW: Vec = { x: 0.7, y: -0.1, z: -0.8 };
 /** `x` counts outwards, `turn` is where the toe points, `lift` raises the whole foot. */
 export type FootPose = { x: number; z?: number; turn?: number; lift?: number };
 export type Pose = {
@@ -187,7 +189,7 @@ export class Rig {
     const breath = (this.pose.chest.breath ?? 0) * 0.8;
     const from = this.place({ x: side * (shoulder - 11 + breath), y: 691 + breath, z: -4 });
     const target = this.place({ ...pose.hand, x: side * pose.hand.x });
-    const hint = pose.elbow ?? { x: 0.7, y: -0.1, z: -0.8 };
+    const hint = pose.elbow ?? ELBOW;
     const { turn } = this.frame(650);
     const pole = {
       x: side * hint.x * Math.cos(turn) + hint.z * Math.sin(turn),

@@ -14,7 +14,7 @@ import { entityLoadedBatch } from '@/state/statistics/entityLoadedBatch';
 import { aCustomer } from '../../../service/builders/aCustomer';
 import { memoryStorage } from '../../../test/memoryStorage';
 import { eventually, startApp } from '../../../test/startApp';
-import { Services } from './Services';
+import Services from './Services';
 
 jest.mock('@/screens/Feed', () => ({ __esModule: true, default: () => null }));
 jest.mock('@/platform/analytics/track', () => ({

@@ -28,7 +28,7 @@ import { useAppOpened } from './useAppOpened';
 import { useSocketEvents } from './useSocketEvents';
 
 /** The app-wide services. At a sign-in they act in this order. */
-export function Services() {
+export default function Services() {
   useAppOpened();
   useDeepLinks();
   useFetchAssignedStylist();

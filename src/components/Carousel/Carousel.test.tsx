@@ -3,6 +3,10 @@ import { createRef } from 'react';
 import { RegularText } from '@/components/Text/Text';
 import { Carousel, type CarouselHandle } from './Carousel';
 
+// Lists go on drawing on timers of their own.
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
 const start = () => {
   const onSnapToItem = jest.fn();
   const handle = createRef<CarouselHandle>();

@@ -18,6 +18,7 @@ import { IS_IOS, IS_TESTING } from '@/config/build';
 import { screenWidth } from '@/config/screen';
 import { useCurrentRef } from '@/hooks/render';
 import { Animated, useAnimatedValue } from '@/platform/animated';
+import { AnimatedFlatList } from '@/platform/animated/lists';
 import { ACTIVE_OPACITY, CarouselSlide } from './CarouselSlide';
 
 /** A browser does not tell when a list comes to rest: it has, once no scroll came for this long. */
@@ -25,7 +26,7 @@ const REST_TIME = 120;
 const IS_BROWSER = Platform.OS === 'web';
 
 /** The kit's type would have every item be one of its animated values. */
-const AnimatedList = Animated.FlatList as unknown as typeof FlatList;
+const AnimatedList = AnimatedFlatList as unknown as typeof FlatList;
 
 export type CarouselHandle = { snapToItem: (index: number, animated?: boolean) => void };
 

@@ -3,6 +3,7 @@ import { Keyboard, type ScrollView, StyleSheet } from 'react-native';
 import { useAppReopened } from '@/hooks/appState';
 import { useKeyboardHeightContext, useLayout } from '@/hooks/layout';
 import { Animated, useAnimatedValue } from '@/platform/animated';
+import { AnimatedScrollView } from '@/platform/animated/lists';
 import type { KeyboardAvoidingProps, KeyboardScrollViewProps } from './types';
 
 const OPEN_TIME = 180;
@@ -47,7 +48,7 @@ export function KeyboardScrollView({
   useAppReopened(Keyboard.dismiss);
 
   return (
-    <Animated.ScrollView
+    <AnimatedScrollView
       ref={scroll}
       style={[StyleSheet.flatten(style), { marginBottom }]}
       contentContainerStyle={contentContainerStyle}
@@ -60,7 +61,7 @@ export function KeyboardScrollView({
       testID={testID}
     >
       {children}
-    </Animated.ScrollView>
+    </AnimatedScrollView>
   );
 }
 

@@ -62,7 +62,7 @@ const HorizontalItemList = memo(function HorizontalItemList({
         horizontal
         data={data?.slice(0, count)}
         renderItem={({ item, index }) => (
-          <View style={{ width: length }}>{renderItem({ item, index })}</View>
+          <View style={{ width: length, paddingRight: GAP }}>{renderItem({ item, index })}</View>
         )}
         keyExtractor={id => id}
         getItemLayout={

@@ -1,39 +1,19 @@
 import { memo, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type CartSource, ITEM_SOURCE, SourceContextProvider } from '@/hooks/catalogue/cartSource';
+import { afterFirstLook, useEndFirstLook } from '@/hooks/firstLook';
 import { useLayout } from '@/hooks/layout';
 import { useAppSelector } from '@/hooks/store';
-import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { post } from '@/state/posts/post';
 import { COLORS } from '@/theme/colors';
 import { ACCESSIBILITY } from '@/theme/ids';
-import {
-  PostCommentsButton,
-  PostDiscoverMoreButton,
-  PostPosterAvatar,
-  PostShareButton,
-} from './actions';
-import { BottomActionsContainer } from './actionViews';
-import { CreditsTooltip } from './CreditsTooltip';
-import { PostBottomGradient } from './PostBottomGradient';
 import { PostImageLayer } from './PostImageLayer';
+import type { PostOverlayProps } from './PostOverlay';
 import { PostVideoLayer } from './PostVideoLayer';
-import { PostVotesFooter } from './PostVotesFooter';
-import { PostProductSection } from './ProductSection/PostProductSection';
-import { ProductTag } from './ProductTag';
-import { PostMuteButton, PostViewsCount, TopRightColumn } from './TopRightColumn';
 
-type ViewProps = {
-  postId: string;
-  width: number;
-  height: number;
-  inUserProfile: boolean;
-  inReview: boolean;
-  productId?: string;
-  goBackOnAvatar: boolean;
-  isVideo: boolean;
-  source: CartSource;
-};
+const PostOverlay = afterFirstLook<PostOverlayProps>(() => import('./PostOverlay'));
+
+type ViewProps = PostOverlayProps & { width: number; height: number; source: CartSource };
 
 export const PostCardView = memo(
   ({
@@ -52,38 +32,16 @@ export const PostCardView = memo(
         {isVideo ? (
           <PostVideoLayer postId={postId} inReview={inReview} />
         ) : (
-          <>
-            <PostImageLayer postId={postId} />
-            <ProductTag postId={postId} />
-          </>
+          <PostImageLayer postId={postId} />
         )}
-        {isVideo && (
-          <TopRightColumn>
-            <PostMuteButton postId={postId} />
-            <PostViewsCount postId={postId} />
-          </TopRightColumn>
-        )}
-        <CreditsTooltip postId={postId} />
-        <BottomActionsContainer>
-          <PostDiscoverMoreButton postId={postId} />
-          <PostCommentsButton postId={postId} />
-          <PostShareButton postId={postId} />
-          <PostPosterAvatar
-            postId={postId}
-            inUserProfile={inUserProfile}
-            goBackOnAvatar={goBackOnAvatar}
-          />
-          {!inReview && productId && (
-            <PostProductSection
-              postId={postId}
-              productId={productId}
-              inUserProfile={inUserProfile}
-              context={TRACKING_CONTEXT.POST_PIC}
-            />
-          )}
-        </BottomActionsContainer>
-        <PostBottomGradient inUserProfile={inUserProfile} />
-        {inUserProfile && <PostVotesFooter postId={postId} />}
+        <PostOverlay
+          postId={postId}
+          inUserProfile={inUserProfile}
+          inReview={inReview}
+          productId={productId}
+          goBackOnAvatar={goBackOnAvatar}
+          isVideo={isVideo}
+        />
       </View>
     </SourceContextProvider>
   ),
@@ -102,6 +60,7 @@ type Props = {
 /** The full-screen page of one look. */
 export const PostCard = memo(
   ({ postId, inUserProfile = false, inReview = false, sourceRouteName }: Props) => {
+    useEndFirstLook();
     const { screenWidth, screenHeight } = useLayout();
     const isVideo = useAppSelector(state => post.selectors.selectIsVideo(state, postId));
     const productId = useAppSelector(state => post.selectors.selectProduct(state, postId));

@@ -15,7 +15,7 @@ import {
   VERTICAL_SEPARATOR_HEIGHT,
 } from '@/config/tiles';
 import { useNavigation } from '@/hooks/navigation';
-import { Animated } from '@/platform/animated';
+import { AnimatedFlatList } from '@/platform/animated/lists';
 import { PlaceholderItem, PlaceholderItems } from './PlaceholderItems';
 import { PostGridItem } from './PostGridItem';
 
@@ -102,7 +102,7 @@ export const PostsGrid = ({
     }
   }, [isLoading]);
 
-  const List = (animated ? Animated.FlatList : FlatList) as typeof FlatList<string>;
+  const List = (animated ? AnimatedFlatList : FlatList) as typeof FlatList<string>;
   return (
     <Container isLoading={isLoading || isLoadingHeader || arePostsLoading || isMoreLoading}>
       {isLoadingHeader && ListHeaderComponentPlaceholder}

@@ -1,10 +1,10 @@
 import type { Ref } from 'react';
 import type { ScrollView as KitScrollView, ScrollViewProps } from 'react-native';
-import { Animated } from '@/platform/animated';
+import { AnimatedScrollView } from '@/platform/animated/lists';
 
 type Props = ScrollViewProps & { scrollRef?: Ref<KitScrollView> };
 
 /** A scroll view whose `onScroll` may be an animated event. */
 export function ScrollView({ scrollRef, ...props }: Props) {
-  return <Animated.ScrollView ref={scrollRef} {...props} />;
+  return <AnimatedScrollView ref={scrollRef} {...props} />;
 }

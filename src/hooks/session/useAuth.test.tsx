@@ -5,6 +5,7 @@ import { login, registerGoogle } from '@/api/endpoints/auth';
 import { track } from '@/platform/analytics/track';
 import { auth } from '@/state/account/auth';
 import { credentials } from '@/state/account/credentials';
+import { signIn } from '@/state/account/signIn';
 import { guestProducts } from '@/state/closet/guestProducts';
 import type { Action } from '@/state/kit';
 import { aCustomer } from '../../../service/builders/aCustomer';
@@ -17,6 +18,7 @@ jest.mock('@/platform/analytics/track', () => ({
   track: jest.fn(),
 }));
 
+const TOKENS = 'POST /api/auth/token';
 const USER = 'GET /api/user/me/v2';
 const WRONG = 'Something went wrong. Please try again.';
 const ada = aCustomer({ email: 'ada@shop.test' });
@@ -127,33 +129,43 @@ test('valid tokens of somebody whose record never loaded don’t keep the new on
 test('a refusal is told, or leads to the registration where that is offered', async () => {
   const onError = jest.fn();
   const app = await startSignIn({ onError });
-  await app.signIn('wrong');
-  expect(app.getNotices()).toEqual([{ title: 'The e-mail or the password is wrong.' }]);
-  expect(app.isLoaderShown()).toBe(false);
-  expect(onError).toHaveBeenCalledTimes(1);
-
-  app.service.answer('POST /api/auth/token', { status: 401, body: { code: 'A002' } });
+  const body = { code: 'AUTH014', message: 'Wrong password' };
+  app.service.answer(TOKENS, { status: 401, body });
   await app.signIn('wrong', true);
-  expect(app.find('@STATE/SIGN_IN_SET_REGISTRATION')).toMatchObject([
-    { payload: { client_id: ada.email, client_secret: 'wrong' } },
-  ]);
-  expect(app.getNotices()).toHaveLength(1);
+  expect(signIn.selectors.selectState(app.store.getState())).toEqual({
+    step: 'REGISTER',
+    client_id: ada.email,
+    client_secret: 'wrong',
+  });
+  expect([app.getNotices(), app.getEvents()]).toEqual([[], []]);
+  expect(onError).not.toHaveBeenCalled();
+
+  await app.signIn('wrong');
+  expect(app.getNotices()).toEqual([{ title: 'Wrong password' }]);
+  expect(app.getEvents()).toEqual(['sign_in_tapped', 'login_failed']);
+  expect(app.isLoaderShown()).toBe(false);
   expect(onError).toHaveBeenCalledTimes(1);
 });
 
 test.each([
-  ['refuses the new tokens', { status: 401, body: { code: 'AUTH001' } }],
-  ['fails to load the customer', { status: 400, body: { code: 'X' } }],
-])('a server that %s ends the attempt, and the next one works', async (_, answer) => {
-  const app = await startSignIn();
-  app.service.answer(USER, answer);
-  await app.signIn();
-  await eventually(() => expect(app.getNotices()).toEqual([{ title: WRONG }]));
-  expect(app.isLoaderShown()).toBe(false);
-  expect(credentials.selectors.selectAccessToken(app.store.getState())).toBeNull();
+  ['refuses the new tokens', USER, { status: 401, body: { code: 'AUTH001' } }],
+  ['fails to load the customer', USER, { status: 400, body: { code: 'X' } }],
+  ['sends nothing for the customer', USER, { status: 204 }],
+  ['sends a customer without an e-mail', USER, { body: { user: {} } }],
+  ['grants no token', TOKENS, { body: { token_type: 'Bearer' } }],
+] as const)(
+  'a server that %s ends the attempt, and the next one works',
+  async (_, route, answer) => {
+    const app = await startSignIn();
+    app.service.answer(route, answer);
+    await app.signIn();
+    await eventually(() => expect(app.getNotices()).toEqual([{ title: WRONG }]));
+    expect(app.isLoaderShown()).toBe(false);
+    expect(credentials.selectors.selectAccessToken(app.store.getState())).toBeNull();
 
-  app.service.clearAnswers();
-  await app.signIn();
-  expect(app.getEmail()).toBe(ada.email);
-  expect(app.onAuthChange.mock.calls).toEqual([['in']]);
-});
+    app.service.clearAnswers();
+    await app.signIn();
+    expect(app.getEmail()).toBe(ada.email);
+    expect(app.onAuthChange.mock.calls).toEqual([['in']]);
+  },
+);

@@ -7,9 +7,10 @@ import { t } from '@/i18n/t';
 import { trackHelpers } from '@/platform/analytics/trackHelpers';
 import { auth } from '@/state/account/auth';
 import { credentials } from '@/state/account/credentials';
+import { signIn } from '@/state/account/signIn';
 import { guestProducts } from '@/state/closet/guestProducts';
 import { setGuestVirtualCloset } from '@/state/closet/requests';
-import { type Action, type AppState, stateActionType } from '@/state/kit';
+import type { Action, AppState } from '@/state/kit';
 import { gates } from '@/state/shell/gates';
 import { showNotice } from '@/state/shell/notice';
 import { getErrorMessage } from '@/utils/errors';
@@ -26,6 +27,7 @@ type Store = {
 
 const { selectError, selectIsAuthenticated, selectTrackId } = auth.selectors;
 const { revalidateExpiresTs, setCredentials, clear } = credentials.creators;
+const { selectAccessToken } = credentials.selectors;
 
 const showLoader = gates.creators.setIsLoaderVisible;
 
@@ -57,28 +59,23 @@ const loadCustomer = (store: Store) =>
       resolve(outcome);
     };
     const unsubscribe = store.subscribe(() => {
-      if (!credentials.selectors.selectAccessToken(store.getState())) {
+      if (!selectAccessToken(store.getState())) {
         end({ kind: 'signedOut' });
       }
     });
     handCartOver(store, () =>
       store.dispatch(
         auth.creators.fetch({
-          onSuccess: ({ user }: CurrentUserAnswer) => end({ kind: 'loaded', user }),
+          onSuccess: ({ user }: Partial<CurrentUserAnswer>) =>
+            end(user?.email ? { kind: 'loaded', user } : { kind: 'failed' }),
           onError: () => end({ kind: 'failed' }),
         }),
       ),
     );
   });
 
-/**
- * The customer's record could not be loaded. While nobody is signed in, the tokens go too. Whoever
- * notices first settles it: several sign-in buttons may be there at once, or none any more.
- */
-const settleError = ({ getState, dispatch }: Store) => {
-  if (!selectError(getState())) {
-    return;
-  }
+/** The customer's record could not be loaded. While nobody is signed in, the tokens go too. */
+const giveUp = ({ getState, dispatch }: Store) => {
   dispatch(showLoader(false));
   if (!selectIsAuthenticated(getState())) {
     dispatch(clear());
@@ -110,12 +107,13 @@ type Outcome =
  * customer. The app counts as signed in from then on.
  */
 export const useAuth = ({ network = DEFAULT_PROVIDER, type, onSuccess, onError }: Options) => {
-  const store = useStore() as Store;
+  const store: Store = useStore<AppState, Action>();
   const { trackSuccess, trackFailure } = useAuthTracking({ network, type });
   const error = useAppSelector(selectError);
   useEffect(() => {
-    if (error) {
-      settleError(store);
+    // Several sign-in buttons may be there at once: the first to notice clears the error.
+    if (error && selectError(store.getState())) {
+      giveUp(store);
     }
   }, [error, store]);
   const callbacks = useRef({ onSuccess, onError });
@@ -127,11 +125,11 @@ export const useAuth = ({ network = DEFAULT_PROVIDER, type, onSuccess, onError }
       values,
       optionalRegistration = false,
     }: Attempt<Values>) => {
-      const signIn = async (): Promise<Outcome> => {
+      const enter = async (): Promise<Outcome> => {
         const anonymousId = await trackHelpers.getAnonymousId();
         const hashes = getReferralHashes(store.getState());
         const response = await request({ ...values, ...hashes, anonymousId });
-        if (!getIsResponseOk(response)) {
+        if (!getIsResponseOk(response) || !response.data.access_token) {
           return optionalRegistration && LOGIN_REDIRECT_ERRORS.includes(getApiErrorCode(response))
             ? { kind: 'registration' }
             : { kind: 'refused', message: getErrorMessage(response) };
@@ -151,7 +149,7 @@ export const useAuth = ({ network = DEFAULT_PROVIDER, type, onSuccess, onError }
       store.dispatch(showLoader(true));
       let outcome: Outcome;
       try {
-        outcome = await signIn();
+        outcome = await enter();
       } finally {
         store.dispatch(showLoader(false));
       }
@@ -160,7 +158,7 @@ export const useAuth = ({ network = DEFAULT_PROVIDER, type, onSuccess, onError }
           callbacks.current.onSuccess?.();
           break;
         case 'registration':
-          store.dispatch({ type: stateActionType('signIn', 'setRegistration'), payload: values });
+          store.dispatch(signIn.creators.setRegistration(values));
           break;
         case 'refused':
           trackFailure({ error: outcome.message, values });
@@ -171,7 +169,10 @@ export const useAuth = ({ network = DEFAULT_PROVIDER, type, onSuccess, onError }
           store.dispatch(showNotice({ title: t('defaultError') }));
           break;
         case 'failed':
-          settleError(store);
+          // Without tokens, the watch over the error was faster.
+          if (selectAccessToken(store.getState())) {
+            giveUp(store);
+          }
           break;
       }
     },

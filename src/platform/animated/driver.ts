@@ -1,4 +1,5 @@
-import { Animated } from 'react-native';
+import type { Animated } from 'react-native';
+import { Animated as Kit } from './kit';
 
 type Value = Animated.Value | Animated.ValueXY;
 type Timing = Omit<Animated.TimingAnimationConfig, 'useNativeDriver'>;
@@ -10,7 +11,7 @@ const isInteraction = false;
 
 export const withDriver = (useNativeDriver: boolean) => ({
   timing: (value: Value, config: Timing) =>
-    Animated.timing(value, { isInteraction, ...config, useNativeDriver }),
+    Kit.timing(value, { isInteraction, ...config, useNativeDriver }),
   spring: (value: Value, config: Spring) =>
-    Animated.spring(value, { isInteraction, ...config, useNativeDriver }),
+    Kit.spring(value, { isInteraction, ...config, useNativeDriver }),
 });

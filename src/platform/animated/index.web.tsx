@@ -1,6 +1,7 @@
 import { type Ref, useCallback, useLayoutEffect, useMemo, useRef } from 'react';
-import { Animated as Kit, StyleSheet, View, type ViewProps } from 'react-native';
+import { StyleSheet, View, type ViewProps } from 'react-native';
 import { withDriver } from './driver';
+import { Animated as Kit } from './kit';
 
 export { Easing } from 'react-native';
 export { useAnimatedValue } from './useAnimatedValue';

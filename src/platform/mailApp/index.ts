@@ -1,7 +1,7 @@
 import type { OpenInbox } from './types';
 
 export const openInbox: OpenInbox = async () => {
-  const kit = await import('react-native-email-link');
+  const kit = require('react-native-email-link') as typeof import('react-native-email-link');
   try {
     await kit.openInbox();
     return { kind: 'opened' };

@@ -7,10 +7,13 @@ const CANCELLED = 'ERR_REQUEST_CANCELED';
 /** Mostly a phone without an Apple account, or one without two-factor authentication. */
 const UNKNOWN = 'ERR_REQUEST_UNKNOWN';
 
+const loadKit = () =>
+  require('expo-apple-authentication') as typeof import('expo-apple-authentication');
+
 export const apple: SocialSignIn['apple'] = {
   async signIn() {
     try {
-      const kit = await import('expo-apple-authentication');
+      const kit = loadKit();
       const { EMAIL, FULL_NAME } = kit.AppleAuthenticationScope;
       const { authorizationCode, user, email, fullName } = await kit.signInAsync({
         requestedScopes: [EMAIL, FULL_NAME],

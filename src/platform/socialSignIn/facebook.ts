@@ -5,11 +5,12 @@ import type { SocialProvider, TokenProof } from './types';
 
 const PERMISSIONS = ['public_profile', 'email'];
 
-const loadKit = () => import('react-native-fbsdk-next');
+const loadKit = () =>
+  require('react-native-fbsdk-next') as typeof import('react-native-fbsdk-next');
 
 /** Of the account that is logged in. Some have none: those give nothing. */
-const getFacebookEmail = async () => {
-  const { GraphRequest, GraphRequestManager } = await loadKit();
+const getFacebookEmail = () => {
+  const { GraphRequest, GraphRequestManager } = loadKit();
   return new Promise<string | undefined>((resolve, reject) => {
     const request = new GraphRequest('/me?fields=email', {}, (error, result) => {
       if (error) {
@@ -25,7 +26,7 @@ const getFacebookEmail = async () => {
 export const facebook: SocialProvider<TokenProof> = {
   async signIn(onReturn) {
     try {
-      const { AccessToken, LoginManager } = await loadKit();
+      const { AccessToken, LoginManager } = loadKit();
       LoginManager.logOut();
       // For Android; iOS knows only this one.
       LoginManager.setLoginBehavior('web_only');
@@ -51,7 +52,7 @@ export const facebook: SocialProvider<TokenProof> = {
 
   async signOut() {
     try {
-      (await loadKit()).LoginManager.logOut();
+      loadKit().LoginManager.logOut();
     } catch {}
   },
 };

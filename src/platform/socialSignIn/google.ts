@@ -8,8 +8,9 @@ const CANCELLED_ON_ANDROID = '16';
 
 let isConfigured = false;
 
-const loadKit = async () => {
-  const { GoogleSignin } = await import('@react-native-google-signin/google-signin');
+const loadKit = () => {
+  const { GoogleSignin } =
+    require('@react-native-google-signin/google-signin') as typeof import('@react-native-google-signin/google-signin');
   if (!isConfigured) {
     GoogleSignin.configure({ webClientId: Config.GOOGLE_CLIENT_ID });
     isConfigured = true;
@@ -17,7 +18,7 @@ const loadKit = async () => {
   return GoogleSignin;
 };
 
-type Kit = Awaited<ReturnType<typeof loadKit>>;
+type Kit = ReturnType<typeof loadKit>;
 
 /** Nothing when the customer left the picker. */
 const pickAccount = async (kit: Kit) => (await kit.signIn()).data;
@@ -33,7 +34,7 @@ const getFreshToken = async (kit: Kit, { idToken }: User) => {
 
 const signOut = async () => {
   try {
-    await (await loadKit()).signOut();
+    await loadKit().signOut();
   } catch {}
 };
 
@@ -45,7 +46,7 @@ const giveUp = () => {
 export const google: SocialProvider<TokenProof> = {
   async signIn(onReturn) {
     try {
-      const kit = await loadKit();
+      const kit = loadKit();
       await kit.hasPlayServices({ showPlayServicesUpdateDialog: true });
       const known = kit.getCurrentUser() ?? (await pickAccount(kit));
       if (!known) {

@@ -1,24 +1,14 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CreditsCounter } from '@/components/CreditsCounter/CreditsCounter';
-import { ScreenGradient } from '@/components/ScreenGradient/ScreenGradient';
-import { ScreenHeader } from '@/components/ScreenHeader/ScreenHeader';
-import { FeedEmptyState } from './FeedEmptyState';
-import { FeedErrorState } from './FeedErrorState';
-import { FeedHeaderLeft } from './FeedHeaderLeft';
-import { FeedLoader } from './FeedLoader';
+import { afterFirstLook } from '@/hooks/firstLook';
 import { FeedSwiper } from './FeedSwiper';
 
-/** The deck, with what lies over it in this order. */
+const FeedFrame = afterFirstLook(() => import('./FeedFrame'));
+
 export const FeedLayout = memo(() => (
   <View style={styles.screen}>
-    <ScreenHeader headerTransparent headerLeft={FeedHeaderLeft} headerRight={CreditsCounter}>
-      <FeedSwiper />
-      <ScreenGradient top />
-      <FeedLoader />
-      <FeedEmptyState />
-      <FeedErrorState />
-    </ScreenHeader>
+    <FeedSwiper />
+    <FeedFrame />
   </View>
 ));
 

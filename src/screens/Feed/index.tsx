@@ -1,30 +1,18 @@
-import { useEffect, useState } from 'react';
 import { useFetchFeed } from '@/hooks/feed/useFetchFeed';
 import { useFetchMoreFeed } from '@/hooks/feed/useFetchMoreFeed';
 import { usePrefetchUser } from '@/hooks/feed/usePrefetchUser';
 import { useSendGuestVotes } from '@/hooks/feed/useSendGuestVotes';
 import { useShowErrors } from '@/hooks/feed/useShowErrors';
 import { useTemplateFeed } from '@/hooks/feed/useTemplateFeed';
+import { useEndFirstLook } from '@/hooks/firstLook';
 import { useAppSelector } from '@/hooks/store';
 import { feed } from '@/state/feed/feed';
-import { FeedCompanions } from './FeedCompanions';
+import type { AppState } from '@/state/kit';
 import { FeedLayout } from './FeedLayout';
 
-/** Milliseconds that the first look has the phone to itself. */
-const FIRST_LOOK = 1000;
+const { selectIsUnfetched, selectHasItems } = feed.selectors;
 
-const useIsFirstLookOver = () => {
-  const isWaiting = useAppSelector(feed.selectors.selectIsUnfetched);
-  const [isOver, setOver] = useState(false);
-  useEffect(() => {
-    if (isWaiting) {
-      return;
-    }
-    const timer = setTimeout(() => setOver(true), FIRST_LOOK);
-    return () => clearTimeout(timer);
-  }, [isWaiting]);
-  return isOver;
-};
+const selectIsEmpty = (state: AppState) => !selectIsUnfetched(state) && !selectHasItems(state);
 
 /** The Feed: the first tab, and the only one whose code is loaded with the app. */
 export default function FeedTabRoot() {
@@ -34,11 +22,7 @@ export default function FeedTabRoot() {
   useTemplateFeed();
   useFetchMoreFeed();
   usePrefetchUser();
-  const isFirstLookOver = useIsFirstLookOver();
-  return (
-    <>
-      {isFirstLookOver && <FeedCompanions />}
-      <FeedLayout />
-    </>
-  );
+  // There will be no look: the customer needs to be told why.
+  useEndFirstLook(useAppSelector(selectIsEmpty));
+  return <FeedLayout />;
 }

@@ -11,6 +11,10 @@ jest.mock('@/hooks/navigation', () => ({
     mockParams[name] ?? fallback,
 }));
 
+// Lists go on drawing on timers of their own.
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
 const open = (value: unknown, multiple: boolean) => {
   const onChange = jest.fn();
   const options = ['a', 'b', 'c'].map(name => ({ value: name, label: name.toUpperCase() }));

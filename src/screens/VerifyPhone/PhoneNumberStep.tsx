@@ -19,10 +19,13 @@ export function PhoneNumberStep({ context }: { context: string }) {
   const form = useForm({
     initialValues: { phoneNumber: '' },
     rules: phoneValidationSchema,
-    validateOnMount: true,
     onSubmit: useSendVerificationCode({ context }),
   });
-  const isValid = useFormState(form, state => state.isValid);
+  // A number that the server refused may be sent again as it is.
+  const isValid = useFormState(
+    form,
+    ({ values }) => !phoneValidationSchema.phoneNumber(values.phoneNumber),
+  );
   const isSubmitting = useFormState(form, state => state.isSubmitting);
   return (
     <VerifyPhoneStepLayout>

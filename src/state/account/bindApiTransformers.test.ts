@@ -1,15 +1,23 @@
 import { api } from '@/api/client';
+import { captureException } from '@/platform/errorReporting/report';
 import { auth } from '@/state/account/auth';
 import { credentials } from '@/state/account/credentials';
+import { keychain } from '@/state/account/keychain';
 import { aCustomer } from '../../../service/builders/aCustomer';
 import { eventually, startApp } from '../../../test/startApp';
 
-const { selectAccessToken, selectExpiresTs, selectState } = credentials.selectors;
+const { selectAccessToken, selectExpiresTs, selectRefreshToken, selectState } =
+  credentials.selectors;
 const { revalidateExpiresTs, clear } = credentials.creators;
 
 const TOKENS = 'POST /api/auth/token';
 const ANYTHING = 'GET /api/config';
 const ask = () => api.get('/api/config');
+
+jest.mock('@/platform/errorReporting/report', () => ({
+  ...jest.requireActual('@/platform/errorReporting/report'),
+  captureException: jest.fn(),
+}));
 
 const startSignedIn = async () => {
   const app = await startApp({ signedInAs: aCustomer() });
@@ -40,12 +48,20 @@ test('a request says which app sends it, and carries a token only when signed in
 });
 
 test('requests that find the token expired wait for one refresh', async () => {
-  const { service, expire, getToken, getSentTokens } = await startSignedIn();
+  const { store, service, expire, getToken, getSentTokens } = await startSignedIn();
   const old = getToken();
+  const refresh_token = selectRefreshToken(store.getState());
   expire();
   await Promise.all([ask(), ask(), ask()]);
-  expect(service.requestsTo(TOKENS)).toHaveLength(1);
-  expect(service.requestsTo(TOKENS)[0]?.headers).not.toHaveProperty('app-version');
+  const [refresh, ...others] = service.requestsTo(TOKENS);
+  expect(others).toEqual([]);
+  expect(refresh?.body).toEqual({
+    refresh_token,
+    grant_type: 'refresh_token',
+    client_id: auth.selectors.selectEmail(store.getState()),
+  });
+  expect(refresh?.headers).not.toHaveProperty('app-version');
+  expect(refresh?.headers).not.toHaveProperty('authorization');
   expect(getToken()).not.toBe(old);
   expect(getSentTokens()).toEqual(Array(3).fill(`Bearer ${getToken()}`));
 });
@@ -107,12 +123,39 @@ test('any other refusal of the token signs out, unless a newer one has taken its
   expect(store.getState()['@state/app']).toMatchObject({ apiLogoutError: true });
 });
 
-test('an e-mail without a token signs out', async () => {
+test.each([
+  ['claims', `head.${Buffer.from('{"sub":"Zoë"}').toString('base64url')}.sign`, { sub: 'Zoë' }],
+  ['no readable claims', 's3cret', { parseTokenError: 'The token is no JSON Web Token' }],
+])('a forced sign-out is reported with %s, never with the token', async (_, token, claims) => {
+  const { store, service } = await startSignedIn();
+  const kept = { ...selectState(store.getState()), access_token: token };
+  store.dispatch(keychain.creators.setKeychain({ email: 'joe@mivo.test', credentials: kept }));
+  const body = { code: 'AUTH014', access_token: token };
+  service.answer(ANYTHING, { status: 401, body });
+  await ask();
+  const [error, context] = jest.mocked(captureException).mock.lastCall ?? [];
+  expect(error).toMatchObject({ name: 'TokenError', message: 'Autologout' });
+  expect(context?.extra).toMatchObject({ status: 401, data: { code: 'AUTH014' }, claims });
+  expect(JSON.stringify(context)).not.toContain(token);
+});
+
+test('a refusal says nothing about a guest', async () => {
+  const { store, service } = await startApp();
+  service.answer(ANYTHING, { status: 401, body: { code: 'AUTH014' } });
+  const before = store.getState();
+  await ask();
+  expect(store.getState()).toBe(before);
+});
+
+test.each([
+  ['any', null],
+  [
+    'one that can be renewed',
+    { access_token: 'old', refresh_token: null, expiresTs: 1, token_type: 'Bearer' },
+  ],
+])('an e-mail without a token, or without %s, signs out', async (_, kept) => {
   const { store, isSignedIn } = await startSignedIn();
-  store.dispatch({
-    type: '@STATE/KEYCHAIN_SET_KEYCHAIN',
-    payload: { email: 'joe@mivo.test', credentials: null },
-  });
+  store.dispatch(keychain.creators.setKeychain({ email: 'joe@mivo.test', credentials: kept }));
   expect(isSignedIn()).toBe(true);
   await ask();
   expect(isSignedIn()).toBe(false);

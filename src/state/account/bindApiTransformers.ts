@@ -41,9 +41,9 @@ const describe = ({ status, problem, data }: ApiResponse<unknown>) => {
 };
 
 /** Buys new tokens for the customer who is signed in now, and gives the new access token. */
-const buyToken = async (store: Store, sent: string, email: string) => {
+const buyToken = async (store: Store, sent: string | null, email: string) => {
   const expiredToken = selectAccessToken(store.getState());
-  const response = await refreshToken({ refresh_token: sent, client_id: email });
+  const response = await refreshToken({ refresh_token: sent ?? '', client_id: email });
   const state = store.getState();
   if (selectRefreshToken(state) !== sent) {
     // Another refresh was faster, or the customer is gone: then the answer is about nobody here.
@@ -69,11 +69,11 @@ const buyToken = async (store: Store, sent: string, email: string) => {
   return undefined;
 };
 
-type Refresh = { store: Store; sent: string; token: Promise<string | undefined> };
+type Refresh = { store: Store; sent: string | null; token: Promise<string | undefined> };
 let pending: Refresh | undefined;
 
 /** One refresh at a time: every request that finds the token expired waits for the same one. */
-const shareToken = (store: Store, sent: string, email: string) => {
+const shareToken = (store: Store, sent: string | null, email: string) => {
   if (pending?.store !== store || pending.sent !== sent) {
     const refresh: Refresh = {
       store,
@@ -109,7 +109,7 @@ const getToken = async (store: Store) => {
     return undefined;
   }
   try {
-    return await shareToken(store, selectRefreshToken(state) ?? '', email);
+    return await shareToken(store, selectRefreshToken(state), email);
   } catch (error) {
     captureException(error);
     return undefined;

@@ -1,4 +1,5 @@
 import { type Layout, normalize } from '../kit/normalize';
+import { order } from '../orders/order';
 import {
   authUserSchema,
   closetItemOrderSchema,
@@ -9,6 +10,7 @@ import {
   productSchema,
   productSizelessSchema,
   shopSliderSchema,
+  userSchema,
 } from './schemas';
 
 const dress = {
@@ -46,6 +48,12 @@ const cases: Record<string, Case> = {
       productSizeless: { dress: { sizelessSku: 'dress', color: 'Red', other: 'x' } },
       user: { ann: { _id: 'ann', username: 'ann', followers: 3 }, bea: { _id: 'bea' } },
     },
+  },
+  'a list leaves out what nothing could find again, and keeps ids as they are': {
+    answer: { data: [null, { username: 'nobody' }, 'ann', { _id: 7 }] },
+    layout: { data: [userSchema] },
+    result: { data: ['ann', 7] },
+    entities: { user: { 7: { _id: 7 } } },
   },
   'a post without a product keeps what names it': {
     answer: { data: [{ id: 'p', sizelessSku: 'dress' }] },
@@ -164,4 +172,13 @@ test('an order knows what was kept and returned; an undecided item is neither', 
     returnedItems: ['returned', 'both'],
     products: ['a', 'b', 'c', 'd'],
   });
+
+  const state = { '@api/order': { data: entities.order } };
+  const { selectNextItemIdById, selectKeepsAllItems } = order.selectors;
+  expect(['kept', 'both', 'x'].map(id => selectNextItemIdById(state, 'o', id))).toEqual([
+    'returned',
+    undefined,
+    'kept',
+  ]);
+  expect(['o', 'unknown'].map(id => selectKeepsAllItems(state, id))).toEqual([false, true]);
 });

@@ -3,6 +3,7 @@ import type { LiveGroupRecord } from '@/api/records/live';
 import type { OrderItemRecord } from '@/api/records/order';
 import type { AuthUserRecord } from '@/api/records/user';
 import type { Schema } from '../kit';
+import { type Fields, isRecord } from '../kit/immutable';
 import type { Layout, Union } from '../kit/normalize';
 import {
   ORDER_ITEM_SIZE_KEYS,
@@ -23,11 +24,6 @@ import type {
   ProductSizeless,
   User,
 } from './records';
-
-type Fields = Record<string, unknown>;
-
-const isRecord = (value: unknown): value is Fields =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
 
 export const userSchema: Schema<User> = {
   kind: 'user',

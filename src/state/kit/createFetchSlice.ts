@@ -1,5 +1,5 @@
-import { type ActionKey, actionType, makeApiMountPoint, toActionKey } from './actionTypes';
-import type { ActionHandler, Creator } from './createLocalSlice';
+import { type ActionKey, actionType, makeApiMountPoint } from './actionTypes';
+import type { Creator } from './createLocalSlice';
 import { createReducer } from './createReducer';
 import { type FetchEpic, type FetchTypes, makeFetchEpic } from './fetchEpics';
 import {
@@ -11,6 +11,7 @@ import {
   makeFetchSelectors,
   type UpdateAction,
 } from './fetchState';
+import { type ActionHandler, makeActionHandlers, makeTypesAndCreators } from './makeActions';
 import type { Schema, Stored } from './normalize';
 import type { Action, Handlers, Persistence, Reducer } from './types';
 
@@ -65,7 +66,7 @@ const build = <Request, Answer, L, G, Data, IsGrouped extends boolean, Actions>(
     createEpics,
     getGroupKey,
     initialState,
-    actions,
+    actions = {} as never,
     extendReducer,
     resetListOnFetch,
     deprecatedHal,
@@ -73,19 +74,8 @@ const build = <Request, Answer, L, G, Data, IsGrouped extends boolean, Actions>(
   }: Options<Request, Answer, L, G, FetchState<Data, IsGrouped>, Actions>,
 ) => {
   const mountPoint = makeApiMountPoint(name);
-  const types: Record<string, string> = {};
-  const creators: Record<string, (payload?: unknown, meta?: unknown) => Action> = {};
-  const ownHandlers: Record<string, Handlers<Fields>[string]> = {};
-  for (const action of [...ACTIONS, ...Object.keys(actions ?? {})]) {
-    const type = actionType(name, action);
-    types[toActionKey(action)] = type;
-    creators[action] = (payload, meta) => ({ type, payload, ...(meta ? { meta } : undefined) });
-  }
-  for (const [action, handle] of Object.entries<ActionHandler<Fields>>(actions ?? {})) {
-    ownHandlers[actionType(name, action)] = (state, { payload }: Action<never>) =>
-      handle(state, payload as never);
-  }
-
+  const getType = (action: string) => actionType(name, action);
+  const { types, creators } = makeTypesAndCreators([...ACTIONS, ...Object.keys(actions)], getType);
   const fetchTypes = types as unknown as FetchTypes & {
     readonly [Name in keyof Actions & string as ActionKey<Name>]: string;
   };
@@ -96,7 +86,7 @@ const build = <Request, Answer, L, G, Data, IsGrouped extends boolean, Actions>(
     types: fetchTypes,
     creators: creators as unknown as Creators<Request, Answer, Actions>,
     reducer: createReducer(initial as Fields, {
-      ...ownHandlers,
+      ...makeActionHandlers<Fields>(actions, getType),
       ...(extendReducer?.() as Handlers<Fields> | undefined),
       ...makeFetchHandlers({
         types: fetchTypes,

@@ -1,8 +1,8 @@
-import { type ActionKey, makeStateMountPoint, stateActionType, toActionKey } from './actionTypes';
+import { type ActionKey, makeStateMountPoint, stateActionType } from './actionTypes';
 import { createReducer } from './createReducer';
-import type { Action, AppState, Handlers, Persistence, Reducer } from './types';
+import { type ActionHandler, makeActionHandlers, makeTypesAndCreators } from './makeActions';
+import type { Action, AppState, Handlers, Persistence } from './types';
 
-export type ActionHandler<State> = (state: State, payload: never) => Partial<State> | undefined;
 export type Creator<Handler> = Handler extends (state: never, ...args: infer Args) => unknown
   ? Args extends [infer Payload]
     ? (payload: Payload, meta?: unknown) => Action<Payload>
@@ -47,19 +47,9 @@ export const createLocalSlice = <State, Actions, Selectors = Record<never, never
   }: Options<State, Actions, Selectors>,
 ) => {
   const mountPoint = makeStateMountPoint(name);
-  const handlers: Record<string, Handlers<State>[string]> = { ...reactions };
-  const types: Record<string, string> = {};
-  const creators: Record<string, (payload: unknown, meta: unknown) => Action> = {};
-  for (const [action, handle] of Object.entries<ActionHandler<State>>(actions)) {
-    const type = stateActionType(name, action);
-    types[toActionKey(action)] = type;
-    creators[action] = (payload, meta) => ({
-      type,
-      ...(payload === undefined ? undefined : { payload }),
-      ...(meta === undefined ? undefined : { meta }),
-    });
-    handlers[type] = (state, { payload }: Action<never>) => handle(state, payload as never);
-  }
+  const getType = (action: string) => stateActionType(name, action);
+  const { types, creators } = makeTypesAndCreators(Object.keys(actions), getType);
+  const handlers = { ...reactions, ...makeActionHandlers<State>(actions, getType) };
 
   const selectState = (state: AppState) => (state[mountPoint] ?? initialState) as State;
   const overStore: Record<string, unknown> = { selectState };
@@ -71,9 +61,7 @@ export const createLocalSlice = <State, Actions, Selectors = Record<never, never
     mountPoint,
     types: types as { [Name in keyof Actions & string as ActionKey<Name>]: string },
     creators: creators as unknown as { [Name in keyof Actions]: Creator<Actions[Name]> },
-    reducer: createReducer(initialState, handlers, {
-      dontResetOnLogoutSuccess,
-    }) as Reducer<State>,
+    reducer: createReducer<State>(initialState, handlers, { dontResetOnLogoutSuccess }),
     selectors: overStore as { selectState: (state: AppState) => State } & {
       [Name in keyof Selectors]: StoreSelector<Selectors[Name]>;
     },

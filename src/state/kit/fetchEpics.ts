@@ -1,5 +1,5 @@
 import type { ApiResponse } from '@/api/responses';
-import { CANCEL_ERROR, getIsResponseOk, NETWORK_ERRORS } from '@/api/responses';
+import { CANCEL_ERROR, getFailure, getIsResponseOk, NETWORK_ERRORS } from '@/api/responses';
 import { trackErrorHandled } from '@/platform/analytics/track';
 import { captureException } from '@/platform/errorReporting/report';
 import { getErrorMessage } from '@/utils/errors';
@@ -173,7 +173,7 @@ export const makeFetchEpic = <Request, Answer>(
       onError,
       showErrorNotification,
     } = action.payload as FetchPayload<Request, Answer>;
-    const failed: unknown = response?.data || response?.problem || undefined;
+    const failed = getFailure(response);
     runCallback(onError, failed);
     if (failed === CANCEL_ERROR) {
       return { type: cancel, payload: { response, request: action } };
@@ -206,17 +206,15 @@ export const makeFetchEpic = <Request, Answer>(
         if (error) {
           captureException(error);
         }
-        let outcome: Action;
         try {
-          outcome = getIsResponseOk(response)
-            ? succeed(response.data as Answer, action)
-            : fail(response, action);
+          store.dispatch(
+            getIsResponseOk(response) ? succeed(response.data, action) : fail(response, action),
+          );
         } catch (unreadable) {
-          // An answer that can't be taken apart fails its own request and no other.
+          // An answer that the slices can't take in fails its own request and no other.
           captureException(unreadable);
-          outcome = fail(undefined, action);
+          store.dispatch(fail(undefined, action));
         }
-        store.dispatch(outcome);
       });
     },
   };

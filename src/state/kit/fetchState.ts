@@ -61,12 +61,16 @@ type State = Readonly<Record<string, unknown>>;
 const toFields = (value: unknown) => (value ?? {}) as Fields;
 const toList = (value: unknown): readonly unknown[] => (Array.isArray(value) ? value : []);
 
-/** Writes a value for its group, or for the whole slice when the key is no text. */
-const write = (state: State, field: string, groupKey: unknown, value: unknown) =>
-  typeof groupKey === 'string' ? { ...toFields(state[field]), [groupKey]: value } : value;
-
 const read = (state: State, field: string, groupKey: unknown) =>
   typeof groupKey === 'string' ? toFields(state[field])[groupKey] : state[field];
+
+/** Writes a value for its group, or for the whole slice when the key is no text. */
+const write = (state: State, field: string, groupKey: unknown, value: unknown) =>
+  typeof groupKey !== 'string'
+    ? value
+    : Object.is(read(state, field, groupKey), value)
+      ? state[field]
+      : { ...toFields(state[field]), [groupKey]: value };
 
 type PageRequest = { first?: boolean; backward?: boolean } | undefined;
 
@@ -120,17 +124,11 @@ export const makeFetchHandlers = ({
   resetListOnFetch,
   deprecatedHal,
 }: Options): Handlers<State> => {
-  const startWith = (fields: readonly string[]) => (state: State, action: FetchAction) => {
-    const changes: Record<string, unknown> = {};
-    for (const field of fields) {
-      changes[field] = getGroupKey
-        ? {
-            ...toFields(state[field]),
-            [String(getGroupKey(action.payload?.data as never))]: true,
-          }
-        : true;
-    }
-    return changes;
+  const start = (...fields: readonly string[]) => {
+    return (state: State, { payload }: FetchAction) => {
+      const groupKey = getGroupKey && String(getGroupKey(payload?.data as never));
+      return Object.fromEntries(fields.map(field => [field, write(state, field, groupKey, true)]));
+    };
   };
   const end = (state: State, { payload }: ResultAction | ErrorAction, error: unknown) => ({
     loading: write(state, 'loading', payload.groupKey, false),
@@ -142,8 +140,8 @@ export const makeFetchHandlers = ({
   });
 
   return {
-    [types.FETCH]: startWith(['loading']),
-    [types.FETCH_MORE]: startWith(['loading', 'loadingMore']),
+    [types.FETCH]: start('loading'),
+    [types.FETCH_MORE]: start('loading', 'loadingMore'),
     [types.SET_DATA]: (state, action: ResultAction) => {
       const { data, groupKey } = action.payload;
       const result = resetListOnFetch

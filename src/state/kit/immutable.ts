@@ -1,25 +1,32 @@
-type Fields = Record<string, unknown>;
+export type Fields = Record<string, unknown>;
+
+/** A record as JSON has them. Anything else, such as a date or a file, is one value. */
+export const isRecord = (value: unknown): value is Fields => {
+  if (typeof value !== 'object' || value === null) {
+    return false;
+  }
+  const prototype = Object.getPrototypeOf(value);
+  return prototype === null || Object.getPrototypeOf(prototype) === null;
+};
 
 /** Deep equality of two values. */
 export const isEquals = (a: unknown, b: unknown): boolean => {
   if (Object.is(a, b)) {
     return true;
   }
-  if (typeof a !== 'object' || typeof b !== 'object' || !a || !b) {
-    return false;
+  if (Array.isArray(a) && Array.isArray(b)) {
+    return a.length === b.length && a.every((item, index) => isEquals(item, b[index]));
   }
-  if (Array.isArray(a) || Array.isArray(b)) {
-    return (
-      Array.isArray(a) &&
-      Array.isArray(b) &&
-      a.length === b.length &&
-      a.every((item, index) => isEquals(item, b[index]))
-    );
+  if (a instanceof Date && b instanceof Date) {
+    return Object.is(a.getTime(), b.getTime());
+  }
+  if (!isRecord(a) || !isRecord(b)) {
+    return false;
   }
   const keys = Object.keys(a);
   return (
     keys.length === Object.keys(b).length &&
-    keys.every(key => Object.hasOwn(b, key) && isEquals((a as Fields)[key], (b as Fields)[key]))
+    keys.every(key => Object.hasOwn(b, key) && isEquals(a[key], b[key]))
   );
 };
 
@@ -28,50 +35,39 @@ export const isEquals = (a: unknown, b: unknown): boolean => {
  * what depends on them is not computed or drawn again.
  */
 export const setDataImmutable = <Data>(previous: unknown, next: Data): Data => {
-  if (Object.is(previous, next) || typeof previous !== 'object' || typeof next !== 'object') {
+  if (Object.is(previous, next)) {
     return next;
   }
-  if (!previous || !next || Array.isArray(previous) !== Array.isArray(next)) {
-    return next;
-  }
-  if (Array.isArray(next)) {
-    const old = previous as unknown[];
-    const shared = next.map((item, index) => setDataImmutable(old[index], item));
+  if (Array.isArray(previous) && Array.isArray(next)) {
+    const shared = next.map((item, index) => setDataImmutable(previous[index], item));
     const isSame =
-      old.length === shared.length && shared.every((item, i) => Object.is(item, old[i]));
-    return (isSame ? old : shared) as Data;
+      previous.length === shared.length && shared.every((item, i) => Object.is(item, previous[i]));
+    return (isSame ? previous : shared) as Data;
   }
-  const old = previous as Fields;
+  if (!isRecord(previous) || !isRecord(next)) {
+    return next;
+  }
   const shared: Fields = {};
-  let isSame = true;
+  let isSame = Object.keys(previous).length === Object.keys(next).length;
   for (const key of Object.keys(next)) {
-    shared[key] = setDataImmutable(old[key], (next as Fields)[key]);
-    isSame &&= Object.hasOwn(old, key) && Object.is(shared[key], old[key]);
+    shared[key] = setDataImmutable(previous[key], next[key]);
+    isSame &&= Object.hasOwn(previous, key) && Object.is(shared[key], previous[key]);
   }
-  return (isSame && Object.keys(old).length === Object.keys(shared).length ? old : shared) as Data;
+  return (isSame ? previous : shared) as Data;
 };
 
 /** Lays records over a table's. A record, and the table, stay the same objects if nothing changed. */
 export const mergeMapsOfRecords = <Item extends object>(
-  table: Readonly<Record<string, Item>> | undefined,
+  table: Readonly<Record<string, Item>> | null | undefined,
   incoming: Readonly<Record<string, Partial<Item>>> | undefined,
-): Record<string, Item> => {
-  let merged: Record<string, Item> | undefined;
+): Readonly<Record<string, Item>> => {
+  const changed: Record<string, Item> = {};
   for (const id in incoming) {
-    const old = table?.[id] as Fields | undefined;
-    const next = incoming[id] as Fields;
-    let record: Fields | undefined = old ? undefined : { ...next };
-    for (const field in next) {
-      const value = setDataImmutable(old?.[field], next[field]);
-      if (old && (!Object.is(value, old[field]) || !Object.hasOwn(old, field))) {
-        record ??= { ...old };
-        record[field] = value;
-      }
-    }
-    if (record) {
-      merged ??= { ...table };
-      merged[id] = record as Item;
+    const old = table?.[id];
+    const record = setDataImmutable(old, { ...old, ...incoming[id] } as Item);
+    if (record !== old) {
+      changed[id] = record;
     }
   }
-  return merged ?? (table as Record<string, Item> | undefined) ?? {};
+  return table && Object.keys(changed).length === 0 ? table : { ...table, ...changed };
 };

@@ -1,6 +1,7 @@
 import {
   type ApiResponse,
   CONNECTION_ERRORS,
+  getFailure,
   getIsResponseOk,
   SERVER_ERRORS,
 } from '@/api/responses';
@@ -90,24 +91,22 @@ export const makeApiDuck = <Request, Answer>(
         return setData(response.data);
       }
       payload.onError?.(response?.data);
-      return creators.setError(response?.data || response?.problem);
+      return creators.setError(getFailure(response));
     };
     return {
       type,
       run: (action, store) => {
         const payload = (action.payload ?? {}) as Payload<Request, Answer>;
         run(payload.data as Request, store, (response, raised) => {
-          let outcome: Action;
           try {
             if (raised) {
               throw raised;
             }
-            outcome = end(response, payload);
+            store.dispatch(end(response, payload));
           } catch (error) {
             captureException(error);
-            outcome = creators.setError(error);
+            store.dispatch(creators.setError(error));
           }
-          store.dispatch(outcome);
         });
       },
     };

@@ -1,4 +1,4 @@
-type Fields = Record<string, unknown>;
+import { type Fields, isRecord } from './immutable';
 
 declare const record: unique symbol;
 
@@ -43,9 +43,6 @@ export type Stored<Answer, L> = L extends Schema
           }
         : Answer;
 
-const isRecord = (value: unknown): value is Fields =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
-
 const isSchema = (layout: Layout): layout is Schema =>
   'kind' in layout && typeof layout.kind === 'string';
 const isUnion = (layout: Layout): layout is Union =>
@@ -86,7 +83,7 @@ export const normalize = (answer: unknown, layout: Layout): Normalized => {
   const visit = (value: unknown, at: Layout, parent: Fields | undefined): unknown => {
     if (isList(at)) {
       return Array.isArray(value)
-        ? value.map(item => visit(item, at[0], parent)).filter(item => item !== undefined)
+        ? value.map(item => visit(item, at[0], parent)).filter(item => (item ?? null) !== null)
         : value;
     }
     if (!isRecord(value)) {

@@ -1,0 +1,12 @@
+import { Notification } from '@/components/Notification/Notification';
+import { GlobalLoader } from './GlobalLoader';
+
+/** What lies over everything, the splash too. */
+export default function Notices() {
+  return (
+    <>
+      <GlobalLoader />
+      <Notification />
+    </>
+  );
+}

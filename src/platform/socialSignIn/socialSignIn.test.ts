@@ -1,0 +1,132 @@
+import { apple } from './apple.ios';
+import { facebook } from './facebook';
+import { google } from './google';
+
+const mockGoogle = {
+  configure: jest.fn(),
+  hasPlayServices: jest.fn(),
+  getCurrentUser: jest.fn(),
+  signIn: jest.fn(),
+  clearCachedAccessToken: jest.fn(),
+  getTokens: jest.fn(),
+  signOut: jest.fn(),
+};
+jest.mock(
+  '@react-native-google-signin/google-signin',
+  () => ({ __esModule: true, GoogleSignin: mockGoogle }),
+  { virtual: true },
+);
+
+let mockFacebookAccount: object = {};
+const mockLogIn = jest.fn();
+jest.mock(
+  'react-native-fbsdk-next',
+  () => ({
+    __esModule: true,
+    LoginManager: { logOut() {}, setLoginBehavior() {}, logInWithPermissions: mockLogIn },
+    AccessToken: { getCurrentAccessToken: async () => ({ accessToken: 'fb' }) },
+    GraphRequest: class {
+      answer: () => void;
+      constructor(...[, , callback]: [string, object, (error: null, result: object) => void]) {
+        this.answer = () => callback(null, mockFacebookAccount);
+      }
+    },
+    GraphRequestManager: class {
+      addRequest = ({ answer }: { answer: () => void }) => ({ start: answer });
+    },
+  }),
+  { virtual: true },
+);
+
+const mockApple = { signInAsync: jest.fn(), getCredentialStateAsync: jest.fn() };
+jest.mock(
+  'expo-apple-authentication',
+  () => ({
+    __esModule: true,
+    ...mockApple,
+    AppleAuthenticationScope: { FULL_NAME: 0, EMAIL: 1 },
+    AppleAuthenticationCredentialState: { AUTHORIZED: 1 },
+  }),
+  { virtual: true },
+);
+
+const aUser = (idToken: string | null) => ({ idToken, user: { email: 'ada@mail.test' } });
+const pick = (idToken: string | null) => ({ type: 'success', data: aUser(idToken) });
+const withCode = (code: string) => Object.assign(new Error('No.'), { code });
+
+const onReturn = jest.fn();
+beforeEach(() => {
+  jest.resetAllMocks();
+  mockFacebookAccount = { email: 'ada@mail.test' };
+});
+
+describe('Google', () => {
+  test('whoever is signed in there gets no picker, but a fresh token', async () => {
+    mockGoogle.getCurrentUser.mockReturnValue(aUser('old'));
+    mockGoogle.getTokens.mockResolvedValue({ idToken: 'fresh' });
+    expect(await google.signIn(onReturn)).toEqual({
+      kind: 'proved',
+      proof: { email: 'ada@mail.test', accessToken: 'fresh' },
+    });
+    expect(mockGoogle.signIn).not.toHaveBeenCalled();
+    expect(mockGoogle.clearCachedAccessToken).toHaveBeenCalledWith('old');
+  });
+
+  test.each([
+    ['the account', aUser(null), {}],
+    ['the new tokens', aUser('old'), { idToken: null }],
+  ])('without an id token in %s the customer picks again', async (_, known, tokens) => {
+    mockGoogle.getCurrentUser.mockReturnValue(known);
+    mockGoogle.getTokens.mockResolvedValue(tokens);
+    mockGoogle.signIn.mockResolvedValue(pick('new'));
+    expect(await google.signIn(onReturn)).toMatchObject({ proof: { accessToken: 'new' } });
+    expect(mockGoogle.signOut).toHaveBeenCalledTimes(1);
+  });
+
+  test('a picker that is left is no failure, and Android’s own code for it is not reported', async () => {
+    mockGoogle.signIn.mockResolvedValue({ type: 'cancelled', data: null });
+    expect(await google.signIn(onReturn)).toMatchObject({ kind: 'cancelled' });
+    mockGoogle.signIn.mockRejectedValue(withCode('16'));
+    expect(await google.signIn(onReturn)).toMatchObject({ kind: 'failed', unexpected: undefined });
+    const broken = withCode('10');
+    mockGoogle.signIn.mockRejectedValue(broken);
+    expect(await google.signIn(onReturn)).toMatchObject({ kind: 'failed', unexpected: broken });
+    expect(onReturn).not.toHaveBeenCalled();
+  });
+});
+
+test('Facebook: an account without an e-mail is refused in the customer’s words', async () => {
+  mockLogIn.mockResolvedValue({ isCancelled: false });
+  expect(await facebook.signIn(onReturn)).toEqual({
+    kind: 'proved',
+    proof: { email: 'ada@mail.test', accessToken: 'fb' },
+  });
+  mockFacebookAccount = {};
+  const notice = 'Associated Facebook account email not found';
+  expect(await facebook.signIn(onReturn)).toEqual({ kind: 'failed', message: notice, notice });
+  mockLogIn.mockResolvedValue({ isCancelled: true });
+  expect(await facebook.signIn(onReturn)).toEqual({ kind: 'cancelled' });
+  expect(onReturn).toHaveBeenCalledTimes(2);
+});
+
+test('Apple tells the name only with the e-mail, and vouches only for whom it knows', async () => {
+  const credential = { authorizationCode: 'code', user: 'u', fullName: { givenName: 'Ada' } };
+  mockApple.getCredentialStateAsync.mockResolvedValue(1);
+  mockApple.signInAsync.mockResolvedValue({ ...credential, email: 'ada@mail.test' });
+  expect(await apple?.signIn(onReturn)).toEqual({
+    kind: 'proved',
+    proof: { code: 'code', name: 'Ada', surname: undefined },
+  });
+  mockApple.signInAsync.mockResolvedValue({ ...credential, email: null });
+  expect(await apple?.signIn(onReturn)).toEqual({ kind: 'proved', proof: { code: 'code' } });
+
+  mockApple.getCredentialStateAsync.mockResolvedValue(0);
+  expect(await apple?.signIn(onReturn)).toEqual({ kind: 'notAuthorized', state: '0' });
+  mockApple.signInAsync.mockRejectedValue(withCode('ERR_REQUEST_CANCELED'));
+  expect(await apple?.signIn(onReturn)).toMatchObject({ kind: 'cancelled' });
+  mockApple.signInAsync.mockRejectedValue(withCode('ERR_REQUEST_UNKNOWN'));
+  expect(await apple?.signIn(onReturn)).toMatchObject({
+    kind: 'failed',
+    notice: expect.stringContaining('iCloud'),
+  });
+});

@@ -1,0 +1,46 @@
+import { setReportDetails } from '@/platform/errorReporting/prepareReport';
+import { addSentryInfo } from '@/platform/errorReporting/report';
+import { type Action, type AppState, actionType, stateActionType } from './kit';
+import { isBatch } from './kit/batch';
+
+/** What these carry buys something or opens an account. */
+const SECRET_ACTIONS: readonly string[] = [
+  stateActionType('credentials', 'setCredentials'),
+  stateActionType('keychain', 'setKeychain'),
+  stateActionType('signIn', 'setRegistration'),
+  actionType('authorizeKlarnaOrder', 'fetch'),
+];
+
+/** Comes every second while a video plays. */
+const VIDEO_PROGRESS = stateActionType('video', 'setProgress');
+
+const REPORTED_SLICES = ['@state/app', '@state/camera', '@state/streamRecorder', 'network'];
+
+const describe = (action: Action): Action => {
+  if (SECRET_ACTIONS.includes(action.type)) {
+    return { type: action.type };
+  }
+  // A batch holds whole answers: too much for a report, and nobody's business there.
+  return isBatch(action) ? { ...action, payload: action.payload.map(({ type }) => type) } : action;
+};
+
+/**
+ * Lets crash reports tell what led to them: a breadcrumb for each action, the last action, and the
+ * slices that say in which condition the app was. Gives the function that is told of each action.
+ */
+export const reportActions = (getState: () => AppState) => {
+  let lastAction: Action | undefined;
+  setReportDetails(() => {
+    const state = getState();
+    return {
+      lastAction: lastAction && describe(lastAction),
+      state: Object.fromEntries(REPORTED_SLICES.map(slice => [slice, state[slice]])),
+    };
+  });
+  return (action: Action) => {
+    lastAction = action;
+    if (action.type !== VIDEO_PROGRESS) {
+      addSentryInfo('store', action.type);
+    }
+  };
+};

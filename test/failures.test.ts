@@ -1,0 +1,90 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { useNoConnectionNotice } from '@/app/services/notices';
+import { analyticsClient } from '@/platform/analytics/client';
+import { auth } from '@/state/account/auth';
+import { followUser } from '@/state/account/followUser';
+import { network } from '@/state/app/network';
+import { notifications } from '@/state/shell/notice';
+import { userPosts } from '@/state/social/userPosts';
+import { aCustomer } from '../service/builders/aCustomer';
+import { eventually, startApp } from './startApp';
+
+jest.mock('@/config/build', () => ({
+  ...jest.requireActual('@/config/build'),
+  TRACKING_ENABLED: true,
+}));
+jest.mock('@/platform/analytics/client', () => ({ analyticsClient: { track: jest.fn() } }));
+
+const POSTS = 'GET /api/user-content/mixed/v2';
+const FOLLOW = 'POST /api/v1/follow/:id';
+
+const start = async () => {
+  jest.mocked(analyticsClient.track).mockClear();
+  const app = await startApp({ signedInAs: aCustomer({ following: 3 }) });
+  const { store, service, wrapper } = app;
+  renderHook(useNoConnectionNotice, { wrapper });
+  return {
+    ...app,
+    getNotice: () => notifications.selectors.selectNewNotification(store.getState()),
+    isConnected: () => network.selectors.selectIsConnected(store.getState()),
+    getEvents: () => jest.mocked(analyticsClient.track).mock.calls.map(([event]) => event),
+    /** Waits for three requests, and gives the whole seconds between them. */
+    getPauses: async (route: typeof POSTS | typeof FOLLOW) => {
+      for (const count of [2, 3]) {
+        await eventually(() => expect(service.requestsTo(route)).toHaveLength(count));
+      }
+      const [first = 0, second = 0, third = 0] = service.requestsTo(route).map(({ time }) => time);
+      return [second - first, third - second].map(pause => Math.floor((pause + 50) / 1000));
+    },
+  };
+};
+
+test('a server in trouble is asked three times; then the customer is told', async () => {
+  const { store, service, getNotice, isConnected, getEvents, getPauses } = await start();
+  service.answer(POSTS, { status: 503 });
+  act(() => {
+    store.dispatch(userPosts.creators.fetch({ data: { userId: 'ann' } }));
+  });
+  expect(await getPauses(POSTS)).toEqual([1, 2]);
+  await eventually(() => expect(isConnected()).toBe(false));
+  expect(getEvents()).toEqual(['error_handled']);
+  await eventually(() =>
+    expect(getNotice()).toEqual({
+      title: 'Ooops, connection error',
+      body: 'We lost connection to the server',
+    }),
+  );
+});
+
+test('a refusal is told in the server’s words, once', async () => {
+  const { store, service, getNotice, isConnected } = await start();
+  service.answer(POSTS, { status: 400, body: { code: 'CRT003', message: 'Sold out' } });
+  store.dispatch(
+    userPosts.creators.fetch({ data: { userId: 'ann' }, showErrorNotification: true }),
+  );
+  await eventually(() => expect(getNotice()).toEqual({ title: 'Sold out' }));
+  expect(service.requestsTo(POSTS)).toHaveLength(1);
+  expect(isConnected()).toBe(true);
+});
+
+test('a follow that found no server goes out when there is one, and counts once', async () => {
+  const { store, service, isConnected, getPauses } = await start();
+  const getFollowing = () => auth.selectors.selectFollowingCount(store.getState());
+  service.answer(FOLLOW, { connection: 'lost', times: 3 });
+  const userId = service.world.people[0]?._id ?? '';
+  act(() => {
+    store.dispatch(followUser.creators.fetch({ data: { userId } }, { retry: true }));
+  });
+  await getPauses(FOLLOW);
+  await eventually(() => expect(isConnected()).toBe(false));
+  expect(getFollowing()).toBe(4);
+
+  act(() => {
+    store.dispatch(network.creators.connectionChanged(true));
+  });
+  await eventually(() =>
+    expect(followUser.selectors.selectItemError(store.getState(), userId)).toBeUndefined(),
+  );
+  expect(service.requestsTo(FOLLOW)).toHaveLength(4);
+  expect(getFollowing()).toBe(4);
+});
