@@ -22,7 +22,7 @@ export const measureStart = async (browser: Browser, app: string, bare: string) 
   // In turns, so that whatever else the machine does weighs on both.
   for (let round = 0; round < ROUNDS; round += 1) {
     times.theirs.push(await open(browser, theirs.url, '[data-testid=first]'));
-    times.ours.push(await open(browser, ours.url, '[data-testid=upvoteButton]'));
+    times.ours.push(await open(browser, ours.url, '[data-testid=PostContainer]'));
   }
   await Promise.all([ours.close(), theirs.close()]);
   return { ours: median(times.ours), theirs: median(times.theirs) };

@@ -72,6 +72,8 @@ test('a refused sign-in says why and keeps what was typed', async ({ service, op
   await page.getByTestId('SignInPassword').fill('wrong');
   await page.getByTestId('SignInButton').click();
   await expect(page.getByText('The e-mail or the password is wrong.')).toBeVisible();
+  await page.getByTestId('BackButton').click();
+  await page.getByTestId('SignInWithExistingButton').click();
   await expect(page.getByTestId('SignInEmail')).toHaveValue(ada.email);
   await expect(page.getByTestId('SignInPassword')).toHaveValue('wrong');
 

@@ -1,16 +1,10 @@
 import type { Page } from '@playwright/test';
 import { aCustomer } from '../service/builders/aCustomer';
 import { aPost } from '../service/builders/aPost';
-import type { Service } from '../service/startService';
 import { expect, test } from './app';
+import { FEED, getVotes, HAS_PREFERENCE, makeLooks, turnTo, VOTE } from './deck';
 
-const VOTE = 'PUT /api/v1/post/vote';
-
-const looks = ['a', 'b', 'c'].map(id => aPost({ _id: id }));
-
-const serveLooks = (service: Service) => {
-  service.answer('POST /api/v5/feed', { id: 'feed', data: looks });
-};
+const tess = aCustomer({ totalCredits: 3, feedPreference: 'for-women' });
 
 /** Drags the look in front sideways, by a part of the width, and rests before letting go. */
 const drag = async (page: Page, part: number) => {
@@ -23,22 +17,97 @@ const drag = async (page: Page, part: number) => {
   await page.mouse.up();
 };
 
-const getVotes = (service: Service) => service.requestsTo(VOTE).map(({ body }) => body);
-
 test('a look that is dragged away votes, and the credits roll on', async ({ service, openApp }) => {
-  serveLooks(service);
-  service.answer(VOTE, { posts: [], creditAdded: 0.05 });
-  const page = await openApp({ signedInAs: aCustomer({ totalCredits: 3 }) });
+  const a = aPost({ _id: 'a', recommendedCount: 10, disapprovedCount: 2, voted: 12 });
+  service.answer(FEED, { id: 'feed', data: [a, ...makeLooks('b', 20)] });
+  let answer = () => {};
+  const isAnswered = new Promise<void>(resolve => {
+    answer = resolve;
+  });
+  service.answer(VOTE, async () => {
+    await isAnswered;
+    return { posts: [], creditAdded: 0.05 };
+  });
+  const page = await openApp({ signedInAs: tess });
   const credits = page.getByTestId('creditsButton');
-  await expect(credits).toContainText('3');
+  await expect(credits).toHaveText(/^\$3\.00/);
 
   await drag(page, 0.25);
   await page.waitForTimeout(600);
   expect(getVotes(service)).toEqual([]);
 
   await drag(page, 0.4);
+  const votes = [{ recommended: ['a'], disapproved: [], skipped: [] }];
+  await expect.poll(() => getVotes(service)).toEqual(votes);
+  await expect(page.getByTestId('UpVotes').first()).toHaveText('11');
+  await expect(page.getByTestId('DownVotes').first()).toHaveText('2');
+  await expect(page.getByTestId('UpVotes').nth(1)).toBeInViewport();
+  await expect(credits).toHaveText(/^\$3\.00/);
+
+  answer();
+  await expect(credits).toHaveText(/^\$3\.05/);
+  expect(getVotes(service)).toEqual(votes);
+});
+
+test('moving on is a skip, going back is none, and a sign-out leaves nothing behind', async ({
+  service,
+  openApp,
+}) => {
+  service.answer(FEED, { id: 'feed', data: makeLooks('a', 20) });
+  const page = await openApp({ signedInAs: tess, allowedErrors: /401/ });
+  const countVotes = () => getVotes(service).length;
+  await turnTo(page, 1);
   await expect
     .poll(() => getVotes(service))
-    .toEqual([{ recommended: ['a'], disapproved: [], skipped: [] }]);
-  await expect(credits).toHaveText(/\$3.*05/s);
+    .toEqual([{ recommended: [], disapproved: [], skipped: ['a1'] }]);
+  await turnTo(page, 0);
+  await turnTo(page, 1);
+  await turnTo(page, 2);
+  await expect.poll(() => getVotes(service).at(-1)).toMatchObject({ skipped: ['a2'] });
+  expect(countVotes()).toBe(2);
+
+  // The service ends the session.
+  const policies = () => service.requestsTo('GET /api/v1/post/vote-policy').length;
+  const policiesBefore = policies();
+  service.answer('GET /api/user/me/v2', { status: 401, body: { code: 'AUTH014' }, times: 1 });
+  service.tell('userEmailVerified', { emailVerified: true });
+  await expect.poll(policies).toBeGreaterThan(policiesBefore);
+  await expect(page.getByTestId('creditsButton')).toHaveText(/^\$0\.00/);
+
+  await page.getByRole('tab', { name: 'Profile' }).click();
+  await page.getByRole('button', { name: 'Continue with Google' }).click();
+  await page.getByText('Continue as google@mivo.test').click();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await expect(page.getByTestId('creditsButton')).toBeVisible();
+  expect(countVotes()).toBe(2);
+});
+
+test('a guest earns by the policy, keeps it over a restart, and sends nothing', async ({
+  service,
+  openApp,
+}) => {
+  service.answer('GET /api/v1/post/vote-policy', {
+    data: [
+      { votes: 10, credits: 0.05 },
+      { votes: 30, credits: 0.02 },
+    ],
+  });
+  service.answer(FEED, { id: 'feed', data: makeLooks('a', 20) });
+  const skipped = makeLooks('s', 14).map(({ _id }) => _id);
+  const page = await openApp({
+    stored: {
+      ...HAS_PREFERENCE,
+      '@state/guestVotes': { recommended: [], disapproved: [], skipped },
+    },
+  });
+  const credits = page.getByTestId('creditsButton');
+  await expect(credits).toHaveText(/^\$0\.58/);
+  await turnTo(page, 1);
+  await expect(credits).toHaveText(/^\$0\.60/);
+  await page.getByTestId('upvoteButton').nth(1).click();
+  await expect(credits).toHaveText(/^\$0\.62/);
+
+  await page.reload();
+  await expect(credits).toHaveText(/^\$0\.62/);
+  expect(getVotes(service)).toEqual([]);
 });

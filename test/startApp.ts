@@ -8,6 +8,7 @@ import { auth } from '@/state/account/auth';
 import { bindApiTransformers } from '@/state/account/bindApiTransformers';
 import { credentials } from '@/state/account/credentials';
 import { keychain } from '@/state/account/keychain';
+import { allSlices } from '@/state/allSlices';
 import { SIGN_OUT } from '@/state/kit';
 import { createAppStore } from '@/state/store';
 import type { CustomerRecord } from '../service/builders/aCustomer';
@@ -20,6 +21,7 @@ type Secret = Parameters<typeof keychain.creators.setKeychain>[0];
 const open = async (storage: Storage, secret: Secret) => {
   let isAlive = true;
   const store = createAppStore({
+    slices: allSlices,
     storage: {
       readAll: storage.readAll,
       write: async (key, value) => {

@@ -1,10 +1,10 @@
 import { act, render, screen } from '@testing-library/react-native';
-import { Text, useColorScheme } from 'react-native';
+import { StyleSheet, useColorScheme } from 'react-native';
 import { Provider } from 'react-redux';
 import { combineReducers, createStore } from 'redux';
+import { RegularText } from '@/components/Text/Text';
 import { app } from '@/state/app/app';
 import { OFF, ON, SYSTEM } from '@/theme/darkMode';
-import { useTheme } from '@/theme/theme';
 import { AppThemeProvider } from './AppThemeProvider';
 
 jest.mock('react-native/Libraries/Utilities/useColorScheme', () => ({
@@ -12,7 +12,7 @@ jest.mock('react-native/Libraries/Utilities/useColorScheme', () => ({
   default: jest.fn(),
 }));
 
-const Sample = () => <Text>{useTheme('light', 'dark')}</Text>;
+const getTextColor = () => StyleSheet.flatten(screen.getByText('Ann').props.style).color;
 
 test.each(['dark', 'light', null] as const)('on a device that says %s', scheme => {
   jest.mocked(useColorScheme).mockReturnValue(scheme as 'dark');
@@ -20,19 +20,19 @@ test.each(['dark', 'light', null] as const)('on a device that says %s', scheme =
   render(
     <Provider store={store}>
       <AppThemeProvider>
-        <Sample />
+        <RegularText>Ann</RegularText>
       </AppThemeProvider>
     </Provider>,
   );
 
-  const device = scheme === 'dark' ? 'dark' : 'light';
-  screen.getByText(device);
-  for (const [choice, theme] of [
-    [ON, 'dark'],
-    [OFF, 'light'],
+  const device = scheme === 'dark' ? '#fff' : '#000';
+  expect(getTextColor()).toBe(device);
+  for (const [choice, color] of [
+    [ON, '#fff'],
+    [OFF, '#000'],
     [SYSTEM, device],
   ] as const) {
     act(() => void store.dispatch(app.creators.setDarkMode(choice)));
-    screen.getByText(theme);
+    expect(getTextColor()).toBe(color);
   }
 });

@@ -4,6 +4,7 @@ import { Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { auth } from '@/state/account/auth';
 import { credentials } from '@/state/account/credentials';
+import { allSlices } from '@/state/allSlices';
 import { createAppStore } from '@/state/store';
 import { memoryStorage } from '../../test/memoryStorage';
 import { eventually } from '../../test/startApp';
@@ -41,7 +42,7 @@ const open = async (stored: unknown, storage = memoryStorage()) => {
   secureStore.setItemAsync.mockImplementation((_, entry) => write(entry));
   secureStore.deleteItemAsync.mockImplementation(() => write(null));
 
-  const store = createAppStore({ storage });
+  const store = createAppStore({ slices: allSlices, storage });
   await store.restored;
   render(
     <Provider store={store}>

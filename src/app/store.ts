@@ -1,6 +1,13 @@
+import { setPreparation } from '@/hooks/firstLook';
 import { bindApiTransformers } from '@/state/account/bindApiTransformers';
+import { startSlices } from '@/state/startSlices';
 import { createAppStore } from '@/state/store';
 
-export const store = createAppStore();
+export const store = createAppStore({ slices: startSlices });
 
 bindApiTransformers(store);
+
+setPreparation(async () => {
+  const { allSlices } = await import('@/state/allSlices');
+  await store.join(allSlices);
+});

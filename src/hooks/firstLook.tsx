@@ -5,8 +5,23 @@ const LONGEST_WAIT = 4000;
 const RETRY_AFTER = 3000;
 
 let isOver = false;
+let prepare: () => Promise<void> = async () => {};
+let prepared: Promise<void> | undefined;
 let timer: ReturnType<typeof setTimeout> | undefined;
 const listeners = new Set<() => void>();
+
+/** What the rest of the app needs before any of it is drawn. */
+export const setPreparation = (run: () => Promise<void>) => {
+  prepare = run;
+};
+
+const prepareOnce = () => {
+  prepared ??= prepare().catch(error => {
+    prepared = undefined;
+    throw error;
+  });
+  return prepared;
+};
 
 const end = () => {
   clearTimeout(timer);
@@ -57,8 +72,8 @@ export const afterFirstLook = <Props extends object = object>(load: Load<Props>)
       }
       let isWanted = true;
       const show = () => isWanted && setAttempt(before => before + 1);
-      load().then(
-        module => {
+      Promise.all([load(), prepareOnce()]).then(
+        ([module]) => {
           Loaded = module.default;
           show();
         },

@@ -1,8 +1,8 @@
 import { createContext, type ReactNode, useContext, useEffect, useMemo, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IS_IOS } from '@/config/build';
 import { screenHeight, screenWidth } from '@/config/screen';
+import { useSafeAreaInsets } from '@/platform/safeArea';
 
 type Layout = {
   /** The size of the app's root view, whichever way the phone is held. */

@@ -3,6 +3,7 @@ import { act, render } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import type { AuthUserRecord } from '@/api/records/user';
 import { auth } from '@/state/account/auth';
+import { allSlices } from '@/state/allSlices';
 import { gates } from '@/state/shell/gates';
 import { modal } from '@/state/shell/modal';
 import { createAppStore } from '@/state/store';
@@ -17,7 +18,7 @@ jest.mock('@/screens/Feed', () => () => null);
 jest.mock('@/hooks/lazyScreens', () => ({ lazyScreen: () => () => null }));
 
 const open = async (customer?: Partial<AuthUserRecord>) => {
-  const store = createAppStore({ storage: memoryStorage() });
+  const store = createAppStore({ slices: allSlices, storage: memoryStorage() });
   await store.restored;
   store.dispatch(gates.creators.setIsSplashVisible(false));
   if (customer) {

@@ -10,13 +10,18 @@ type Stored = { version: number; state: Fields };
 const leaveOut = (state: Fields, fields: readonly string[] = []) =>
   Object.fromEntries(Object.entries(state).filter(([field]) => !fields.includes(field)));
 
-/** Keeps the marked slices on the phone, an entry each under its mount point. */
-export const createPersistence = (slices: readonly Slice[], storage: Storage) => {
-  const persisted = slices.flatMap(({ mountPoint, persisted, reducer }) =>
+type Entry = { mountPoint: string; except?: readonly string[]; initialState: Fields };
+
+const toEntries = (slices: readonly Slice[]): Entry[] =>
+  slices.flatMap(({ mountPoint, persisted, reducer }) =>
     persisted
       ? [{ mountPoint, except: persisted.except, initialState: reducer.initialState as Fields }]
       : [],
   );
+
+/** Keeps the marked slices on the phone, an entry each under its mount point. */
+export const createPersistence = (storage: Storage) => {
+  const known: Entry[] = [];
 
   const readEntry = (text: string) => {
     try {
@@ -30,7 +35,9 @@ export const createPersistence = (slices: readonly Slice[], storage: Storage) =>
   };
 
   /** What the phone kept, by mount point. An entry that can't be read counts as none. */
-  const restore = async (): Promise<Record<string, Fields>> => {
+  const restore = async (slices: readonly Slice[]): Promise<Record<string, Fields>> => {
+    const persisted = toEntries(slices);
+    known.push(...persisted);
     try {
       const texts = await storage.readAll(persisted.map(({ mountPoint }) => mountPoint));
       return Object.fromEntries(
@@ -70,8 +77,8 @@ export const createPersistence = (slices: readonly Slice[], storage: Storage) =>
 
   /** Writes the slices that changed between two states. */
   const save = (before: AppState, after: AppState) => {
-    for (const { mountPoint, except } of persisted) {
-      if (before[mountPoint] !== after[mountPoint]) {
+    for (const { mountPoint, except } of known) {
+      if (mountPoint in after && before[mountPoint] !== after[mountPoint]) {
         void write(mountPoint, leaveOut(after[mountPoint] as Fields, except));
       }
     }

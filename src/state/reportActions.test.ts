@@ -1,5 +1,6 @@
 import { crashReporter } from '@/platform/errorReporting/crashReporter';
 import { prepareReport } from '@/platform/errorReporting/prepareReport';
+import { allSlices } from '@/state/allSlices';
 import { memoryStorage } from '../../test/memoryStorage';
 import { credentials } from './account/credentials';
 import { signIn } from './account/signIn';
@@ -14,7 +15,7 @@ jest.mock('@/config/build', () => ({
 }));
 
 test('a crash report tells the last action and the app’s condition, and no secret', () => {
-  const { dispatch } = createAppStore({ storage: memoryStorage() });
+  const { dispatch } = createAppStore({ slices: allSlices, storage: memoryStorage() });
   const note = jest.spyOn(crashReporter, 'addBreadcrumb');
   const getDetails = (): Record<string, unknown> => prepareReport({ extra: {} }).extra;
 

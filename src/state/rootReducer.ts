@@ -1,28 +1,30 @@
 import type { Action, AppState, Slice } from './kit';
 import { isBatch } from './kit/batch';
 
-export const RESTORE = '@PERSISTENCE_RESTORE';
+const PUT = '@STORE_PUT';
+
+/** Lays states over those that the store holds, by mount point. */
+export const put = (states: Readonly<Record<string, object>>): Action => ({
+  type: PUT,
+  payload: states,
+});
+
+const putStates = (state: AppState, states: Readonly<Record<string, object>>): AppState => ({
+  ...state,
+  ...Object.fromEntries(
+    Object.entries(states).map(([mountPoint, fields]) => [
+      mountPoint,
+      { ...(state[mountPoint] as object | undefined), ...fields },
+    ]),
+  ),
+});
 
 /**
  * Joins the slices. An action reaches only the reducers that list its type, looked up in a table:
  * with hundreds of slices, asking each of them would cost more than the change itself.
  */
-export const createRootReducer = (slices: readonly Slice[]) => {
-  const ordered = [...slices].sort((a, b) => (a.mountPoint < b.mountPoint ? -1 : 1));
-  const initialState: AppState = Object.fromEntries(
-    ordered.map(({ mountPoint, reducer }) => [mountPoint, reducer.initialState]),
-  );
+export const createRootReducer = () => {
   const byType = new Map<string, Slice[]>();
-  for (const slice of ordered) {
-    for (const type of slice.reducer.handledTypes) {
-      const listeners = byType.get(type);
-      if (listeners) {
-        listeners.push(slice);
-      } else {
-        byType.set(type, [slice]);
-      }
-    }
-  }
 
   const reduceOne = (state: AppState, action: Action): AppState => {
     if (isBatch(action)) {
@@ -40,18 +42,18 @@ export const createRootReducer = (slices: readonly Slice[]) => {
     return next ?? state;
   };
 
-  const restore = (state: AppState, stored: Record<string, object>): AppState => ({
-    ...state,
-    ...Object.fromEntries(
-      Object.entries(stored).map(([mountPoint, fields]) => [
-        mountPoint,
-        { ...(state[mountPoint] as object), ...fields },
-      ]),
-    ),
-  });
-
-  return (state: AppState = initialState, action: Action): AppState =>
-    action.type === RESTORE
-      ? restore(state, action.payload as Record<string, object>)
-      : reduceOne(state, action);
+  return {
+    reduce: (state: AppState = {}, action: Action): AppState =>
+      action.type === PUT
+        ? putStates(state, action.payload as Record<string, object>)
+        : reduceOne(state, action),
+    /** From now on these slices take part. */
+    add: (slices: readonly Slice[]) => {
+      for (const slice of slices) {
+        for (const type of slice.reducer.handledTypes) {
+          byType.set(type, [...(byType.get(type) ?? []), slice]);
+        }
+      }
+    },
+  };
 };

@@ -1,73 +1,44 @@
 import { createStore as createReduxStore, type Store } from 'redux';
 import { SENTRY_ENABLED } from '@/config/build';
 import { storage as phoneStorage, type Storage } from '@/platform/storage';
-import { accountSlices } from './account/slices';
-import { appSlices } from './app/slices';
-import { catalogueSlices } from './catalogue/slices';
-import { closetSlices } from './closet/slices';
-import { commentsSlices } from './comments/slices';
-import { discoverSlices } from './discover/slices';
-import { feedSlices } from './feed/slices';
 import { type Action, type AppState, SIGN_OUT, type Slice } from './kit';
 import type { Epic, EpicStore } from './kit/types';
-import { liveSlices } from './live/slices';
-import { messagesSlices } from './messages/slices';
-import { onboardingSlices } from './onboarding/slices';
-import { ordersSlices } from './orders/slices';
-import { paymentsSlices } from './payments/slices';
 import { createPersistence } from './persistence';
-import { postsSlices } from './posts/slices';
 import { reportActions } from './reportActions';
-import { createRootReducer, RESTORE } from './rootReducer';
-import { shellSlices } from './shell/slices';
-import { socialSlices } from './social/slices';
-import { statisticsSlices } from './statistics/slices';
-
-export const allSlices: readonly Slice[] = [
-  ...accountSlices,
-  ...appSlices,
-  ...catalogueSlices,
-  ...closetSlices,
-  ...commentsSlices,
-  ...discoverSlices,
-  ...feedSlices,
-  ...liveSlices,
-  ...messagesSlices,
-  ...onboardingSlices,
-  ...ordersSlices,
-  ...paymentsSlices,
-  ...postsSlices,
-  ...shellSlices,
-  ...socialSlices,
-  ...statisticsSlices,
-];
+import { createRootReducer, put } from './rootReducer';
 
 export type AppStore = Store<AppState, Action> & {
   /** Ends once everything that the phone kept is back in the store. */
   restored: Promise<void>;
-};
-
-const groupByType = (slices: readonly Slice[]) => {
-  const byType = new Map<string, Epic[]>();
-  for (const epic of slices.flatMap(({ epics }) => epics ?? [])) {
-    byType.set(epic.type, [...(byType.get(epic.type) ?? []), epic]);
-  }
-  return byType;
+  /** Takes in further slices, with what the phone kept of them. Those that are there stay as is. */
+  join(slices: readonly Slice[]): Promise<void>;
 };
 
 type Options = {
-  slices?: readonly Slice[];
+  slices: readonly Slice[];
   storage?: Storage;
 };
 
-/** The one store: every slice, its requests, and what is kept between runs. */
-export const createAppStore = ({
-  slices = allSlices,
-  storage = phoneStorage,
-}: Options = {}): AppStore => {
-  const store = createReduxStore(createRootReducer(slices)) as Store<AppState, Action>;
-  const persistence = createPersistence(slices, storage);
-  const epics = groupByType(slices);
+const getInitialStates = (slices: readonly Slice[]) =>
+  Object.fromEntries(
+    slices.map(({ mountPoint, reducer }) => [mountPoint, reducer.initialState as object]),
+  );
+
+/** What stays of the stored states when their owner signed out while they were read. */
+const signOut = (slices: readonly Slice[], stored: Readonly<Record<string, object>>) =>
+  Object.fromEntries(
+    slices.flatMap(({ mountPoint, reducer }) => {
+      const state = { ...(reducer.initialState as object), ...stored[mountPoint] };
+      return [[mountPoint, reducer(state as unknown as undefined, { type: SIGN_OUT }) as object]];
+    }),
+  );
+
+/** The one store: its slices, their requests, and what is kept between runs. */
+export const createAppStore = ({ slices, storage = phoneStorage }: Options): AppStore => {
+  const root = createRootReducer();
+  const store = createReduxStore(root.reduce) as Store<AppState, Action>;
+  const persistence = createPersistence(storage);
+  const epics = new Map<string, Epic[]>();
   const report = SENTRY_ENABLED ? reportActions(store.getState) : undefined;
 
   let session = new AbortController();
@@ -107,11 +78,30 @@ export const createAppStore = ({
     getSession: () => session.signal,
   };
 
+  const add = (added: readonly Slice[], stored: Readonly<Record<string, object>> = {}) => {
+    root.add(added);
+    for (const epic of added.flatMap(slice => slice.epics ?? [])) {
+      epics.set(epic.type, [...(epics.get(epic.type) ?? []), epic]);
+    }
+    store.dispatch(put(getInitialStates(added)));
+    store.dispatch(put(stored));
+  };
+
   const restore = async () => {
-    const stored = await persistence.restore();
-    store.dispatch({ type: RESTORE, payload: stored });
+    const stored = await persistence.restore(slices);
+    store.dispatch(put(stored));
     saved = store.getState();
     isRestored = true;
   };
-  return { ...store, dispatch: dispatch as AppStore['dispatch'], restored: restore() };
+
+  const join = async (further: readonly Slice[]) => {
+    const { signal } = session;
+    const added = further.filter(({ mountPoint }) => !(mountPoint in store.getState()));
+    const stored = await persistence.restore(added);
+    add(added, signal.aborted ? signOut(added, stored) : stored);
+    save();
+  };
+
+  add(slices);
+  return { ...store, dispatch: dispatch as AppStore['dispatch'], restored: restore(), join };
 };

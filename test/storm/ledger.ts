@@ -5,30 +5,33 @@ type Held = VoteKind | undefined;
 type Entry = {
   /** What the service has to hold in the end; nothing when a sign-out left that open. */
   due: Held;
-  /** What it may hold should the customer sign out now. */
+  /** What it may hold if the customer signs out before everything is sent. */
   possible: Set<Held>;
 };
 
+type Options = {
+  /** The phone still keeps a vote or a skip of this look. */
+  getIsUnsent: (look: string) => boolean;
+  getHeld: (account: string, look: string) => Held;
+};
+
 /**
- * What the customer did, as the customer sees it, and so what the service has to hold:
+ * What the customer did, and so what the service has to hold:
  *
  * - The last vote on a look counts, whatever the connection does and however often the app restarts.
  * - A skip never takes the place of a vote.
  * - What a guest did counts for the account that the guest signs in to, as if done at that moment.
- * - Signing out gives up what the phone had not sent yet, and so does a sign-in that fails half-way
- *   or a session that the service ends. A vote that was on its way may have arrived or not; one that
- *   the phone no longer keeps must have.
+ * - Signing out gives up what the phone had not sent yet. So does a session that the service ends,
+ *   and a sign-in that fails half-way. Such a vote may have arrived or not; but one that the phone no
+ *   longer keeps must have.
+ * - What was refused or lost waits on the phone until the next vote or the next start.
  */
-export const createLedger = (options: {
-  getIsUnsent: (look: string) => boolean;
-  getHeld: (account: string, look: string) => Held;
-}) => {
-  const { getIsUnsent, getHeld } = options;
+export const createLedger = ({ getIsUnsent, getHeld }: Options) => {
   const accounts = new Map<string, Map<string, Entry>>();
   const guest = new Map<string, VoteKind>();
-  const faults: string[] = [];
+  const faults = new Set<string>();
 
-  const open = (account: string, look: string): Entry => {
+  const open = (account: string, look: string) => {
     const entries = accounts.get(account) ?? new Map<string, Entry>();
     accounts.set(account, entries);
     const entry = entries.get(look) ?? { due: undefined, possible: new Set([undefined]) };
@@ -40,12 +43,19 @@ export const createLedger = (options: {
     const held = getHeld(account, look);
     if (due ? held !== due : !possible.has(held)) {
       const wanted = due ?? [...possible].join(' or ');
-      faults.push(`${account} has ${held} on ${look} instead of ${wanted}`);
+      faults.add(`${account} has ${held} on ${look} instead of ${wanted}`);
     }
   };
 
-  const give = (account: string, look: string, kind: VoteKind) => {
-    const entry = open(account, look);
+  /** The phone has nothing left to send of this look: the service must have it. */
+  const confirm = (account: string, look: string, entry: Entry) => {
+    if (entry.due) {
+      check(account, look, entry);
+      entry.possible = new Set([entry.due]);
+    }
+  };
+
+  const write = (entry: Entry, kind: VoteKind) => {
     if (kind !== 'skipped') {
       entry.due = kind;
       entry.possible.add(kind);
@@ -56,36 +66,32 @@ export const createLedger = (options: {
   };
 
   return {
-    /** `account` is nobody's for a guest. Call it before the phone hears of the vote. */
-    vote(account: string | undefined, look: string, kind: VoteKind) {
-      if (!account) {
-        if (kind !== 'skipped' || !guest.has(look)) {
-          guest.set(look, kind);
+    /** Called before the phone hears of it. A guest has no account. */
+    give(account: string | undefined, look: string, kind: VoteKind) {
+      if (account) {
+        const entry = open(account, look);
+        if (!getIsUnsent(look)) {
+          confirm(account, look, entry);
         }
-        return;
+        write(entry, kind);
+      } else if (kind !== 'skipped' || !guest.has(look)) {
+        guest.set(look, kind);
       }
-      const entry = open(account, look);
-      if (entry.due && !getIsUnsent(look)) {
-        check(account, look, entry);
-        entry.possible = new Set([entry.due]);
-      }
-      give(account, look, kind);
     },
     signIn(account: string) {
       for (const [look, kind] of guest) {
-        give(account, look, kind);
+        write(open(account, look), kind);
       }
       guest.clear();
     },
-    /** `unsent`: what the phone still kept. */
+    /** `unsent`: the looks of which the phone still kept something. */
     signOut(account: string | undefined, unsent: ReadonlySet<string>) {
       guest.clear();
       for (const [look, entry] of (account && accounts.get(account)) || []) {
         if (unsent.has(look)) {
           entry.due = undefined;
-        } else if (account && entry.due) {
-          check(account, look, entry);
-          entry.possible = new Set([entry.due]);
+        } else if (account) {
+          confirm(account, look, entry);
         }
       }
     },
@@ -96,7 +102,7 @@ export const createLedger = (options: {
           check(account, look, entry);
         }
       }
-      return faults.splice(0);
+      return [...faults];
     },
   };
 };

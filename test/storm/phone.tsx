@@ -13,6 +13,7 @@ import type { startApp } from '../startApp';
 
 type App = Awaited<ReturnType<typeof startApp>>;
 
+/** What the customer can do with the app. */
 type Hand = {
   vote: ReturnType<typeof useOnVote>;
   /** Ends once the page is drawn: nobody leaves one that they have not seen. */
@@ -21,38 +22,40 @@ type Hand = {
   signOut: () => void;
 };
 
+type Props = { looks: readonly string[]; onDraw: (hand: Hand) => void };
+
+type Page = { position: number; onShown?: () => void };
+
+/** What the app runs while the Feed shows, with a deck of these looks in place of the Feed's. */
+const Phone = ({ looks, onDraw }: Props) => {
+  useVotes();
+  useAppOpened();
+  useFetchVotePolicy();
+  useSendGuestVotes();
+  const [{ position, onShown }, setPage] = useState<Page>({ position: 0 });
+  const vote = useOnVote({ access: 'public', postId: looks[position], position });
+  const signIn = useAuth({ type: 'login' });
+  const signOut = useLogout();
+  onDraw({
+    vote,
+    signOut,
+    showPage: to => new Promise(resolve => setPage({ position: to, onShown: resolve })),
+    signIn: (client_id, client_secret) =>
+      signIn({ request: login, values: { client_id, client_secret } }),
+  });
+  useEffect(() => onShown?.(), [onShown]);
+  return null;
+};
+
 const FEED = { key: 'Feed-1', name: 'Feed', params: {} };
 
-/** What the app runs while the Feed shows, and a deck with these looks in place of the Feed's. */
 export const openPhone = (wrapper: App['wrapper'], looks: readonly string[]) => {
-  const hand = {} as Hand;
-  let isShown = () => {};
-
-  function Phone() {
-    useVotes();
-    useAppOpened();
-    useFetchVotePolicy();
-    useSendGuestVotes();
-    const [position, setPosition] = useState(0);
-    const signIn = useAuth({ type: 'login' });
-    hand.vote = useOnVote({ access: 'public', postId: looks[position], position });
-    useEffect(() => isShown(), [position]);
-    hand.showPage = to =>
-      new Promise(resolve => {
-        isShown = resolve;
-        setPosition(to);
-      });
-    hand.signIn = (client_id, client_secret) =>
-      signIn({ request: login, values: { client_id, client_secret } });
-    hand.signOut = useLogout();
-    return null;
-  }
-
+  const phone = { hand: {} as Hand };
   const { unmount } = render(
     <NavigationRouteContext value={FEED}>
-      <Phone />
+      <Phone looks={looks} onDraw={hand => Object.assign(phone, { hand })} />
     </NavigationRouteContext>,
     { wrapper },
   );
-  return { hand, close: unmount };
+  return Object.assign(phone, { close: unmount });
 };

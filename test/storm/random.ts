@@ -14,10 +14,11 @@ export const createRandom = (seed: number) => {
     happens: (probability: number) => next() < probability,
     pick: <Item>(items: readonly Item[]): Item => items[upTo(items.length - 1)] as Item,
     /** One of the names, each as often as its number says. */
-    weigh: <Name extends string>(weights: Readonly<Record<Name, number>>): Name => {
-      const names = Object.keys(weights) as Name[];
-      let left = next() * names.reduce((sum, name) => sum + weights[name], 0);
-      return names.find(name => (left -= weights[name]) < 0) ?? (names[0] as Name);
+    weigh: <Name extends string>(weights: Readonly<Record<Name, number>>) => {
+      const names = (Object.keys(weights) as Name[]).flatMap(name =>
+        Array<Name>(weights[name]).fill(name),
+      );
+      return names[upTo(names.length - 1)] as Name;
     },
   };
 };

@@ -10,9 +10,7 @@ jest.mock('@/platform/analytics/track', () => ({
 const HASTE = 50;
 
 const minutes = Number(process.env['STORM_MINUTES'] ?? 0);
-const seeds = process.env['STORM_SEED']
-  ? [Number(process.env['STORM_SEED'])]
-  : [1, 2, 3];
+const seeds = process.env['STORM_SEED'] ? [Number(process.env['STORM_SEED'])] : [1, 2, 3];
 
 const { setTimeout } = globalThis;
 
@@ -38,13 +36,17 @@ if (minutes === 0) {
   test.each(seeds)('no vote is lost, and none counts twice: seed %i', expectCalm);
 } else {
   const time = minutes * 60_000;
-  test(`new seeds for ${minutes} minutes`, async () => {
-    const end = Date.now() + time;
-    let hours = 0;
-    while (Date.now() < end) {
-      await expectCalm(Math.floor(Math.random() * 2 ** 31));
-      hours += 1;
-    }
-    console.warn(`${hours} hours, and no vote lost`);
-  }, time + 60_000);
+  test(
+    `new seeds for ${minutes} minutes`,
+    async () => {
+      const end = Date.now() + time;
+      let hours = 0;
+      while (Date.now() < end) {
+        await expectCalm(Math.floor(Math.random() * 2 ** 31));
+        hours += 1;
+      }
+      console.warn(`${hours} hours, and no vote lost`);
+    },
+    time + 60_000,
+  );
 }

@@ -2,6 +2,7 @@ import { act, render } from '@testing-library/react-native';
 import { NavigationRoot } from '@/navigation/NavigationRoot';
 import { navigate, navigator } from '@/navigation/service';
 import { identify, track } from '@/platform/analytics/track';
+import { crashReporter } from '@/platform/errorReporting/crashReporter';
 import { overTheAir } from '@/platform/updates';
 import { auth } from '@/state/account/auth';
 import { credentials } from '@/state/account/credentials';
@@ -9,6 +10,7 @@ import { app as appSlice } from '@/state/app/app';
 import { video } from '@/state/feed/video';
 import type { Action } from '@/state/kit';
 import { gates } from '@/state/shell/gates';
+import { modal } from '@/state/shell/modal';
 import type { Notice } from '@/state/shell/notice';
 import { entityLoadedBatch } from '@/state/statistics/entityLoadedBatch';
 import { aCustomer } from '../../../service/builders/aCustomer';
@@ -129,6 +131,17 @@ test('a guest costs little; a customer finds everything there', async () => {
 test('a customer who was signed in is fetched anew at start', async () => {
   const { expectRequests } = await start({ signedInAs: ann });
   await expectRequests([...FOR_CUSTOMERS, 'GET /api/user/me/v2']);
+});
+
+test('reports name the card that lies over the app, then the screen again', async () => {
+  const { store } = await start();
+  const addBreadcrumb = jest.spyOn(crashReporter, 'addBreadcrumb');
+  await act(async () => store.dispatch(modal.creators.open({ routeName: 'Report' })));
+  await act(async () => store.dispatch(modal.creators.close()));
+  expect(addBreadcrumb.mock.calls.map(([{ message }]) => message)).toEqual([
+    'Rendered: Report',
+    'Rendered: Feed',
+  ]);
 });
 
 test('an e-mail that was verified elsewhere is announced, an older one is not', async () => {

@@ -5,10 +5,10 @@ import { useAppReopened } from '@/hooks/appState';
 import { useOnAuthChange } from '@/hooks/session/useOnAuthChange';
 import { useAction, useAppSelector } from '@/hooks/store';
 import { useDebounceCallback } from '@/hooks/timing';
+import { useUpdateMe } from '@/hooks/updateMe';
 import { DEVICE_ID, VERSION } from '@/platform/device';
 import { auth } from '@/state/account/auth';
 import { QUESTION_NAME } from '@/state/account/profileFields';
-import { updateMe } from '@/state/account/updateMe';
 import { app } from '@/state/app/app';
 import { updateMobile } from '@/state/app/updateMobile';
 import { video } from '@/state/feed/video';
@@ -21,8 +21,8 @@ import { activeOrders } from '@/state/orders/activeOrders';
 import { searchKeptItems } from '@/state/orders/searchKeptItems';
 import { cards } from '@/state/payments/requests';
 import { updateAdviceViews } from '@/state/posts/requests';
+import { selectIsReviewPublished } from '@/state/shell/neighbours';
 import { userPosts } from '@/state/social/userPosts';
-import { selectIsReviewPublished } from './laterSlices';
 
 // What the app fetches or sends by itself as customers come and go.
 
@@ -156,11 +156,12 @@ export const useSendStoredVideoViews = () => {
 
 /** A customer without a feed preference keeps the one chosen as a guest. */
 export const useCopyAnonymousFeedPreference = () => {
-  const { getState, dispatch } = useStore<AppState, Action>();
+  const { getState } = useStore<AppState>();
+  const updateMe = useUpdateMe();
   useOnAuthChange(() => {
     const feedPreference = app.selectors.selectAnonymousUserFeedPreference(getState());
     if (feedPreference && !auth.selectors.selectFeedPreference(getState())) {
-      dispatch(updateMe.creators.fetch({ data: { feedPreference }, showErrorNotification: true }));
+      updateMe({ feedPreference });
     }
   });
 };

@@ -11,7 +11,10 @@ import { auth } from '@/state/account/auth';
 import { updateAvatar } from '@/state/account/updateAvatar';
 import { app } from '@/state/app/app';
 import type { Action, AppState } from '@/state/kit';
-import { selectHasContactsPermission, selectRegistrationWallEnabled } from './laterSlices';
+import {
+  selectHasContactsPermission,
+  selectRegistrationWallEnabled,
+} from '@/state/shell/neighbours';
 
 /** Android tells of every look at another app as of a closing: more reports would say nothing. */
 const SHORTEST_PAUSE = 900_000;

@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
+import { allSlices } from '@/state/allSlices';
 import { app } from '@/state/app/app';
 import { gates } from '@/state/shell/gates';
 import { createAppStore } from '@/state/store';
@@ -17,7 +18,7 @@ afterEach(() => void jest.useRealTimers());
 const { selectIsAppReadyToNavigate, selectIsBootSplashVisible } = gates.selectors;
 
 const open = (isReloading = false) => {
-  const store = createAppStore({ storage: memoryStorage() });
+  const store = createAppStore({ slices: allSlices, storage: memoryStorage() });
   store.dispatch(app.creators.setUpdateInstalled(isReloading));
   render(
     <Provider store={store}>

@@ -1,19 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Avatar } from '@/components/Avatar/Avatar';
-import { useAppSelector } from '@/hooks/store';
-import { user } from '@/state/social/user';
-
-type ItemProps = { userId: string; size: number; isFirst: boolean };
-
-const UserAvatar = ({ userId, size, isFirst }: ItemProps) => (
-  <Avatar
-    url={useAppSelector(state => user.selectors.selectImage(state, userId))}
-    blurHash={useAppSelector(state => user.selectors.selectBlurHash(state, userId))}
-    tiny
-    size={size}
-    style={!isFirst && styles.overlapping}
-  />
-);
+import { UserAvatar } from '@/components/Avatar/UserAvatar';
 
 type Props = { users: readonly string[]; avatarSize?: number };
 
@@ -21,7 +7,12 @@ type Props = { users: readonly string[]; avatarSize?: number };
 export const AvatarStack = ({ users, avatarSize = 24 }: Props) => (
   <View style={styles.row}>
     {users.map((userId, index) => (
-      <UserAvatar key={userId} userId={userId} size={avatarSize} isFirst={index === 0} />
+      <UserAvatar
+        key={userId}
+        userId={userId}
+        size={avatarSize}
+        style={index > 0 && styles.overlapping}
+      />
     ))}
   </View>
 );

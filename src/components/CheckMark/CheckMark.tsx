@@ -10,8 +10,9 @@ type Props = {
   /** The square and the tick of a checked box. */
   rectFill?: string;
   pathFill?: string;
-  /** The inside and the edge of an empty box. */
+  /** The inside of an empty box. */
   fill?: string;
+  /** The edge. A ticked box has none of its own unless it is given. */
   stroke?: string;
 };
 
@@ -26,7 +27,7 @@ export function CheckMark({
   const ownFill = useTheme(COLORS.white, COLORS.grey32);
   const ownStroke = useTheme(COLORS.grey4, COLORS.grey5);
   const colors = checked
-    ? { backgroundColor: rectFill, borderColor: rectFill }
+    ? { backgroundColor: rectFill, borderColor: stroke ?? rectFill }
     : { backgroundColor: fill ?? ownFill, borderColor: stroke ?? ownStroke };
   return (
     <View aria-hidden style={[styles.box, colors]}>

@@ -13,7 +13,8 @@ export function CheckboxRow({ text, checked, disabled = false, onPress }: Props)
     rectFill: COLORS.background,
     pathFill: disabled ? COLORS.grey16 : COLORS.primary,
     fill: COLORS.background,
-    stroke: COLORS.grey5,
+    // A ticked box is as dark as the screen: without an edge only its tick would show.
+    stroke: disabled ? COLORS.grey16 : COLORS.grey5,
   };
   const textColor = useTheme(
     disabled ? COLORS.grey4 : COLORS.black,

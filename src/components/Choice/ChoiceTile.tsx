@@ -7,6 +7,9 @@ import { COLORS } from '@/theme/colors';
 import { createStyles, setTheme, useTheme } from '@/theme/theme';
 import type { ItemParams } from './getItemParams';
 
+/** Up to where the mark and the space around it reach. */
+const MARK_WIDTH = 44;
+
 type Props = ItemParams & {
   option: FormOption<unknown>;
   active: boolean;
@@ -41,8 +44,11 @@ export function ChoiceTile({
       style={[styles.tile, small && styles.smallTile, active && styles.activeTile, distance]}
     >
       <View style={styles.mark}>{icon}</View>
-      <SemiBoldText style={styles.label}>{label}</SemiBoldText>
-      {subtitle && <Info style={styles.subtitle}>{subtitle}</Info>}
+      <View style={styles.texts}>
+        <SemiBoldText style={styles.label}>{label}</SemiBoldText>
+        {subtitle && <Info style={styles.subtitle}>{subtitle}</Info>}
+      </View>
+      <View style={styles.counterweight} />
     </CheckTouchable>
   );
 }
@@ -58,7 +64,10 @@ const dot = StyleSheet.create({ dot: { width: 20, height: 20, borderWidth: 4, bo
 
 const useStyles = createStyles({
   tile: {
+    flexDirection: 'row',
     minHeight: 76,
+    paddingVertical: 8,
+    paddingLeft: MARK_WIDTH,
     alignItems: 'center',
     justifyContent: 'center',
     borderWidth: StyleSheet.hairlineWidth,
@@ -69,6 +78,9 @@ const useStyles = createStyles({
   smallTile: { minHeight: 50 },
   activeTile: { borderColor: setTheme(COLORS.grey4, COLORS.white) },
   mark: { position: 'absolute', left: 16 },
-  label: { lineHeight: 17, color: setTheme(COLORS.black, COLORS.white) },
+  texts: { flexShrink: 1 },
+  // Keeps a short label in the middle of the tile, and makes way for a long one.
+  counterweight: { width: MARK_WIDTH, minWidth: 8, flexShrink: 1000 },
+  label: { lineHeight: 17, textAlign: 'center', color: setTheme(COLORS.black, COLORS.white) },
   subtitle: { paddingTop: 4 },
 });

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { Button } from '@/components/Button/Button';
-import { BoldText, RegularText, SemiBoldText } from '@/components/Text/Text';
+import { BoldText, Info, Title } from '@/components/Text/Text';
 import { COLORS } from '@/theme/colors';
 import { createStyles, setTheme, useTheme } from '@/theme/theme';
 
@@ -31,18 +31,16 @@ export function ConfirmDialog({
   return (
     <View style={styles.dialog}>
       <View style={styles.texts}>
-        <SemiBoldText role="heading" fontSize={18} style={styles.title}>
+        <Title role="heading" style={styles.title}>
           {title}
-        </SemiBoldText>
-        <RegularText fontSize={12} style={styles.subtitle}>
-          {subtitle}
-        </RegularText>
+        </Title>
+        {subtitle ? <Info style={styles.subtitle}>{subtitle}</Info> : null}
       </View>
       <View style={[styles.buttons, isRow ? styles.row : styles.column]}>
         {onConfirm && (
           <View style={isRow ? styles.confirmInRow : styles.confirmInColumn}>
             <Button size="smedium" onPress={onConfirm}>
-              <BoldText fontSize={11} color={COLORS.white}>
+              <BoldText fontSize={11} color={COLORS.white} style={styles.label}>
                 {confirmText}
               </BoldText>
             </Button>
@@ -56,7 +54,11 @@ export function ConfirmDialog({
             borderColor={useTheme(COLORS.grey3, COLORS.grey21)}
             onPress={onClose}
           >
-            <BoldText fontSize={11} color={useTheme(COLORS.black, COLORS.white)}>
+            <BoldText
+              fontSize={11}
+              color={useTheme(COLORS.black, COLORS.white)}
+              style={styles.label}
+            >
               {cancelText}
             </BoldText>
           </Button>
@@ -74,8 +76,8 @@ const useStyles = createStyles({
     borderBottomWidth: 1,
     borderColor: setTheme(COLORS.grey3, COLORS.grey17),
   },
-  title: { marginBottom: 8, textAlign: 'center' },
-  subtitle: { textAlign: 'center', color: setTheme(COLORS.grey5, COLORS.white) },
+  title: { marginBottom: 8, color: setTheme(COLORS.black, COLORS.white) },
+  subtitle: { color: setTheme(COLORS.grey5, COLORS.white) },
   buttons: {
     justifyContent: 'space-between',
     paddingTop: 24,
@@ -87,4 +89,5 @@ const useStyles = createStyles({
   confirmInRow: { flex: 0.6, marginRight: 8 },
   confirmInColumn: { flex: 1, marginBottom: 8 },
   cancel: { flex: 1 },
+  label: { flexShrink: 1, textAlign: 'center' },
 });

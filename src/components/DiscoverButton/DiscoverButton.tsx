@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet } from 'react-native';
+import { TouchArea } from '@/components/TouchArea/TouchArea';
 import { getHitSlop } from '@/config/constants';
 import { useTrackDiscoverTapped } from '@/hooks/catalogue/trackingContext';
 import { useNavigation, useRabbitHoleKey } from '@/hooks/navigation';
@@ -11,17 +12,19 @@ import { TEST_IDS } from '@/theme/ids';
 import { DiscoverIcon } from './DiscoverIcon';
 
 const SIZE = 16;
+const HIT_SLOP = getHitSlop(8);
 
 export const DiscoverButtonView = ({ onPress }: { onPress: () => void }) => (
   <Pressable
     role="button"
     aria-label={t('discover.discover')}
     testID={TEST_IDS.discoverButton}
-    hitSlop={getHitSlop(8)}
+    hitSlop={HIT_SLOP}
     onPress={onPress}
     style={styles.disc}
   >
     <DiscoverIcon width={(2 * SIZE) / 3} />
+    <TouchArea slop={HIT_SLOP} />
   </Pressable>
 );
 

@@ -6,6 +6,7 @@ import {
   type TouchableOpacityProps,
   type ViewStyle,
 } from 'react-native';
+import { TouchArea } from '@/components/TouchArea/TouchArea';
 import { activeOpacity, hitSlop as defaultHitSlop } from '@/config/constants';
 import { COLORS } from '@/theme/colors';
 import { useTheme } from '@/theme/theme';
@@ -14,7 +15,7 @@ type IconProps = { fill?: string; size?: number; darkTheme?: boolean };
 
 export type IconButtonProps = Pick<
   TouchableOpacityProps,
-  'onPress' | 'disabled' | 'hitSlop' | 'testID' | 'accessible'
+  'onPress' | 'disabled' | 'hitSlop' | 'testID' | 'accessible' | 'focusable'
 > & {
   Icon: ComponentType<IconProps>;
   /** Goes on to the icon, like `iconSize` and `darkTheme`. */
@@ -39,9 +40,10 @@ export function IconButton({
   isLoading = false,
   Loader = DefaultLoader,
   Touchable = TouchableOpacity,
-  hitSlop,
+  hitSlop: givenHitSlop,
   ...touchable
 }: IconButtonProps) {
+  const hitSlop = givenHitSlop || defaultHitSlop;
   return (
     <Touchable
       role="button"
@@ -49,10 +51,11 @@ export function IconButton({
       accessibilityLabel={accessibilityLabel}
       aria-busy={isLoading}
       activeOpacity={activeOpacity}
-      hitSlop={hitSlop || defaultHitSlop}
+      hitSlop={hitSlop}
       {...touchable}
     >
       {isLoading ? <Loader /> : <Icon fill={fill} size={iconSize} darkTheme={darkTheme} />}
+      <TouchArea slop={hitSlop} />
     </Touchable>
   );
 }

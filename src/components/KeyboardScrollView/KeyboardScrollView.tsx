@@ -41,7 +41,10 @@ export function KeyboardScrollView({
       useNativeDriver: false,
     }).start(() => {
       if (isOpen && enableScrollToInput) {
-        scroll.current?.scrollTo({ y: offset.current + DISTANCE_TO_INPUT, animated: true });
+        scroll.current?.scrollTo({
+          y: offset.current + keyboardOffset + DISTANCE_TO_INPUT,
+          animated: true,
+        });
       }
     });
   }, [covered]);
@@ -56,7 +59,7 @@ export function KeyboardScrollView({
       keyboardShouldPersistTaps="handled"
       scrollEventThrottle={16}
       onScroll={({ nativeEvent }) => {
-        offset.current = nativeEvent.contentOffset.y + keyboardOffset;
+        offset.current = nativeEvent.contentOffset.y;
       }}
       testID={testID}
     >

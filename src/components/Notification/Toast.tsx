@@ -1,7 +1,8 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { CloseIcon, Icon } from '@/components/Icon/Icon';
+import { IconButton } from '@/components/IconButton/IconButton';
 import { RegularText } from '@/components/Text/Text';
-import { activeOpacity, hitSlop } from '@/config/constants';
+import { activeOpacity } from '@/config/constants';
 import { CachedImage } from '@/platform/image';
 import type { Notice } from '@/state/shell/notice';
 import { COLORS } from '@/theme/colors';
@@ -49,16 +50,14 @@ export function Toast({ notice: { title, body, icon, image }, onClose, onPress }
           ) : null}
         </View>
       </TouchableOpacity>
-      <TouchableOpacity
-        role="button"
+      <IconButton
+        Icon={CloseIcon}
+        iconSize={16}
+        fill={COLORS.white}
         accessibilityLabel="Close"
-        hitSlop={hitSlop}
         onPress={onClose}
-        activeOpacity={activeOpacity}
         style={styles.close}
-      >
-        <CloseIcon fill={COLORS.white} size={16} />
-      </TouchableOpacity>
+      />
     </View>
   );
 }

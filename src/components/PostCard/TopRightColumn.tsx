@@ -3,6 +3,7 @@ import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'rea
 import { useStore } from 'react-redux';
 import { Icon } from '@/components/Icon/Icon';
 import { SemiBoldText } from '@/components/Text/Text';
+import { TouchArea } from '@/components/TouchArea/TouchArea';
 import { hitSlop } from '@/config/constants';
 import { useLayout } from '@/hooks/layout';
 import { useAction, useAppSelector } from '@/hooks/store';
@@ -69,6 +70,7 @@ export const PostMuteButton = ({ postId }: { postId: string }) => {
       style={[styles.mute, isMuted && styles.off]}
     >
       <Icon name={glyph} size={13} color={COLORS.white} />
+      <TouchArea slop={hitSlop} />
     </Pressable>
   );
 };

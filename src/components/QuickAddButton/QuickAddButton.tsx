@@ -1,6 +1,7 @@
 import { useCallback, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Icon } from '@/components/Icon/Icon';
+import { TouchArea } from '@/components/TouchArea/TouchArea';
 import { getHitSlop } from '@/config/constants';
 import { useCartSource } from '@/hooks/catalogue/cartSource';
 import { useNavigation, useRouteParams } from '@/hooks/navigation';
@@ -25,18 +26,20 @@ type ViewProps = {
 
 export const QuickAddButtonView = ({ onPress, animationKey, large }: ViewProps) => {
   const size = large ? LARGE_SIZE : SIZE;
+  const hitSlop = getHitSlop(large ? 4 : 12);
   return (
     <Pressable
       role="button"
       aria-label={t('product.addToCart')}
       testID={ACCESSIBILITY.PostTagRequestSimilar}
-      hitSlop={getHitSlop(large ? 4 : 12)}
+      hitSlop={hitSlop}
       onPress={onPress}
       style={[styles.box, { width: size, height: size }]}
     >
       <View style={[StyleSheet.absoluteFill, styles.disc, { borderRadius: size / 2 }]} />
       <Icon name="plus" size={large ? 14 : 10} color={COLORS.white} />
       {animationKey > 0 && <QuickAddCheck animationKey={animationKey} size={size} />}
+      <TouchArea slop={hitSlop} />
     </Pressable>
   );
 };

@@ -2,6 +2,7 @@ import type { Ref } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { Icon } from '@/components/Icon/Icon';
 import { SemiBoldText, type TextProps } from '@/components/Text/Text';
+import { TouchArea } from '@/components/TouchArea/TouchArea';
 import { activeOpacity, hitSlop } from '@/config/constants';
 import { t } from '@/i18n/t';
 import { COLORS } from '@/theme/colors';
@@ -45,6 +46,7 @@ export function SectionHeader({
             {t('discover.showMore')}
           </SemiBoldText>
           <Icon name="chevronRight2" size={24} color={COLORS.grey5} />
+          <TouchArea slop={hitSlop} />
         </TouchableOpacity>
       )}
     </View>

@@ -61,6 +61,7 @@ export function SegmentedControl<Value>({
           >
             <View style={[styles.pill, isChosen && (isGrey ? styles.greyPill : styles.chosenPill)]}>
               <SemiBoldText
+                numberOfLines={1}
                 fontSize={colorful ? 10 : 12}
                 color={isChosen ? chosenText : otherText}
                 style={styles.text}
@@ -89,7 +90,7 @@ const useStyles = createStyles({
     borderColor: setTheme(COLORS.grey2, COLORS.grey15),
   },
   segment: { flex: 1, padding: 2 },
-  pill: { borderRadius: 6 },
+  pill: { borderRadius: 6, paddingHorizontal: 4 },
   greyPill: { backgroundColor: setTheme(COLORS.grey2, COLORS.grey15) },
   chosenPill: { backgroundColor: setTheme(COLORS.secondary, COLORS.grey15) },
   text: { lineHeight: 28, textAlign: 'center' },

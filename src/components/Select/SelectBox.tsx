@@ -45,6 +45,7 @@ const useStyles = createStyles({
   box: {
     flexDirection: 'row',
     alignItems: 'center',
+    columnGap: 8,
     height: 52,
     paddingHorizontal: 12,
     borderWidth: 1,

@@ -1,4 +1,4 @@
-import { type ReactNode, useContext, useState } from 'react';
+import { type ReactNode, useContext, useRef, useState } from 'react';
 import {
   type DimensionValue,
   type StyleProp,
@@ -42,15 +42,22 @@ export function LoaderPlaceholder({
   children,
 }: Props) {
   const styles = useStyles();
-  const { isLoading, animatedPosition } = useContext(LoaderContext);
+  const { isLoading, container, animatedPosition } = useContext(LoaderContext);
+  const block = useRef<View>(null);
   const [left, setLeft] = useState<number>();
+  const measure = () => {
+    if (container?.current) {
+      block.current?.measureLayout(container.current, setLeft);
+    }
+  };
   if (!isLoading) {
     return children ? <View style={[styles.loaded, wrapperStyles]}>{children}</View> : null;
   }
   return (
     <View
+      ref={block}
       aria-hidden
-      onLayout={({ nativeEvent }) => setLeft(nativeEvent.layout.x)}
+      onLayout={measure}
       style={[
         styles.block,
         { width, height, borderRadius, marginTop, marginBottom, marginHorizontal },
@@ -58,7 +65,7 @@ export function LoaderPlaceholder({
       ]}
     >
       {withAnimation && animatedPosition && left !== undefined && (
-        // Set back by the block's own place, the bands of all blocks are one.
+        // Set back by the block's place in the container, the bands of all blocks are one.
         <Animated.View
           style={[
             StyleSheet.absoluteFill,

@@ -1,4 +1,4 @@
-import { type ReactNode, useMemo, useState } from 'react';
+import { type ReactNode, useMemo, useRef, useState } from 'react';
 import {
   type LayoutChangeEvent,
   type StyleProp,
@@ -24,6 +24,7 @@ type Props = {
 export function ShimmerLoader({ isLoading, duration = 1300, style, children }: Props) {
   const isFocused = useIsFocused();
   const { position } = useAnimationLoop({ duration, isRunning: isFocused && isLoading });
+  const container = useRef<View>(null);
   const [range, setRange] = useState({ from: 0, to: screenWidth });
   const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
     const from = -layout.x - STRIP_WIDTH;
@@ -33,6 +34,7 @@ export function ShimmerLoader({ isLoading, duration = 1300, style, children }: P
   const state = useMemo(
     () => ({
       isLoading,
+      container,
       animatedPosition: position.interpolate({
         inputRange: [0, 1],
         outputRange: [range.from, range.to],
@@ -41,7 +43,12 @@ export function ShimmerLoader({ isLoading, duration = 1300, style, children }: P
     [isLoading, position, range],
   );
   return (
-    <View style={[styles.container, style]} onLayout={measure} aria-busy={isLoading}>
+    <View
+      ref={container}
+      style={[styles.container, style]}
+      onLayout={measure}
+      aria-busy={isLoading}
+    >
       <LoaderContext value={state}>{children}</LoaderContext>
     </View>
   );

@@ -1,9 +1,10 @@
-import { createContext } from 'react';
-import type { Animated } from 'react-native';
+import { createContext, type RefObject } from 'react';
+import type { Animated, View } from 'react-native';
 
 type LoaderState = {
   isLoading: boolean;
-  /** Where the light band stands, in the loader's container. */
+  container?: RefObject<View | null>;
+  /** Where the light band stands, in the container. */
   animatedPosition?: Animated.AnimatedInterpolation<number>;
 };
 

@@ -33,13 +33,17 @@ export function ImpactText(props: TextProps) {
 
 /** Size and colour are its own; only `style` changes them. */
 export function Title({ style, ...props }: TextProps) {
-  return <SemiBoldText {...props} style={[useStyles().title, style]} />;
+  return <SemiBoldText {...balanced} {...props} style={[useStyles().title, style]} />;
 }
 
 /** Size and colour are its own; only `style` changes them. */
 export function Info({ style, ...props }: TextProps) {
-  return <RegularText {...props} style={[useStyles().info, style]} />;
+  return <RegularText {...balanced} {...props} style={[useStyles().info, style]} />;
 }
+
+/** Centred lines are of about the same length: none holds a last word alone. */
+const balanced = { textBreakStrategy: 'balanced', lineBreakStrategyIOS: 'push-out' } as const;
+const centred = { textAlign: 'center', textWrap: 'balance' } as const;
 
 type Face = 'light' | 'regular' | 'semiBold' | 'bold' | 'impact';
 
@@ -59,13 +63,13 @@ const useStyles = createStyles({
   title: {
     fontSize: 18,
     lineHeight: 22,
-    textAlign: 'center',
+    ...centred,
     color: setTheme(COLORS.ink, COLORS.white),
   },
   info: {
     fontSize: 12,
     lineHeight: 20,
-    textAlign: 'center',
+    ...centred,
     color: setTheme(COLORS.grey6, COLORS.darkShadow),
   },
 });

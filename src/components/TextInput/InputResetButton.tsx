@@ -1,6 +1,6 @@
-import { type StyleProp, TouchableOpacity, type ViewStyle } from 'react-native';
-import { Icon } from '@/components/Icon/Icon';
-import { hitSlop } from '@/config/constants';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { CloseIcon } from '@/components/Icon/Icon';
+import { IconButton } from '@/components/IconButton/IconButton';
 import { t } from '@/i18n/t';
 import { COLORS } from '@/theme/colors';
 import { ACCESSIBILITY } from '@/theme/ids';
@@ -11,16 +11,15 @@ type Props = { onClick: () => void; size?: number; style?: StyleProp<ViewStyle> 
 /** Empties a field. The tab key passes it by on the way to the next field. */
 export function InputResetButton({ onClick, size = 16, style }: Props) {
   return (
-    <TouchableOpacity
-      role="button"
+    <IconButton
+      Icon={CloseIcon}
+      iconSize={size}
+      fill={useTheme(COLORS.black, COLORS.white)}
       accessibilityLabel={t('filters.reset')}
       testID={ACCESSIBILITY.ResetButton}
       focusable={false}
-      hitSlop={hitSlop}
       onPress={onClick}
       style={style}
-    >
-      <Icon name="close" size={size} color={useTheme(COLORS.black, COLORS.white)} />
-    </TouchableOpacity>
+    />
   );
 }

@@ -82,6 +82,7 @@ export function InputView({
   const placeholderColor = useTheme(COLORS.inputPlaceholder, COLORS.grey5);
   const selectionColor = useTheme(COLORS.selectionTextInput, COLORS.white);
   const message = typeof hasError === 'string' ? hasError : undefined;
+  const hasMessage = !!message && !hideInlineError;
   const { multiline, testID = '' } = textField;
   const settings: Omit<TextInputProps, 'onPress'> = {
     placeholderTextColor: placeholderColor,
@@ -99,6 +100,7 @@ export function InputView({
       styles.text,
       multiline && styles.multilineText,
       disabled && styles.disabledText,
+      hasMessage && !multiline && styles.textOverMessage,
       inputStyle,
     ],
   };
@@ -117,7 +119,7 @@ export function InputView({
       ]}
     >
       {LeftIcon && (
-        <View style={styles.leftIcon}>
+        <View>
           <LeftIcon isFocused={isFocused} />
         </View>
       )}
@@ -137,7 +139,7 @@ export function InputView({
       {showLoader && <Loader />}
       {RightIcon && <RightIcon testID={`${testID}${INPUT_RIGHT_ICON_SUFFIX}`} />}
       {RightButton && <RightButton />}
-      {message && !hideInlineError && (
+      {hasMessage && (
         <RegularText id={errorId} aria-live="polite" style={styles.error}>
           {message}
         </RegularText>
@@ -150,6 +152,7 @@ const useStyles = createStyles({
   box: {
     flexDirection: 'row',
     alignItems: 'center',
+    columnGap: 8,
     paddingHorizontal: 12,
     borderWidth: 1,
     borderRadius: 4,
@@ -160,7 +163,6 @@ const useStyles = createStyles({
   disabledBox: { backgroundColor: setTheme(COLORS.transparent, COLORS.background) },
   focusedBox: { borderColor: setTheme(COLORS.lightBlue, COLORS.white) },
   wrongBox: { borderColor: COLORS.red },
-  leftIcon: { marginRight: 8 },
   text: {
     flex: 1,
     // A browser's field is 20 letters wide unless it may shrink.
@@ -175,6 +177,7 @@ const useStyles = createStyles({
     outlineWidth: 0,
   },
   multilineText: { lineHeight: 17, textAlignVertical: 'top' },
+  textOverMessage: { paddingBottom: 10 },
   disabledText: { color: setTheme(COLORS.disabledInputText, COLORS.white) },
   error: {
     position: 'absolute',

@@ -1,5 +1,5 @@
 import { createContext, useContext, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { Icon } from '@/components/Icon/Icon';
 import { IconButton } from '@/components/IconButton/IconButton';
 import { COLORS } from '@/theme/colors';
@@ -39,7 +39,6 @@ function EyeButton({ testID }: { testID: string }) {
       accessibilityLabel={accessibilityLabel}
       onPress={toggle}
       testID={testID}
-      style={eyeStyles.button}
     />
   );
 }
@@ -57,8 +56,6 @@ function CrossedEye({ fill = COLORS.grey4 }: { fill?: string }) {
     </View>
   );
 }
-
-const eyeStyles = StyleSheet.create({ button: { marginLeft: 8 } });
 
 const useStyles = createStyles({
   stroke: {

@@ -91,6 +91,21 @@ test('a vote counts at once, reaches the server and earns credits', async () => 
   await eventually(() => expect(getEvents()).toEqual([['upvoted', 'a', 5]]));
 });
 
+test('credits count once when the customer is fetched while a vote is on its way', async () => {
+  const { store, service, cast, getQueue } = await startVoting({
+    signedInAs: aCustomer({ totalCredits: 3 }),
+  });
+  service.answer(VOTES, { delay: 60 });
+  cast(service.world.looks[0]?._id ?? '', 'right');
+  await eventually(() => expect(service.requestsTo(VOTES)).toHaveLength(1));
+  // The service has counted the vote: the record that it gives now holds what the vote earned.
+  act(() => store.dispatch(auth.creators.fetch()));
+  await eventually(() => {
+    expect(getQueue()).toEqual({});
+    expect(auth.selectors.selectTotalCredits(store.getState())).toBe('3.05');
+  });
+});
+
 test('what is voted while a request runs follows it, a changed vote too', async () => {
   const { service, cast, getSent, getQueue } = await startVoting({ signedInAs: aCustomer() });
   service.delay(50);

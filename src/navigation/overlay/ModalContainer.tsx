@@ -5,6 +5,7 @@ import { IS_ANDROID } from '@/config/build';
 import { hitSlop } from '@/config/constants';
 import { useBackHandler } from '@/hooks/backButton';
 import { Animated, timing, useAnimatedValue } from '@/platform/animated';
+import { useDialogFocus } from '@/platform/dialogFocus';
 import type { ModalRequest, OverlayProps, Presentation } from '@/state/shell/modal';
 import { COLORS } from '@/theme/colors';
 import { ACCESSIBILITY } from '@/theme/ids';
@@ -28,6 +29,7 @@ const NO_PARAMS: Presentation = {};
 export function ModalContainer({ request, Screen, onClosed }: Props) {
   const styles = useStyles();
   const closeColor = useTheme(COLORS.dark, COLORS.grey5);
+  const dialog = useDialogFocus();
   const progress = useAnimatedValue(-1);
   const [style] = useState(() => ({
     opacity: progress.interpolate({ inputRange: STEPS, outputRange: [0, 0.5, 1, 0] }),
@@ -64,7 +66,7 @@ export function ModalContainer({ request, Screen, onClosed }: Props) {
         onPress={dismissable ? close : undefined}
         testID="ModalBackdrop"
       />
-      <Animated.View role="dialog" aria-modal style={[styles.card, wrapperStyle]}>
+      <Animated.View ref={dialog} role="dialog" aria-modal style={[styles.card, wrapperStyle]}>
         {Screen && <Screen key={opened.current.count} params={params} onClosePress={close} />}
         {showCloseButton && (
           <Pressable

@@ -3,6 +3,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Pressable, Text } from 'react-native';
 import { Provider } from 'react-redux';
+import { allSlices } from '@/state/allSlices';
 import { SIGN_OUT } from '@/state/kit';
 import { gates } from '@/state/shell/gates';
 import { type ModalRequest, modal, type OverlayProps } from '@/state/shell/modal';
@@ -26,7 +27,7 @@ function MockScreen({ params, onClosePress }: OverlayProps) {
 jest.mock('../modals', () => ({ MODALS: { Report: MockScreen, ClearCart: MockScreen } }));
 
 const open = () => {
-  const store = createAppStore({ storage: memoryStorage() });
+  const store = createAppStore({ slices: allSlices, storage: memoryStorage() });
   store.dispatch(gates.creators.setIsSplashVisible(false));
   render(
     <Provider store={store}>

@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useMemo, useRef } from 'react';
 import { PanResponder, Pressable, StyleSheet } from 'react-native';
 import { screenHeight } from '@/config/screen';
 import { Animated, Easing, timing, useAnimatedValue } from '@/platform/animated';
+import { useDialogFocus } from '@/platform/dialogFocus';
 import { COLORS } from '@/theme/colors';
 import {
   GESTURE_DISABLED_MODALS,
@@ -28,6 +29,7 @@ type Props = {
 
 /** A modal as it lies over the app: it slides in, and out by a swipe or a press above it. */
 export function Sheet({ name, isOpen, onClose, onClosed, children }: Props) {
+  const dialog = useDialogFocus(isOpen);
   const distance = useAnimatedValue(screenHeight);
   const latest = useRef({ isOpen, onClose, onClosed });
   latest.current = { isOpen, onClose, onClosed };
@@ -77,6 +79,7 @@ export function Sheet({ name, isOpen, onClose, onClosed, children }: Props) {
         />
       </Animated.View>
       <Animated.View
+        ref={dialog}
         role="dialog"
         aria-modal
         {...swipe.panHandlers}

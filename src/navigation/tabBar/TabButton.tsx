@@ -5,7 +5,8 @@ import { Icon } from '@/components/Icon/Icon';
 import { RegularText } from '@/components/Text/Text';
 import { useAppSelector } from '@/hooks/store';
 import { Animated } from '@/platform/animated';
-import { selectBadgeNumber, selectUnreadCount } from '@/state/shell/neighbours';
+import { badge } from '@/state/messages/chat';
+import { notificationCenter } from '@/state/messages/notificationCenter';
 import { COLORS } from '@/theme/colors';
 import type { IconName } from '@/theme/glyphs';
 import { useTheme } from '@/theme/theme';
@@ -105,8 +106,8 @@ function CartButton(props: Props) {
 }
 
 function ProfileButton(props: Props) {
-  const messages = useAppSelector(selectBadgeNumber);
-  const notifications = useAppSelector(selectUnreadCount);
+  const messages = useAppSelector(badge.selectors.selectBadgeNumber);
+  const notifications = useAppSelector(notificationCenter.selectors.selectUnreadCount);
   return <ButtonView {...props} {...useLook(props.tab)} badgeCount={messages + notifications} />;
 }
 

@@ -4,7 +4,8 @@ import { ACTION_NAMES } from '@/platform/analytics/events';
 import { BOOL_MAPPING, TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { track } from '@/platform/analytics/track';
 import type { AppState } from '@/state/kit';
-import { selectHasActiveOrders, selectHasOrdersWithMe } from '@/state/shell/neighbours';
+import { activeOrders } from '@/state/orders/activeOrders';
+import { selectHasOrdersWithMe } from '@/state/shell/neighbours';
 import type { TabRoute } from './tabs';
 
 /** Counts a press on a tab, once the tab is drawn. */
@@ -20,7 +21,7 @@ export const useTabTapTracking = () => {
         return trackTap(ACTION_NAMES.DISCOVER_TAPPED, { context });
       case 'PhotoStack':
         return trackTap(ACTION_NAMES.ADD_PHOTO_TAPPED, {
-          boxOrdered: BOOL_MAPPING[`${selectHasActiveOrders(getState())}`],
+          boxOrdered: BOOL_MAPPING[`${activeOrders.selectors.selectHasItems(getState())}`],
           orderWithCustomer: BOOL_MAPPING[`${selectHasOrdersWithMe(getState())}`],
         });
       case 'VirtualCloset':

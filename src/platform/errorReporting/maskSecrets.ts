@@ -10,8 +10,9 @@ const secretPairs = new RegExp(
 );
 const bearers = /\b(Bearer\s+)[\w.~+/=-]+/gi;
 const webTokens = /\beyJ[\w-]+\.[\w-]+\.[\w-]*/g;
-/** The requests that carry a secret as the last part of their path. */
-const secretPaths = /(\/auth\/reset\/|\/gift\/redeem\/)[^/?\s"']+/g;
+/** The requests and links that carry a secret as the last part of their path. */
+const secretPaths =
+  /((?:auth\/reset|gift\/redeem|new-password|confirm-email)(?:\/|%(?:25)*2F))[^?#&\s"']+/gi;
 
 /**
  * Blanks tokens, passwords, login headers and gift-card codes in what leaves for the crash reporter

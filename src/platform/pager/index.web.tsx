@@ -94,7 +94,10 @@ export const VerticalPager = ({ ref, initialPage, testID, children, ...events }:
       overscrollBehavior: 'contain',
       scrollbarWidth: 'none',
     });
-    element.scrollTop = initialPage * element.clientHeight;
+    // Asking for the height lays the whole page out, and the first look waits for it.
+    if (initialPage > 0) {
+      element.scrollTop = initialPage * element.clientHeight;
+    }
   }, []);
 
   useEffect(() => {

@@ -1,8 +1,7 @@
-import { type ComponentType, useEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type ComponentType, useEffect, useState } from 'react';
 import { BackButton } from '@/components/BackButton/BackButton';
-import { Carousel, type CarouselHandle } from '@/components/Carousel/Carousel';
 import { LogoHeader } from '@/components/Logo/LogoHeader';
+import { StepCarousel } from '@/components/StepCarousel/StepCarousel';
 import { StyledModal } from '@/components/StyledModal/StyledModal';
 import { useNavigation, useNavigationParam } from '@/hooks/navigation';
 import { useCurrentRef } from '@/hooks/render';
@@ -36,12 +35,6 @@ export default function ForgotPassword() {
   }, [token]);
 
   const index = STEPS_ORDER.indexOf(step);
-  const carousel = useRef<CarouselHandle>(null);
-  useEffect(() => {
-    const timer = setTimeout(() => carousel.current?.snapToItem(index));
-    return () => clearTimeout(timer);
-  }, [index]);
-
   const showOrClose = (next: Step | undefined) => (next ? setStep(next) : goBack());
   const goNext = () => showOrClose(STEPS_ORDER[index + 1]);
   const goToPrevious = useCurrentRef(() => {
@@ -57,23 +50,12 @@ export default function ForgotPassword() {
   return (
     <StyledModal headerLeft={HeaderBackButton} paddingHorizontal={0}>
       <LogoHeader />
-      <Carousel
-        innerRef={carousel}
-        data={STEPS_ORDER}
-        renderItem={name => {
-          const StepComponent = STEPS_COMPONENTS[name];
-          return (
-            <View style={styles.slide}>
-              <StepComponent goNext={goNext} />
-            </View>
-          );
-        }}
-        scrollEnabled={false}
-        inactiveSlideOpacity={0}
-        keyboardShouldPersistTaps="handled"
+      <StepCarousel
+        steps={STEPS_ORDER}
+        current={step}
+        components={STEPS_COMPONENTS}
+        stepProps={{ goNext }}
       />
     </StyledModal>
   );
 }
-
-const styles = StyleSheet.create({ slide: { paddingHorizontal: 20 } });

@@ -1,9 +1,10 @@
-import { type ComponentType, useEffect, useRef } from 'react';
-import { Keyboard, StyleSheet, View } from 'react-native';
-import { Carousel, type CarouselHandle } from '@/components/Carousel/Carousel';
+import { type ComponentType, useEffect } from 'react';
+import { Keyboard, View } from 'react-native';
 import { BackArrowButton } from '@/components/IconButton/BackArrowButton';
 import { LogoHeader } from '@/components/Logo/LogoHeader';
+import { StepCarousel } from '@/components/StepCarousel/StepCarousel';
 import { StyledModal } from '@/components/StyledModal/StyledModal';
+import { shouldSaveVerticalSpace } from '@/config/screen';
 import { useUnmountEffect } from '@/hooks/navigation';
 import { useAction, useAppSelector } from '@/hooks/store';
 import { STEPS_ORDER, type Step, signIn } from '@/state/account/signIn';
@@ -24,35 +25,24 @@ export function SignInContent() {
   const step = useAppSelector(signIn.selectors.selectStep);
   useUnmountEffect(useAction(signIn.creators.reset));
 
-  const carousel = useRef<CarouselHandle>(null);
-  const index = STEPS_ORDER.indexOf(step);
-  useEffect(() => {
-    Keyboard.dismiss();
-    carousel.current?.snapToItem(index);
-  }, [index]);
+  useEffect(Keyboard.dismiss, [step]);
 
+  const styles = useStyles();
   return (
-    <View style={useStyles().screen}>
+    <View style={styles.screen}>
       <StyledModal
-        headerLeft={index > 0 ? BackToPreviousStep : undefined}
+        headerLeft={BackToPreviousStep}
         enableScrollToInput={false}
         paddingHorizontal={0}
       >
-        <LogoHeader />
-        <Carousel
-          innerRef={carousel}
-          data={STEPS_ORDER}
-          renderItem={name => {
-            const StepComponent = STEPS_COMPONENTS[name];
-            return (
-              <View style={fixed.slide}>
-                <StepComponent mivoStep={step} />
-              </View>
-            );
-          }}
-          scrollEnabled={false}
-          inactiveSlideOpacity={0}
-          keyboardShouldPersistTaps="handled"
+        <View style={shouldSaveVerticalSpace && styles.tightLogo}>
+          <LogoHeader />
+        </View>
+        <StepCarousel
+          steps={STEPS_ORDER}
+          current={step}
+          components={STEPS_COMPONENTS}
+          stepProps={{ mivoStep: step }}
         />
       </StyledModal>
     </View>
@@ -63,11 +53,11 @@ function BackToPreviousStep() {
   const step = useAppSelector(signIn.selectors.selectStep);
   const setStep = useAction(signIn.creators.setStep);
   const previous = STEPS_ORDER[STEPS_ORDER.indexOf(step) - 1];
-  return <BackArrowButton onPress={() => previous && setStep(previous)} />;
+  return previous ? <BackArrowButton onPress={() => setStep(previous)} /> : null;
 }
 
-const fixed = StyleSheet.create({ slide: { paddingHorizontal: 20 } });
-
 const useStyles = createStyles({
+  // The logo has much air of its own.
+  tightLogo: { marginVertical: -24 },
   screen: { flex: 1, backgroundColor: setTheme(COLORS.white, COLORS.background) },
 });

@@ -28,17 +28,28 @@ const drawArc = (from: number, to: number) =>
   `L${pointAt(INNER, to)}A${INNER} ${INNER} 0 0 0 ${pointAt(INNER, from)}Z`;
 
 const GOOGLE = [
-  { fill: '#4285F4', path: `${drawArc(-1, 50)}M12 9.9H22.8V14.1H12Z` },
+  { fill: '#4285F4', path: drawArc(0, 50) },
+  { fill: '#4285F4', path: 'M12 9.9H22.8L23 12V14.2H12Z' },
   { fill: '#34A853', path: drawArc(50, 152) },
   { fill: '#FBBC05', path: drawArc(152, 208) },
   { fill: '#EA4335', path: drawArc(208, 315) },
 ];
 
-export function GoogleLogo() {
+const FACEBOOK = [
+  {
+    fill: '#1877F2',
+    path:
+      'M12 1A11 11 0 0 1 12 23A11 11 0 0 1 12 1Z' +
+      'M10.4 23V14.9H7.6V11.7H10.4V9.3C10.4 6.5 12.1 5 14.6 5C15.8 5 17 5.2 17 5.2V7.9H15.6' +
+      'C14.3 7.9 13.8 8.7 13.8 9.6V11.7H16.9L16.4 14.9H13.8V23Z',
+  },
+];
+
+function Logo({ parts }: { parts: readonly { fill: string; path: string }[] }) {
   return (
     <View style={styles.logo}>
-      {GOOGLE.map(({ fill, path }) => (
-        <View key={fill} style={StyleSheet.absoluteFill}>
+      {parts.map(({ fill, path }) => (
+        <View key={path} style={StyleSheet.absoluteFill}>
           <Shape path={path} canvas={[0, 0, 24, 24]} width={SIZE} height={SIZE} fill={fill} />
         </View>
       ))}
@@ -46,15 +57,8 @@ export function GoogleLogo() {
   );
 }
 
-const FACEBOOK =
-  'M12 1A11 11 0 0 1 12 23A11 11 0 0 1 12 1Z' +
-  'M10.4 23V14.9H7.6V11.7H10.4V9.3C10.4 6.5 12.1 5 14.6 5C15.8 5 17 5.2 17 5.2V7.9H15.6' +
-  'C14.3 7.9 13.8 8.7 13.8 9.6V11.7H16.9L16.4 14.9H13.8V23Z';
+export const GoogleLogo = () => <Logo parts={GOOGLE} />;
 
-export function FacebookLogo() {
-  return (
-    <Shape path={FACEBOOK} canvas={[0, 0, 24, 24]} width={SIZE} height={SIZE} fill="#1877F2" />
-  );
-}
+export const FacebookLogo = () => <Logo parts={FACEBOOK} />;
 
 const styles = StyleSheet.create({ logo: { width: SIZE, height: SIZE } });

@@ -35,6 +35,7 @@ import {
 } from '@/components/Text/Text';
 import { Input } from '@/components/TextInput/Input';
 import { PasswordInput } from '@/components/TextInput/PasswordInput';
+import { screenWidth } from '@/config/screen';
 import { LayoutProvider } from '@/hooks/layout';
 import { useNotification } from '@/hooks/notices';
 import { t } from '@/i18n/t';
@@ -55,6 +56,7 @@ import {
   useTheme,
 } from '@/theme/theme';
 import { ChoiceFields, TextFields } from './FormFields';
+import { LongTexts } from './LongTexts';
 
 /** Each part of the design in both themes, for those who build with it. */
 const SECTIONS: Readonly<Record<string, () => ReactNode>> = {
@@ -72,6 +74,7 @@ const SECTIONS: Readonly<Record<string, () => ReactNode>> = {
   Steps,
   Dialog,
   Sheets,
+  'Long texts': LongTexts,
 };
 
 function Texts() {
@@ -186,7 +189,7 @@ function Fields() {
       <Input {...field} placeholder="E-mail" />
       <Input {...field} value="ann@mivo.test" hasResetButton />
       <Input {...field} value="ann@" hasError />
-      <PasswordInput {...field} placeholder="Password" />
+      <Input {...field} Component={PasswordInput} placeholder="Password" />
     </>
   );
 }
@@ -400,7 +403,7 @@ function Panel({ name, children }: { name: string; children: ReactNode }) {
   );
 }
 
-const WIDTH = 390;
+const WIDTH = screenWidth;
 
 const useStyles = createStyles({
   panel: {

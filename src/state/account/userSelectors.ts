@@ -33,6 +33,12 @@ const COSMETICS_FIELDS = ['hairType', 'skinType', 'skinTone'] as const;
 const readByName = (entries: Person['measurements'] | Person['clothingSizes'], name: string) =>
   (entries as Readonly<Record<string, unknown>> | null | undefined)?.[name];
 
+/** The server sends how many they are, or who. */
+const countFollowers = (user?: Person) => {
+  const followers = user?.followers ?? 0;
+  return typeof followers === 'number' ? followers : followers.length;
+};
+
 const joinSizes = (sizes: unknown) => (Array.isArray(sizes) ? sizes.join(', ') : '');
 
 /**
@@ -69,7 +75,7 @@ export const createUserSelectors = <Record extends Person, Args extends unknown[
     selectShortName: from(getShortName),
     selectFollowingCount: from(user => user?.following ?? 0),
     selectIsFollowing: from(user => user?.isFollowing ?? false),
-    selectFollowersCount: from(user => user?.followers ?? 0),
+    selectFollowersCount: from(countFollowers),
     selectIsPublic: from(user => user?.isPublic),
     selectTotalVotesCount: from(user => user?.totalVotes ?? 0),
     /** A request to follow this private profile is waiting. */

@@ -1,9 +1,29 @@
 import { fetchBrandById } from '@/api/endpoints/brands';
+import { capitalize } from '@/utils/capitalize';
+import type { Brand } from '../entities/records';
 import { brandSchema } from '../entities/schemas';
-import { createFetchEpics, createTableSlice } from '../kit';
+import { actionType, createFetchEpics, createTableSlice, type FetchAction } from '../kit';
+import { mergeMapsOfRecords } from '../kit/immutable';
+import { createBrandSelectors } from './brandSelectors';
+import type { BrandFollow } from './followBrand';
 
-/** Every brand that the app has received, by id. */
-export const brand = createTableSlice('brand', {
+type State = { data?: Readonly<Record<string, Brand>> | null };
+
+const write = ({ data }: State, id: string, changes: Brand) => ({
+  data: mergeMapsOfRecords(data, { [id]: changes }),
+});
+
+/** Shows a follow, or its end, before the server answers. */
+const showFollow = (state: State, { payload }: FetchAction<BrandFollow>, isFollowing: boolean) => {
+  const id = payload?.data.brandId;
+  if (!id) {
+    return undefined;
+  }
+  const followers = (state.data?.[id]?.followers ?? 0) + (isFollowing ? 1 : -1);
+  return write(state, id, { followers: Math.max(0, followers), isFollowing });
+};
+
+const table = createTableSlice('brand', {
   schema: brandSchema,
   createEpics: types =>
     createFetchEpics({
@@ -12,4 +32,20 @@ export const brand = createTableSlice('brand', {
       schema: { data: brandSchema },
       entity: true,
     }),
+  actions: {
+    setActiveCategory: (state, { brandId, category }: { brandId: string; category: string }) =>
+      write(state, brandId, { activeCategory: capitalize(category) }),
+  },
+  extendReducer: () => ({
+    [actionType('followBrand', 'fetch')]: (state, action: FetchAction<BrandFollow>) =>
+      showFollow(state, action, true),
+    [actionType('unfollowBrand', 'fetch')]: (state, action: FetchAction<BrandFollow>) =>
+      showFollow(state, action, false),
+  }),
 });
+
+/** Every brand that the app has received, by id. */
+export const brand = {
+  ...table,
+  selectors: { ...table.selectors, ...createBrandSelectors(table.selectors.selectItem) },
+};

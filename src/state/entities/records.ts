@@ -26,7 +26,16 @@ export type Post = StoredAs<
   mentionedCommentId?: string;
 };
 
-export type User = StoredAs<UserRecord, { posts: string[] | null }>;
+export type User = StoredAs<
+  UserRecord,
+  {
+    posts: string[] | null;
+    /** How many they are, or who, as the server sent it. */
+    followers: number | readonly string[] | null;
+    /** True from the customer's request until the server gives its id. */
+    requestId: string | true | null;
+  }
+>;
 
 export type ProductSize = StoredAs<ProductSizeRecord, { sizelessSku: string }> & {
   /** The cart's quantity before a change that the server has yet to accept. */
@@ -44,7 +53,10 @@ export type ProductSizeless = StoredAs<
   }
 >;
 
-export type Brand = StoredAs<BrandRecord, { samplePosts: string[]; similarBrands: string[] }>;
+export type Brand = StoredAs<BrandRecord, { samplePosts: string[]; similarBrands: string[] }> & {
+  /** Chosen on the brand's page. */
+  activeCategory?: string;
+};
 
 /** A line of the cart, the wish list, an order or the kept items. */
 export type ClosetItem = StoredAs<

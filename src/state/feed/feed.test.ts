@@ -1,3 +1,4 @@
+import { allSlices } from '@/state/allSlices';
 import { aPost } from '../../../service/builders/aPost';
 import { memoryStorage } from '../../../test/memoryStorage';
 import { eventually, startApp } from '../../../test/startApp';
@@ -21,7 +22,7 @@ const more = (data: string[], fields = {}) => ({
   request: { payload: {} },
 });
 
-const createStore = () => createAppStore({ storage: memoryStorage() });
+const createStore = () => createAppStore({ slices: allSlices, storage: memoryStorage() });
 
 test('a look voted on elsewhere does not come up again, and the shown one stays', () => {
   const { dispatch, getState } = createStore();

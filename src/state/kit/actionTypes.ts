@@ -1,4 +1,14 @@
-const toUpperSnake = (text: string) => text.replace(/[A-Z]/g, '_$&').toUpperCase();
+const known = new Map<string, string>();
+
+/** Hundreds of slices have the same few action names, and all are spelled while the app starts. */
+const toUpperSnake = (text: string) => {
+  let spelled = known.get(text);
+  if (spelled === undefined) {
+    spelled = text.replace(/[A-Z]/g, '_$&').toUpperCase();
+    known.set(text, spelled);
+  }
+  return spelled;
+};
 
 /** `fetchMore` becomes FETCH_MORE: the action's key among the slice's `types`. */
 export type ActionKey<Name extends string> = Name extends `${infer First}${infer Rest}`

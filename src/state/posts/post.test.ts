@@ -1,3 +1,4 @@
+import { allSlices } from '@/state/allSlices';
 import { memoryStorage } from '../../../test/memoryStorage';
 import type { Post } from '../entities/records';
 import { guestVotes } from '../feed/guestVotes';
@@ -10,7 +11,7 @@ const { selectors } = post;
 
 /** A store that holds one post, which starts no requests. */
 const holdPost = (record: Post = {}) => {
-  const store = createAppStore({ storage: memoryStorage() });
+  const store = createAppStore({ slices: allSlices, storage: memoryStorage() });
   const update = (fields: Post) =>
     store.dispatch(post.creators.updateData({ p: { _id: 'p', ...fields } }));
   update(record);

@@ -8,25 +8,23 @@ import {
   VERIFY_PHONE_STEP,
   YOUR_ADDRESS_STEP,
 } from '../account/wizardSteps';
+import type { Order } from '../entities/records';
 import type { AppState } from '../kit';
-import { order } from '../orders/order';
 
-// What the frame around the screens asks about subjects whose slices are still to come. Each of
-// these makes way for the selector of the same name once its slice is there.
+// What the frame around the screens asks about subjects whose slices load after it, or are still to
+// come. So it reads their entries as they stand, which may be not at all.
 
 const read = <Entry>(state: AppState, mountPoint: string) =>
   (state[mountPoint] ?? {}) as Partial<Entry>;
 
-/** New installs whose number is below this meet the intro screens first. */
-const REGISTRATION_WALL = 50;
+type Intro = { introState: string; randomNumber: number };
+const readIntro = (state: AppState) => read<Intro>(state, '@state/intro');
 
-export const selectShowSignup = (state: AppState) => {
-  const { introState, randomNumber } = read<{ introState: string; randomNumber: number }>(
-    state,
-    '@state/intro',
-  );
-  return introState === 'SHOW_SIGNUP' && (randomNumber ?? REGISTRATION_WALL) < REGISTRATION_WALL;
-};
+/** Half of all new installs meet a wall that asks them to register. */
+export const selectRegistrationWallEnabled = (state: AppState) =>
+  (readIntro(state).randomNumber ?? 50) < 50;
+export const selectShowSignup = (state: AppState) =>
+  readIntro(state).introState === 'SHOW_SIGNUP' && selectRegistrationWallEnabled(state);
 
 const WITH_CUSTOMER: readonly unknown[] = [
   'withCustomer',
@@ -40,20 +38,13 @@ const WITH_CUSTOMER: readonly unknown[] = [
 
 /** A box is with the customer, or on its way back. */
 export const selectHasOrdersWithMe = (state: AppState) =>
-  Object.values(order.selectors.selectData(state) ?? {}).some((one: { state?: string }) =>
-    WITH_CUSTOMER.includes(one.state),
+  Object.values(read<{ data: Record<string, Order> | null }>(state, '@api/order').data ?? {}).some(
+    order => WITH_CUSTOMER.includes(order.state),
   );
 
-const hasItems = (mountPoint: string) => (state: AppState) => {
-  const { data } = read<{ data: { data?: readonly unknown[] } | readonly unknown[] }>(
-    state,
-    mountPoint,
-  );
-  const items = data && 'data' in data ? data.data : data;
-  return Array.isArray(items) && items.length > 0;
-};
-export const selectHasKeptItems = hasItems('@api/searchKeptItems');
-export const selectHasActiveOrders = hasItems('@api/activeOrders');
+type List = { data: { data?: readonly string[] } | null };
+export const selectHasKeptItems = (state: AppState) =>
+  !!read<List>(state, '@api/searchKeptItems').data?.data?.length;
 
 /** Steps of the profile wizard that the customer has still to take. */
 const selectMissingSteps = (state: AppState): readonly string[] => {
@@ -76,11 +67,8 @@ export const selectIsCompleted = (state: AppState, steps: readonly string[]) =>
 export const selectClosetBadge = (state: AppState) =>
   read<{ products: readonly unknown[] }>(state, '@state/closetBadge').products?.length ?? 0;
 
-/** Unread chat messages. */
-export const selectBadgeNumber = (state: AppState) =>
-  read<{ data: { badgeNumber?: number } }>(state, '@api/badge').data?.badgeNumber ?? 0;
+export const selectIsReviewPublished = (state: AppState) =>
+  read<{ published: boolean }>(state, '@state/orderReview').published === true;
 
-/** Unread entries of the notification centre. */
-export const selectUnreadCount = (state: AppState) =>
-  read<{ data: { meta?: { unreadCount?: number } } }>(state, '@api/notificationCenter').data?.meta
-    ?.unreadCount ?? 0;
+export const selectHasContactsPermission = (state: AppState) =>
+  read<{ contactsPermission: string }>(state, '@state/invite').contactsPermission === 'granted';

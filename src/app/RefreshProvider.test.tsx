@@ -1,0 +1,36 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { useRefresh } from '@/hooks/refresh';
+import { NavigationRoot } from '@/navigation/NavigationRoot';
+import { navigate, navigator } from '@/navigation/service';
+import { app } from '@/state/app/app';
+import { gates } from '@/state/shell/gates';
+import { startApp } from '../../test/startApp';
+import { RefreshProvider } from './RefreshProvider';
+
+jest.mock('@/screens/Feed', () => () => null);
+
+const Again = () => <Text onPress={useRefresh()}>Try again</Text>;
+
+test('a refresh starts the navigation anew and leaves the store alone', async () => {
+  const { store, wrapper } = await startApp();
+  store.dispatch(gates.creators.setIsSplashVisible(false));
+  store.dispatch(app.creators.setDarkMode('On'));
+  render(
+    <RefreshProvider>
+      <NavigationRoot>
+        <Again />
+      </NavigationRoot>
+    </RefreshProvider>,
+    { wrapper },
+  );
+  const getRouteName = () => navigator.getCurrentRoute()?.name;
+  await act(async () => navigate('NewDiscover'));
+  expect(getRouteName()).toBe('NewDiscover');
+  await act(async () => void fireEvent.press(screen.getByText('Try again')));
+  expect(getRouteName()).toBe('Feed');
+  expect(app.selectors.selectDarkMode(store.getState())).toBe('On');
+
+  await act(async () => navigate('NewDiscover'));
+  expect(getRouteName()).toBe('NewDiscover');
+});

@@ -1,0 +1,26 @@
+import { useCallback } from 'react';
+import { useStore } from 'react-redux';
+import { auth } from '@/state/account/auth';
+import type { ProfileUpdate } from '@/state/account/profileUpdate';
+import { updateMe } from '@/state/account/updateMe';
+import type { Action, AppState } from '@/state/kit';
+
+type Options = Omit<NonNullable<Parameters<typeof updateMe.creators.fetch>[0]>, 'data'>;
+
+/** Changes the customer's profile. A refusal is told in a notice; a success only with a title for it. */
+export const useUpdateMe = (successTitle?: string) => {
+  const { getState, dispatch } = useStore<AppState, Action>();
+  return useCallback(
+    (data: ProfileUpdate, { meta, ...options }: Options = {}) => {
+      const payload = {
+        data,
+        ...(successTitle && { successNotification: { title: successTitle } }),
+        showErrorNotification: true,
+        ...options,
+      };
+      const myUserId = auth.selectors.selectUserId(getState());
+      dispatch(updateMe.creators.fetch(payload, { ...meta, myUserId }));
+    },
+    [successTitle, getState, dispatch],
+  );
+};

@@ -1,0 +1,43 @@
+import { createContext, type ReactNode, useContext, useEffect, useState } from 'react';
+
+type Insets = { top: number; bottom: number; left: number; right: number };
+
+const NONE: Insets = { top: 0, bottom: 0, left: 0, right: 0 };
+const SIDES = ['top', 'bottom', 'left', 'right'] as const;
+
+const InsetsContext = createContext(NONE);
+
+/** What a phone's browser keeps free for its notch and its bars: only styles know it. */
+const measure = (): Insets => {
+  const probe = document.createElement('div');
+  probe.style.cssText = `position:fixed;visibility:hidden;${SIDES.map(
+    side => `padding-${side}:env(safe-area-inset-${side})`,
+  ).join(';')}`;
+  document.body.append(probe);
+  const style = getComputedStyle(probe);
+  const insets = Object.fromEntries(
+    SIDES.map(side => [side, Number.parseFloat(style.getPropertyValue(`padding-${side}`)) || 0]),
+  ) as Insets;
+  probe.remove();
+  return insets;
+};
+
+export const SafeAreaProvider = ({ children }: { children?: ReactNode }) => {
+  const [insets, setInsets] = useState(NONE);
+  useEffect(() => {
+    const update = () => {
+      const next = measure();
+      setInsets(before => (SIDES.every(side => before[side] === next[side]) ? before : next));
+    };
+    // Not before the first drawing: measuring lays the page out.
+    const first = requestAnimationFrame(update);
+    window.addEventListener('resize', update);
+    return () => {
+      cancelAnimationFrame(first);
+      window.removeEventListener('resize', update);
+    };
+  }, []);
+  return <InsetsContext value={insets}>{children}</InsetsContext>;
+};
+
+export const useSafeAreaInsets = () => useContext(InsetsContext);

@@ -1,0 +1,37 @@
+import { accountSlices } from './account/slices';
+import { appSlices } from './app/slices';
+import { catalogueSlices } from './catalogue/slices';
+import { closetSlices } from './closet/slices';
+import { commentsSlices } from './comments/slices';
+import { discoverSlices } from './discover/slices';
+import { feedSlices } from './feed/slices';
+import type { Slice } from './kit';
+import { liveSlices } from './live/slices';
+import { messagesSlices } from './messages/slices';
+import { onboardingSlices } from './onboarding/slices';
+import { ordersSlices } from './orders/slices';
+import { paymentsSlices } from './payments/slices';
+import { postsSlices } from './posts/slices';
+import { shellSlices } from './shell/slices';
+import { socialSlices } from './social/slices';
+import { statisticsSlices } from './statistics/slices';
+
+/** Every slice of the app, a list for each subject. */
+export const allSlices: readonly Slice[] = [
+  ...accountSlices,
+  ...appSlices,
+  ...catalogueSlices,
+  ...closetSlices,
+  ...commentsSlices,
+  ...discoverSlices,
+  ...feedSlices,
+  ...liveSlices,
+  ...messagesSlices,
+  ...onboardingSlices,
+  ...ordersSlices,
+  ...paymentsSlices,
+  ...postsSlices,
+  ...shellSlices,
+  ...socialSlices,
+  ...statisticsSlices,
+];

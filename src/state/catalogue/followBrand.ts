@@ -1,0 +1,42 @@
+import {
+  followBrand as requestFollow,
+  unfollowBrand as requestUnfollow,
+} from '@/api/endpoints/brands';
+import { makeRefusedEpic } from '../account/refusedFollow';
+import { brandSchema } from '../entities/schemas';
+import { actionType, createFetchEpics, createFetchSlice } from '../kit';
+import type { FetchTypes } from '../kit/fetchEpics';
+
+/** `myUserId`: whose list of followed brands the brand leaves at once. */
+export type BrandFollow = { brandId: string; myUserId?: string };
+
+const makeBrandRefusedEpic = (types: FetchTypes) =>
+  makeRefusedEpic(types, ({ brandId }: BrandFollow) => [
+    { type: actionType('brand', 'fetch'), payload: { data: brandId } },
+  ]);
+
+const follow = createFetchSlice('followBrand', {
+  createEpics: types =>
+    createFetchEpics({
+      types,
+      endpoint: ({ brandId }: BrandFollow) => requestFollow({ brandId }),
+      schema: { brand: brandSchema },
+    }),
+});
+export const followBrand = {
+  ...follow,
+  epics: [...follow.epics, makeBrandRefusedEpic(follow.types)],
+};
+
+const unfollow = createFetchSlice('unfollowBrand', {
+  createEpics: types =>
+    createFetchEpics({
+      types,
+      endpoint: ({ brandId }: BrandFollow) => requestUnfollow({ brandId }),
+      schema: { brand: brandSchema },
+    }),
+});
+export const unfollowBrand = {
+  ...unfollow,
+  epics: [...unfollow.epics, makeBrandRefusedEpic(unfollow.types)],
+};

@@ -1,0 +1,79 @@
+import type { Service } from '../../service/startService';
+import type { Random } from './random';
+
+const VOTE = 'PUT /api/v1/post/vote';
+const ROUTES = [VOTE, VOTE, 'GET /api/user/me/v2', 'POST /api/auth/token'] as const;
+
+const FAILURES = {
+  refuses: { status: 400, body: {} },
+  breaks: { status: 503, body: 'Busy' },
+  'is lost': { connection: 'lost' },
+  'is heard, but not its answer': { connection: 'answerLost' },
+  'gets no JSON': { body: '<html>Welcome to our hotel</html>' },
+  'gets an empty answer': { status: 200 },
+} as const;
+
+/** What happens to the service, and between it and the phone. Each change says what it was. */
+export const createWeather = (service: Service, random: Random) => {
+  let stepsAway = 0;
+
+  const clear = async () => {
+    service.clearAnswers();
+    service.delay(0);
+    if (stepsAway > 0) {
+      stepsAway = 0;
+      await service.comeBack();
+    }
+    return 'the sky clears';
+  };
+
+  const changes = {
+    clear,
+    slowDown: () => {
+      service.delay(random.upTo(60));
+      return 'the service slows down';
+    },
+    fail: () => {
+      const how = random.pick(Object.keys(FAILURES) as (keyof typeof FAILURES)[]);
+      const route = random.pick(ROUTES);
+      service.answer(route, { ...FAILURES[how], times: 1 + random.upTo(3) });
+      return `${route} ${how}`;
+    },
+    cut: () => {
+      service.loseConnections();
+      return 'all connections are cut';
+    },
+    vanish: async () => {
+      if (stepsAway === 0) {
+        await service.vanish();
+      }
+      stepsAway = 1 + random.upTo(5);
+      return 'the service vanishes';
+    },
+    expire: () => {
+      service.world.accounts.expireTokens();
+      return 'the tokens expire';
+    },
+  };
+
+  return {
+    clear,
+    change: () =>
+      changes[random.weigh({ clear: 3, slowDown: 2, fail: 5, cut: 1, vanish: 1, expire: 2 })](),
+    /** Time goes by: a service that vanished comes back after a while. */
+    pass: async () => {
+      if (stepsAway > 0) {
+        stepsAway -= 1;
+        if (stepsAway === 0) {
+          await service.comeBack();
+        }
+      }
+    },
+    /** All is well, but not always the first to be asked is the first to answer. */
+    mixUpAnswers: () => {
+      for (const route of ROUTES) {
+        service.answer(route, () => ({ delay: random.upTo(50) }));
+      }
+    },
+  };
+};
