@@ -9,7 +9,37 @@ const fonts = ['Light', 'Regular', 'SemiBold', 'Bold']
   .map(weight => `./assets/fonts/Montserrat-${weight}.ttf`)
   .concat('./assets/fonts/Icons.ttf');
 
-const linkKey = process.env.BRANCH_KEY;
+const { readEnvironment } = require('./scripts/buildValues') as {
+  readEnvironment: (project: string) => Readonly<Record<string, string | undefined>>;
+};
+
+/** Native set-up that needs an account with somebody: without its value the build goes without. */
+const environment = readEnvironment(__dirname);
+const { BRANCH_KEY, FACEBOOK_APP_ID, FACEBOOK_CLIENT_TOKEN, GOOGLE_URL_SCHEME, UPDATES_URL } =
+  environment;
+
+type Plugin = [string, object];
+const getAccountPlugins = (): Plugin[] => [
+  ...(BRANCH_KEY
+    ? [['@config-plugins/react-native-branch', { apiKey: BRANCH_KEY }] as Plugin]
+    : []),
+  ...(GOOGLE_URL_SCHEME
+    ? [['@react-native-google-signin/google-signin', { iosUrlScheme: GOOGLE_URL_SCHEME }] as Plugin]
+    : []),
+  ...(FACEBOOK_APP_ID
+    ? [
+        [
+          'react-native-fbsdk-next',
+          {
+            appID: FACEBOOK_APP_ID,
+            clientToken: FACEBOOK_CLIENT_TOKEN,
+            displayName: 'Ostivan',
+            scheme: `fb${FACEBOOK_APP_ID}`,
+          },
+        ] as Plugin,
+      ]
+    : []),
+];
 
 const config: ExpoConfig = {
   name: 'Ostivan',
@@ -49,10 +79,12 @@ const config: ExpoConfig = {
         granularPermissions: [],
       },
     ],
-    ...(linkKey ? [['@config-plugins/react-native-branch', { apiKey: linkKey }] as [string, object]] : []),
+    'expo-apple-authentication',
+    'react-native-email-link',
+    ...getAccountPlugins(),
   ],
   // The app asks for updates by itself, and says when one is put in place.
-  updates: { url: process.env.UPDATES_URL, checkAutomatically: 'NEVER' },
+  updates: { url: UPDATES_URL, checkAutomatically: 'NEVER' },
   runtimeVersion: { policy: 'appVersion' },
 };
 

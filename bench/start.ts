@@ -1,6 +1,6 @@
 import type { Browser } from '@playwright/test';
 import { startService } from '../service/startService';
-import { median, openPhone } from './browser';
+import { openPhone } from './browser';
 
 const ROUNDS = 9;
 
@@ -25,5 +25,6 @@ export const measureStart = async (browser: Browser, app: string, bare: string) 
     times.ours.push(await open(browser, ours.url, '[data-testid=PostContainer]'));
   }
   await Promise.all([ours.close(), theirs.close()]);
-  return { ours: median(times.ours), theirs: median(times.theirs) };
+  // A busy machine only adds to a time: the shortest says the most.
+  return { ours: Math.min(...times.ours), theirs: Math.min(...times.theirs) };
 };

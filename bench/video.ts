@@ -1,11 +1,12 @@
 import type { Browser, Page } from '@playwright/test';
+import { aCustomer } from '../service/builders/aCustomer';
 import { aPost } from '../service/builders/aPost';
-import { startService } from '../service/startService';
+import { type Service, startService } from '../service/startService';
 import { openPhone } from './browser';
 
-const TURNS = 50;
+const TURNS = Number(process.env["TURNS"] ?? 50);
 /** Milliseconds for which the customer looks at each look. */
-const LOOK = 700;
+const LOOK = 400;
 
 type Bench = {
   /** From the rest of the page in front to the first frame of its clip on the screen. */
@@ -63,8 +64,8 @@ const goThrough = async (page: Page) => {
       at => (window as unknown as { bench: Bench }).bench.measure(at),
       turn,
     );
-    await page.mouse.wheel(0, 400);
-    const time = await result;
+    await page.mouse.wheel(0, 600);
+    const time = await result; if (process.env["DBG"]) console.log(turn, time);
     // The deck loads nothing ahead before the first turn.
     if (turn > 1) {
       times.push(time);
@@ -72,6 +73,20 @@ const goThrough = async (page: Page) => {
     await page.waitForTimeout(LOOK);
   }
   return times;
+};
+
+/** A customer of whom the Feed has nothing left to ask: its prompts would cover the deck. */
+const signIn = ({ world }: Service) => {
+  const user = aCustomer({
+    feedPreference: 'for-women',
+    cosmeticsPreference: { hairType: 'wavy', skinType: 'dry', skinTone: 'light' },
+  });
+  const { expires_in, ...tokens } = world.accounts.issue(world.accounts.add(user));
+  return {
+    '@state/intro': { introState: 'SHOW_SIGNUP', randomNumber: 100 },
+    '@api/auth': { data: { user }, loading: false },
+    '@state/credentials': { ...tokens, expiresTs: Date.now() + expires_in },
+  };
 };
 
 export const measureVideo = async (browser: Browser, app: string, rate?: number) => {
@@ -84,10 +99,18 @@ export const measureVideo = async (browser: Browser, app: string, rate?: number)
   service.answer('POST /api/v5/feed', { id: 'feed', data: looks });
   service.answer('POST /api/v5/feed/curated/:hash', { id: 'feed', data: looks });
   const { page, close } = await openPhone(browser, rate);
+  await page.addInitScript(
+    entries => {
+      for (const [key, state] of Object.entries(entries)) {
+        localStorage.setItem(key, JSON.stringify({ version: 0, state }));
+      }
+    },
+    signIn(service),
+  );
   await page.addInitScript(watch, '[data-testid=swiper]');
   await page.goto(service.url);
   await page.getByTestId('upvoteButton').first().waitFor();
-  await page.waitForTimeout(3000);
+  await page.waitForTimeout(1500);
   const ours = await goThrough(page);
   await close();
   await service.close();

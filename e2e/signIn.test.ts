@@ -120,3 +120,30 @@ test('a forgotten password: the letter is asked for, and the way back leads to t
   await expect(page.getByTestId('SignInEmail')).toBeInViewport();
   await expect(page.getByRole('dialog')).toHaveCount(1);
 });
+
+test('a letter’s link leads to a new password, and that to the account', async ({
+  service,
+  openApp,
+}) => {
+  service.world.accounts.add(ada, 'forgotten');
+  service.world.outbox.send({ to: ada.email, text: '', code: 'token' });
+  const page = await openApp({ path: 'user/new-password/token' });
+  const dialogs = page.getByRole('dialog');
+  const choose = page.getByRole('button', { name: 'Create new password' });
+  await page.getByLabel('New Password').fill('remembered');
+  await choose.click();
+  await expect(page.getByTestId('SignInWithExistingButton')).toBeInViewport();
+
+  // The back key belongs to the screen in front, not to the one below it.
+  await page.keyboard.press('Escape');
+  await expect(dialogs).toHaveCount(1);
+  await expect(choose).toBeInViewport();
+
+  await page.waitForTimeout(1000);
+  await choose.click();
+  await page.getByTestId('SignInWithExistingButton').click();
+  await page.getByTestId('SignInEmail').fill(ada.email);
+  await page.getByTestId('SignInPassword').fill('remembered');
+  await page.getByTestId('SignInButton').click();
+  await expect(dialogs).toHaveCount(0);
+});

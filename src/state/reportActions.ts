@@ -8,6 +8,7 @@ const SECRET_ACTIONS: readonly string[] = [
   stateActionType('credentials', 'setCredentials'),
   stateActionType('keychain', 'setKeychain'),
   stateActionType('signIn', 'setRegistration'),
+  stateActionType('phoneCredentials', 'setVerificationCode'),
   actionType('authorizeKlarnaOrder', 'fetch'),
 ];
 

@@ -19,3 +19,9 @@ export const boxShadow: ViewStyle = {
 export const neutralShadow = { borderColor: COLORS.grey3, borderWidth: 1 } as const;
 
 export const activeShadow = { borderColor: COLORS.secondary, borderWidth: 1.5 } as const;
+
+/**
+ * For a text field whose box shows the focus: a browser draws no ring of its own then. Give it to the
+ * field as it is. In `createStyles` it would count less than the page's rule for focused elements.
+ */
+export const noFocusRing = { outlineStyle: 'solid', outlineWidth: 0 } as const;

@@ -57,7 +57,7 @@ export const PostCommentsButton = ({ postId }: Props) => {
       label={t('comments.modalTitle', { commentsCount })}
       onPress={() => navigate('Comments', { postId, isFromNotification: false })}
     >
-      <Icon name="menuChat" size={22} color={COLORS.white} style={styles.chat} />
+      <Icon name="menuChat" size={22} color={COLORS.white} />
       <BoldText fontSize={8} color={COLORS.white} style={styles.count}>
         {commentsCount}
       </BoldText>
@@ -134,6 +134,5 @@ export const PostPosterAvatar = ({ postId, inUserProfile, goBackOnAvatar }: Post
 };
 
 const styles = StyleSheet.create({
-  chat: { marginTop: 4 },
-  count: { marginTop: -3 },
+  count: { marginTop: -2, lineHeight: 10 },
 });

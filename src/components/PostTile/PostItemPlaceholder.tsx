@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, TouchableOpacity, type TouchableOpacityProps } from 'react-native';
+import { StyleSheet, TouchableOpacity, type TouchableOpacityProps, View } from 'react-native';
 import { activeOpacity } from '@/config/constants';
 import {
   HORIZONTAL_SEPARATOR_WIDTH,
@@ -8,8 +8,10 @@ import {
   TILE_RADIUS,
 } from '@/config/tiles';
 import { HORIZONTAL_POST_SLIDE_SIZE } from '@/state/posts/constants';
+import { COLORS } from '@/theme/colors';
 import { ACCESSIBILITY } from '@/theme/ids';
 import { testProps } from '@/theme/testProps';
+import { createStyles, setTheme } from '@/theme/theme';
 
 type Props = Pick<
   TouchableOpacityProps,
@@ -18,20 +20,43 @@ type Props = Pick<
   /** The size of a rail that scrolls sideways, instead of a grid's. */
   horizontal?: boolean;
   children?: ReactNode;
+  /** Lie over the tile. Inside it they would be buttons within a button. */
+  buttons?: ReactNode;
 };
 
 /** The frame of a tile. */
-export const PostItemPlaceholder = ({ horizontal = false, style, ...touchable }: Props) => (
-  <TouchableOpacity
-    {...testProps(ACCESSIBILITY.PostContainer)}
-    role="button"
-    activeOpacity={activeOpacity}
-    {...touchable}
-    style={[styles.tile, horizontal ? HORIZONTAL_POST_SLIDE_SIZE : styles.inGrid, style]}
-  />
+export const PostItemPlaceholder = ({
+  horizontal = false,
+  style,
+  buttons,
+  ...touchable
+}: Props) => (
+  <View
+    style={[
+      styles.tile,
+      useStyles().ground,
+      horizontal ? HORIZONTAL_POST_SLIDE_SIZE : styles.inGrid,
+      style,
+    ]}
+  >
+    <TouchableOpacity
+      {...testProps(ACCESSIBILITY.PostContainer)}
+      role="button"
+      activeOpacity={activeOpacity}
+      {...touchable}
+      style={styles.content}
+    />
+    {buttons}
+  </View>
 );
 
+// Shows until the picture is there, and instead of one that can't be loaded.
+const useStyles = createStyles({
+  ground: { backgroundColor: setTheme(COLORS.grey2, COLORS.grey22) },
+});
+
 const styles = StyleSheet.create({
+  content: { flex: 1 },
   tile: {
     marginHorizontal: HORIZONTAL_SEPARATOR_WIDTH,
     borderRadius: TILE_RADIUS,

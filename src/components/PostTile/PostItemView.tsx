@@ -66,6 +66,18 @@ export const PostItemView = memo((props: Props) => {
       onPress={props.onPress}
       onLongPress={props.onLongPress}
       activeOpacity={props.activeOpacity}
+      buttons={
+        <View pointerEvents="box-none" style={styles.corner}>
+          {!props.hideRequestSimilar && <QuickAddButton postId={postId} productId={productId} />}
+          {!props.hideDiscover && (
+            <DiscoverButton
+              postId={postId}
+              productId={productId}
+              context={TRACKING_CONTEXT.POST_PIC}
+            />
+          )}
+        </View>
+      }
     >
       <RemoteImage
         url={props.preview}
@@ -77,16 +89,6 @@ export const PostItemView = memo((props: Props) => {
       />
       {props.hasPlayButton && <PlayOverlay />}
       {!props.hideVotes && <PostItemVotes postId={postId} showVoteResult={props.showVoteResult} />}
-      <View pointerEvents="box-none" style={styles.corner}>
-        {!props.hideRequestSimilar && <QuickAddButton postId={postId} productId={productId} />}
-        {!props.hideDiscover && (
-          <DiscoverButton
-            postId={postId}
-            productId={productId}
-            context={TRACKING_CONTEXT.POST_PIC}
-          />
-        )}
-      </View>
     </PostItemPlaceholder>
   );
 });

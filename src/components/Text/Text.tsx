@@ -1,4 +1,4 @@
-import { type TextProps as PlatformTextProps, Text } from 'react-native';
+import { Platform, type TextProps as PlatformTextProps, Text } from 'react-native';
 import { COLORS } from '@/theme/colors';
 import { FONTS } from '@/theme/fonts';
 import { createStyles, setTheme } from '@/theme/theme';
@@ -43,7 +43,10 @@ export function Info({ style, ...props }: TextProps) {
 
 /** Centred lines are of about the same length: none holds a last word alone. */
 const balanced = { textBreakStrategy: 'balanced', lineBreakStrategyIOS: 'push-out' } as const;
-const centred = { textAlign: 'center', textWrap: 'balance' } as const;
+const centred = {
+  textAlign: 'center',
+  ...Platform.select({ web: { textWrap: 'balance' } }),
+} as const;
 
 type Face = 'light' | 'regular' | 'semiBold' | 'bold' | 'impact';
 

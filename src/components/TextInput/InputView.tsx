@@ -13,6 +13,7 @@ import { Loader } from '@/components/Loader/Loader';
 import { RegularText } from '@/components/Text/Text';
 import { COLORS } from '@/theme/colors';
 import { FONTS } from '@/theme/fonts';
+import { noFocusRing } from '@/theme/fragments';
 import { INPUT_RIGHT_ICON_SUFFIX } from '@/theme/testProps';
 import { createStyles, setTheme, useTheme } from '@/theme/theme';
 import { GooglePlacesAutoInput, type OnAddressSelect } from './GooglePlacesAutoInput';
@@ -82,8 +83,9 @@ export function InputView({
   const placeholderColor = useTheme(COLORS.inputPlaceholder, COLORS.grey5);
   const selectionColor = useTheme(COLORS.selectionTextInput, COLORS.white);
   const message = typeof hasError === 'string' ? hasError : undefined;
-  const hasMessage = !!message && !hideInlineError;
   const { multiline, testID = '' } = textField;
+  const hasMessage = !!message && !hideInlineError;
+  const isAboveMessage = hasMessage && !multiline;
   const settings: Omit<TextInputProps, 'onPress'> = {
     placeholderTextColor: placeholderColor,
     selectionColor,
@@ -100,8 +102,9 @@ export function InputView({
       styles.text,
       multiline && styles.multilineText,
       disabled && styles.disabledText,
-      hasMessage && !multiline && styles.textOverMessage,
+      isAboveMessage && styles.textAboveMessage,
       inputStyle,
+      noFocusRing,
     ],
   };
   // Only browsers know these; phones read the hint.
@@ -112,6 +115,7 @@ export function InputView({
       style={[
         styles.box,
         multiline && styles.multilineBox,
+        isAboveMessage && styles.boxAboveMessage,
         disabled && styles.disabledBox,
         isFocused && styles.focusedBox,
         hasError && styles.wrongBox,
@@ -148,6 +152,9 @@ export function InputView({
   );
 }
 
+/** What is typed makes room for the message, within the same box. */
+const MESSAGE_HEIGHT = 10;
+
 const useStyles = createStyles({
   box: {
     flexDirection: 'row',
@@ -159,6 +166,7 @@ const useStyles = createStyles({
     borderColor: setTheme(COLORS.lightGray, COLORS.grey17),
     backgroundColor: setTheme(COLORS.white, COLORS.background),
   },
+  boxAboveMessage: { paddingBottom: MESSAGE_HEIGHT },
   multilineBox: { paddingTop: 10, paddingBottom: 15 },
   disabledBox: { backgroundColor: setTheme(COLORS.transparent, COLORS.background) },
   focusedBox: { borderColor: setTheme(COLORS.lightBlue, COLORS.white) },
@@ -172,19 +180,16 @@ const useStyles = createStyles({
     fontSize: 14,
     fontFamily: FONTS.regular,
     color: setTheme(COLORS.dark, COLORS.white),
-    // The box shows the focus. A browser's own ring has no width to take away, a solid one has.
-    outlineStyle: 'solid',
-    outlineWidth: 0,
   },
   multilineText: { lineHeight: 17, textAlignVertical: 'top' },
-  textOverMessage: { paddingBottom: 10 },
+  textAboveMessage: { minHeight: 50 - MESSAGE_HEIGHT },
   disabledText: { color: setTheme(COLORS.disabledInputText, COLORS.white) },
   error: {
     position: 'absolute',
     right: 4,
     bottom: 4,
     fontSize: 10,
-    lineHeight: 10,
+    lineHeight: MESSAGE_HEIGHT,
     textAlign: 'right',
     color: COLORS.red,
   },

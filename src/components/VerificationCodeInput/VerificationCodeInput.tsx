@@ -7,6 +7,7 @@ import { useAction, useAppSelector } from '@/hooks/store';
 import { t } from '@/i18n/t';
 import { phoneCredentials } from '@/state/account/phoneCredentials';
 import { COLORS } from '@/theme/colors';
+import { noFocusRing } from '@/theme/fragments';
 import { createStyles, setTheme } from '@/theme/theme';
 
 const { selectHasVerificationError, selectResendTimestamp, selectVerificationCode } =
@@ -66,7 +67,7 @@ function Cells({ inputRef, code, hasError, onChange }: CellsProps) {
         autoComplete="one-time-code"
         accessibilityLabel={t('verifyPhone.title')}
         aria-invalid={hasError}
-        style={styles.field}
+        style={[styles.field, noFocusRing]}
       />
       {CELLS.map(index => (
         <View
@@ -105,7 +106,5 @@ const useStyles = createStyles({
     ...StyleSheet.absoluteFill,
     padding: 0,
     fontSize: 16,
-    outlineStyle: 'solid',
-    outlineWidth: 0,
   },
 });

@@ -14,9 +14,6 @@ export type Provider =
   | typeof FACEBOOK_PROVIDER
   | typeof APPLE_PROVIDER;
 
-export const FACEBOOK_PERMISSIONS = ['public_profile', 'email'] as const;
-export const LOGIN_BEHAVIOR_ANDROID_WEB = 'web_only';
-
 /** The server knows no verified account with this e-mail. */
 export const ERROR_UNVERIFIED_NOT_EXISTS = 'A002';
 /** The account was never verified, and the password is not its own. */

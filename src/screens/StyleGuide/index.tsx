@@ -1,7 +1,6 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
 import { type ComponentProps, type ReactNode, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { BottomSheetModal } from '@/components/BottomSheetModal/BottomSheetModal';
 import { Button, type ButtonProps } from '@/components/Button/Button';
@@ -39,6 +38,7 @@ import { screenWidth } from '@/config/screen';
 import { LayoutProvider } from '@/hooks/layout';
 import { useNotification } from '@/hooks/notices';
 import { t } from '@/i18n/t';
+import { SafeAreaProvider } from '@/platform/safeArea';
 import GenericSlideUpModal from '@/screens/GenericSlideUpModal';
 import RateApp from '@/screens/RateApp';
 import SelectOptionsModal from '@/screens/SelectOptionsModal';
@@ -57,6 +57,7 @@ import {
 } from '@/theme/theme';
 import { ChoiceFields, TextFields } from './FormFields';
 import { LongTexts } from './LongTexts';
+import { addPeople, People, peopleSlices, Tiles } from './People';
 
 /** Each part of the design in both themes, for those who build with it. */
 const SECTIONS: Readonly<Record<string, () => ReactNode>> = {
@@ -74,6 +75,8 @@ const SECTIONS: Readonly<Record<string, () => ReactNode>> = {
   Steps,
   Dialog,
   Sheets,
+  People,
+  Tiles,
   'Long texts': LongTexts,
 };
 
@@ -359,7 +362,8 @@ const navigation = {
   getState: () => ({}),
 } as unknown as ComponentProps<typeof NavigationContext>['value'];
 
-const store = createAppStore({ slices: [notifications, appReview] });
+const store = createAppStore({ slices: [notifications, appReview, ...peopleSlices] });
+addPeople(store);
 void loadFonts();
 
 export default function StyleGuide() {
