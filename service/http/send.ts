@@ -1,5 +1,6 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { setTimeout as wait } from 'node:timers/promises';
+import { type MediaFile, sendMedia } from './media';
 import type { Reply } from './script';
 
 /** The browser build is served from another address than the service. */
@@ -23,6 +24,9 @@ export const allowOtherOrigins = (incoming: IncomingMessage, outgoing: ServerRes
 const completeMediaAddresses = (json: string, host: string) =>
   json.replaceAll('"/media/', `"http://${host}/media/`);
 
+const getIsFile = (body: unknown): body is MediaFile =>
+  typeof body === 'object' && body !== null && 'bytes' in body && Buffer.isBuffer(body.bytes);
+
 export const sendReply = async (
   incoming: IncomingMessage,
   outgoing: ServerResponse,
@@ -33,6 +37,10 @@ export const sendReply = async (
   }
   if (connection === 'lost' || connection === 'answerLost') {
     incoming.socket.destroy();
+    return;
+  }
+  if (getIsFile(body)) {
+    sendMedia(incoming, outgoing, body);
     return;
   }
   const isText = typeof body === 'string';

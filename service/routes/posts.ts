@@ -3,6 +3,7 @@ import type { PostRecord, PostsAnswer, ReviewAnswer, VideoViewsBody } from '@/ap
 import type { UserRecord } from '@/api/records/user';
 import { aPost, type LookRecord } from '../builders/aPost';
 import { hashOf, newId } from '../builders/ids';
+import { findMedia, type MediaFile } from '../http/media';
 import { Refusal } from '../http/refusal';
 import { type Call, type Route, readBody, readQuery, route, signedIn } from '../http/route';
 import { listPeople, showLook } from '../world/world';
@@ -10,12 +11,26 @@ import { pageAfterLast } from './paging';
 
 const show = ({ world, account }: Call, look: LookRecord) => showLook(world, account, look);
 
-const findPost = (call: Call, isMeant: (look: LookRecord) => boolean): PostRecord => {
-  const look = call.world.looks.find(isMeant);
+const findLook = ({ world }: Call, isMeant: (look: LookRecord) => boolean) => {
+  const look = world.looks.find(isMeant);
   if (!look) {
     throw new Refusal(404, 'PO404', 'This look is gone.');
   }
-  return show(call, look);
+  return look;
+};
+
+const findPost = (call: Call, isMeant: (look: LookRecord) => boolean): PostRecord =>
+  show(call, findLook(call, isMeant));
+
+/** A look's clip, to be kept. No mark is drawn into it here. */
+const findClip = async (call: Call, id: string): Promise<MediaFile> => {
+  const { video } = findLook(call, ({ _id }) => _id === id);
+  const name = video?.hls?.replace(/^\/media\//, '') ?? '';
+  const file = await findMedia(name, call.world.uploads.find);
+  if (!file) {
+    throw new Refusal(404, 'PO405', 'This look has no video.');
+  }
+  return file;
 };
 
 const findPosts = (call: Call, ids: readonly string[]): PostsAnswer => ({
@@ -80,6 +95,7 @@ export const postRoutes: readonly Route[] = [
     remove(call, readBody<{ ids: string[] }>(call).ids ?? []),
   ),
 
+  route('GET /api/advice/posts/video/:id/watermarked/v1', call => findClip(call, call.values.id)),
   route('POST /advice/posts/video/v3', async (call): Promise<{ posts: PostRecord[] }> => {
     const { video, items = '[]' } = readBody<{ video: File; items: string }>(call);
     if (!(video instanceof Blob)) {

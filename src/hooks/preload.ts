@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
-import { InteractionManager } from 'react-native';
 import type { RouteName } from '@/navigation/names';
+import { whenIdle } from '@/platform/idle';
 import { preloadScreen } from './lazyScreens';
 
 /** Loads the code of screens that are likely to open next, once the customer's hands are still. */
@@ -14,10 +14,10 @@ export const usePreload = (names: readonly RouteName[]) => {
         }
       }
     };
-    const task = InteractionManager.runAfterInteractions(preload);
+    const cancel = whenIdle(preload);
     return () => {
       isWanted = false;
-      task.cancel();
+      cancel();
     };
   }, []);
 };

@@ -7,8 +7,11 @@ import { useSendViews } from '@/hooks/posts/useSendViews';
 import { usePauseResumeTracking, useVideoViewTracking } from '@/hooks/posts/videoTracking';
 import { useAppSelector } from '@/hooks/store';
 import { swiper } from '@/state/feed/swiper';
+import type { AppState } from '@/state/kit';
 import { post } from '@/state/posts/post';
 import { review } from '@/state/posts/review';
+import { getThumbImage } from '@/utils/pictures';
+import { PostImageLayer } from './PostImageLayer';
 import { useLazySwiperVideoUrl } from './useLazySwiperVideoUrl';
 
 type Props = { postId: string; inReview?: boolean };
@@ -30,9 +33,12 @@ const useNextInReview = (postId: string, isPlaying: boolean) => {
   return next ? showNext : undefined;
 };
 
-/** The video of a post's page. What is watched of it is reported. */
-export const PostVideoLayer = ({ postId, inReview = false }: Props) => {
-  const poster = useAppSelector(state => selectors.selectPoster(state, postId));
+/** The clip's own still, else the post's picture. */
+const selectStill = (state: AppState, postId: string) =>
+  selectors.selectPoster(state, postId) || getThumbImage(selectors.selectImage(state, postId));
+
+const Clip = ({ postId, inReview = false }: Props) => {
+  const poster = useAppSelector(state => selectStill(state, postId));
   const blurHash = useAppSelector(state => selectors.selectBlurHash(state, postId));
   const url = useLazySwiperVideoUrl(useAppSelector(state => selectors.selectVideo(state, postId)));
   const isFeedLoading = useAppSelector(swiper.selectors.selectFeedFullScreenLoader);
@@ -53,3 +59,14 @@ export const PostVideoLayer = ({ postId, inReview = false }: Props) => {
     />
   );
 };
+
+/**
+ * The video of a post's page. What is watched of it is reported. A post can come without its video:
+ * then its picture stands there.
+ */
+export const PostVideoLayer = (props: Props) =>
+  useAppSelector(state => selectors.selectVideo(state, props.postId)) ? (
+    <Clip {...props} />
+  ) : (
+    <PostImageLayer postId={props.postId} />
+  );

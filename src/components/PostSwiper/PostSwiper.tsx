@@ -1,7 +1,8 @@
 import { type ReactElement, useCallback, useEffect, useMemo, useRef, useState } from 'react';
-import { InteractionManager, View } from 'react-native';
+import { View } from 'react-native';
 import { useIsFocused } from '@/hooks/navigation';
 import { useIsHighSpeedNetwork } from '@/hooks/network';
+import { whenIdle } from '@/platform/idle';
 import { type PagerHandle, type PageScroll, VerticalPager } from '@/platform/pager';
 import { RECENTLY_MOUNTED_TIMEOUT } from '@/state/feed/constants';
 import type { SwipeDirection } from '@/state/feed/votes';
@@ -38,13 +39,13 @@ const useStart = () => {
   const [isInitialised, setInitialised] = useState(false);
   const [isRecentlyMounted, setRecentlyMounted] = useState(true);
   useEffect(() => {
-    const afterStart = InteractionManager.runAfterInteractions(() => setInitialised(true));
+    const cancelStart = whenIdle(() => setInitialised(true));
     const timer = setTimeout(() => {
       setInitialised(true);
       setRecentlyMounted(false);
     }, RECENTLY_MOUNTED_TIMEOUT);
     return () => {
-      afterStart.cancel();
+      cancelStart();
       clearTimeout(timer);
     };
   }, []);

@@ -1,13 +1,13 @@
 import { type Ref, useRef, useState } from 'react';
-import {
-  InteractionManager,
-  type ScrollView as KitScrollView,
-  type NativeScrollEvent,
-  type NativeSyntheticEvent,
-  type ScrollViewProps,
+import type {
+  ScrollView as KitScrollView,
+  NativeScrollEvent,
+  NativeSyntheticEvent,
+  ScrollViewProps,
 } from 'react-native';
 import { TOP_OFFSET_MODAL } from '@/config/layout';
 import { screenHeight } from '@/config/screen';
+import { whenIdle } from '@/platform/idle';
 import { ScrollView } from './ScrollView';
 
 type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
@@ -31,7 +31,7 @@ export function BouncingScrollViewIOS({ onScrollEndDrag, ...props }: Props) {
   const end = (event: ScrollEvent) => {
     const { y } = event.nativeEvent.contentOffset;
     const wentDown = y >= start.current;
-    InteractionManager.runAfterInteractions(() => {
+    whenIdle(() => {
       setBounces(wentDown && y > FAR_DOWN);
       onScrollEndDrag(event);
     });

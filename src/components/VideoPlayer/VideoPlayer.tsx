@@ -33,7 +33,9 @@ type Props = {
   hidePlay?: boolean;
 };
 
-const reportError: VideoSurfaceProps['onError'] = ({ errorException, errorString }) =>
+type VideoError = Parameters<NonNullable<VideoSurfaceProps['onError']>>[0];
+
+const reportError = ({ errorException, errorString }: VideoError) =>
   captureException(new AppError(IS_IOS ? 'modernAvPlayer error' : 'exo error', 'VideoPlayer'), {
     extra: { data: { errorCode: errorException, errorMessage: errorString } },
   });
@@ -49,6 +51,29 @@ const useLoaderAllowed = (url: string | undefined) => {
     return () => clearTimeout(timer);
   }, [url, isAllowed]);
   return isAllowed;
+};
+
+/**
+ * A clip that did not load is asked for anew when the viewer taps it, or comes back to it. Until then
+ * nothing is on its way, and no loader may say so.
+ */
+const useFailure = (resume: boolean) => {
+  const [hasFailed, setFailed] = useState(false);
+  const [attempt, setAttempt] = useState(0);
+  const onError = useCallback((error: VideoError) => {
+    reportError(error);
+    setFailed(true);
+  }, []);
+  const retry = useCallback(() => {
+    setFailed(false);
+    setAttempt(before => before + 1);
+  }, []);
+  useEffect(() => {
+    if (resume && hasFailed) {
+      retry();
+    }
+  }, [resume]);
+  return { hasFailed, attempt, onError, retry };
 };
 
 /** Every video of the app plays through this one. */
@@ -90,6 +115,7 @@ export const VideoPlayer = memo(
       onEnd,
     });
     const isLoaderAllowed = useLoaderAllowed(url);
+    const { hasFailed, attempt, onError, retry } = useFailure(resume);
     const source = useMemo(() => (url ? { uri: url } : undefined), [url]);
     const unplug = useCallback(() => {
       if (!disableManualPause) {
@@ -115,10 +141,12 @@ export const VideoPlayer = memo(
         cache={cache}
         isLive={type === 'live'}
         onEnd={onVideoEnd}
-        onError={reportError}
+        onError={onError}
         onHeadphonesDisconnected={unplug}
-        onPress={onPress}
-        isLoader={resume && !paused && loading && isLoaderAllowed}
+        onPress={hasFailed ? retry : onPress}
+        attempt={attempt}
+        hasFailed={hasFailed}
+        isLoader={resume && !paused && loading && isLoaderAllowed && !hasFailed}
         jump={jump}
         manuallyPaused={manuallyPaused}
         hidePlay={hidePlay}

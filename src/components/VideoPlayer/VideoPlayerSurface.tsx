@@ -1,13 +1,15 @@
 import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Icon } from '@/components/Icon/Icon';
-import { COLORS } from '@/theme/colors';
+import { PlayIcon } from '@/components/PostTile/PlayIcon';
 import { JumpAnimation } from './JumpAnimation';
 import { AnimatedLoaderRing } from './LoaderRing';
 import { VideoView, type VideoViewProps } from './VideoView';
 
 type Props = VideoViewProps & {
   onPress: () => void;
+  /** Each new one loads the video from the start. */
+  attempt: number;
+  hasFailed: boolean;
   isLoader: boolean;
   jump: string | null;
   manuallyPaused: boolean;
@@ -16,7 +18,7 @@ type Props = VideoViewProps & {
 
 /** The video, its touch area and what lies over it. */
 export const VideoPlayerSurface = memo(
-  ({ onPress, isLoader, jump, manuallyPaused, hidePlay, ...view }: Props) => (
+  ({ onPress, attempt, hasFailed, isLoader, jump, manuallyPaused, hidePlay, ...view }: Props) => (
     <Pressable
       android_disableSound
       accessible={false}
@@ -24,10 +26,10 @@ export const VideoPlayerSurface = memo(
       onPress={onPress}
       style={styles.surface}
     >
-      <VideoView {...view} />
-      {view.paused && manuallyPaused && !jump && !hidePlay && (
+      <VideoView key={attempt} {...view} />
+      {(hasFailed || (view.paused && manuallyPaused)) && !jump && !hidePlay && (
         <View pointerEvents="none" style={styles.center}>
-          <Icon name="play" size={48} color={COLORS.white} style={styles.play} />
+          <PlayIcon size={48} style={styles.play} />
         </View>
       )}
       {isLoader && !jump && <AnimatedLoaderRing isLoading />}

@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import type { SourceFrame } from '@/api/records/post';
 import { IS_PROD_BUILD } from '@/config/build';
@@ -66,14 +66,25 @@ export const useLastVideoSource = () => {
 
 /**
  * Tells the server what was watched of a post's video: whenever the returned function is called, and
- * when the page goes. What a guest watched waits on the phone for the sign-in.
+ * when the page goes. What a guest watched waits on the phone for the sign-in, and is then told by
+ * the app, whatever page is open.
  */
 export const useSendViews = (postId: string) => {
   const { getState, dispatch } = useStore<AppState, Action>();
   const sources = useLastVideoSource();
+  const getViews = () => video.selectors.selectViewsProgress(getState(), postId);
+  const [earlier] = useState(getViews);
+  const notOurs = useRef(earlier);
   const send = useCallback(() => {
-    const views = video.selectors.selectViewsProgress(getState(), postId);
-    if (views.length === 0 || !auth.selectors.selectIsAuthenticated(getState())) {
+    const kept = getViews();
+    if (!auth.selectors.selectIsAuthenticated(getState())) {
+      notOurs.current = kept;
+      return;
+    }
+    const views = kept.filter(
+      ({ viewTimestamp }) => !notOurs.current.some(view => view.viewTimestamp === viewTimestamp),
+    );
+    if (views.length === 0) {
       return;
     }
     if (!IS_PROD_BUILD && sources.length === 0) {
@@ -81,7 +92,7 @@ export const useSendViews = (postId: string) => {
     }
     const data = views.map(view => ({ ...view, sources }));
     dispatch(updateAdviceViews.creators.fetch({ data }));
-    dispatch(video.creators.resetViews(postId));
+    dispatch(video.creators.resetAllViews(views));
   }, [getState, dispatch, sources, postId]);
   useUnmountEffect(send);
   return send;

@@ -134,7 +134,8 @@ export const VideoSurface = ({
     <video
       ref={element}
       playsInline
-      preload="auto"
+      // A clip that only waits loads little more than the frame that it shows.
+      preload={paused ? 'metadata' : 'auto'}
       loop={repeat}
       style={{ position: 'absolute', width: '100%', height: '100%', objectFit: resizeMode }}
     />
