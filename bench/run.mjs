@@ -9,6 +9,8 @@ const { status } = spawnSync('npx', ['tsx', 'bench/run.ts'], {
     ...process.env,
     ...expoEnvironment,
     ...getLocalValues('/'),
+    // As it is released: with its splash, and without what only developers need.
+    ENV: 'PROD',
     CI: '1',
     BROWSER_PATH: findBrowser(),
   },

@@ -4,10 +4,11 @@ import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
 import { buildBareApp } from './bareApp';
-import { openBrowser } from './browser';
+import { median, openBrowser } from './browser';
 import { measureDeck } from './deck';
 import { measureDrag } from './drag';
 import { measureStart } from './start';
+import { type ClipTimes, measureVideo } from './video';
 
 type Pair = { ours: number; theirs: number };
 
@@ -17,6 +18,21 @@ const print = (what: string, { ours, theirs }: Pair, unit: string, reach: number
   console.log(
     `${verdict}  ${what}: ${ratio.toFixed(3)} (${ours.toFixed(1)} ${unit} against ${theirs.toFixed(1)}; reach ${reach})`,
   );
+};
+
+/** Milliseconds after its page has come to rest in which a clip that was loaded ahead must show. */
+const SHOWS_WITHIN = 100;
+
+const printClips = ({ ours, theirs }: Record<'ours' | 'theirs', ClipTimes[]>) => {
+  const tell = (times: readonly number[]) =>
+    `median ${median(times).toFixed(1)} ms, worst ${Math.max(...times).toFixed(1)} ms`;
+  const list = (of: keyof ClipTimes) =>
+    `${tell(ours.map(time => time[of]))}; a bare video: ${tell(theirs.map(time => time[of]))}`;
+  const isReached = ours.every(({ first }) => first <= SHOWS_WITHIN);
+  console.log(
+    `${isReached ? 'reached' : 'MISSED'}  first frame of a clip at rest: ${list('first')}; reach ${SHOWS_WITHIN}`,
+  );
+  console.log(`         and its first frame in motion: ${list('playing')}`);
 };
 
 const run = async () => {
@@ -41,6 +57,7 @@ const run = async () => {
   print('memory after 200 looks', { ours: late, theirs: early }, 'MB', 1.1);
   print('pages alive', { ours: pages, theirs: 7 }, 'pages', 1);
   print('videos with a source', { ours: videos, theirs: 4 }, 'videos', 1);
+  printClips(await measureVideo(browser, app));
   await browser.close();
   rmSync(folder, { recursive: true, force: true });
 };

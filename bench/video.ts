@@ -11,7 +11,7 @@ const STAY = 400;
 /** A phone's connection: bytes a second, and milliseconds there and back. */
 const NETWORK = { downloadThroughput: 1.5e6, uploadThroughput: 5e5, latency: 60, offline: false };
 
-type Times = {
+export type ClipTimes = {
   /** Milliseconds from the rest of a page to the first frame of its clip on the screen. */
   first: number;
   /** And to a frame of the clip as it plays. */
@@ -43,7 +43,7 @@ const watch = () => {
       await nextFrame();
     }
   };
-  const measure = async (index: number): Promise<Times> => {
+  const measure = async (index: number): Promise<ClipTimes> => {
     const deck = document.querySelector('[data-testid=swiper]') as HTMLElement;
     await waitFor(() => Math.abs(deck.scrollTop - index * deck.clientHeight) < 1);
     const rest = performance.now();
@@ -56,28 +56,25 @@ const watch = () => {
       return !!video && drawn.has(video) && !video.nextElementSibling;
     });
     const first = performance.now() - rest;
-    await new Promise<void>(resolve => {
-      const look = () => {
-        if (video?.paused) {
-          video.requestVideoFrameCallback(look);
-        } else {
-          resolve();
-        }
-      };
+    let isPlaying = false;
+    const look = () => {
+      isPlaying = !video?.paused;
       video?.requestVideoFrameCallback(look);
-    });
+    };
+    video?.requestVideoFrameCallback(look);
+    await waitFor(() => isPlaying);
     return { first, playing: performance.now() - rest };
   };
   Object.assign(window, { measure });
 };
 
 const goThrough = async (page: Page) => {
-  const times: Times[] = [];
+  const times: ClipTimes[] = [];
   await page.mouse.move(195, 600);
   for (let index = 1; index <= LOOKS; index += 1) {
     const [time] = await Promise.all([
       page.evaluate(
-        at => (window as unknown as { measure(index: number): Promise<Times> }).measure(at),
+        at => (window as unknown as { measure(index: number): Promise<ClipTimes> }).measure(at),
         index,
       ),
       page.mouse.wheel(0, 600),
@@ -89,7 +86,8 @@ const goThrough = async (page: Page) => {
 };
 
 /** A customer of whom the Feed has nothing to ask: its prompts would cover the deck. */
-const signIn = ({ world }: Service) => {
+const signIn = ({ world, answer }: Service) => {
+  answer('GET /social/quiz/questions/:name/v1', { data: {} });
   const user = aCustomer({
     feedPreference: 'for-women',
     cosmeticsPreference: { hairType: 'wavy', skinType: 'dry', skinTone: 'light' },

@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } from 'react-native';
 import { gradientColors } from '@/components/Button/looks';
 import { Icon } from '@/components/Icon/Icon';
+import { TouchArea } from '@/components/TouchArea/TouchArea';
 import { activeOpacity, hitSlop } from '@/config/constants';
 import { useNavigation } from '@/hooks/navigation';
 import { useTrackCreditScreenTapped } from '@/hooks/posts/useTrackCreditScreenTapped';
@@ -50,6 +51,7 @@ export const CreditsPill = memo(({ backgroundStyle }: Props) => {
       <CreditsIntegerDigits />
       <CreditsDecimals />
       <Icon name="arrowRight" size={16} color={COLORS.light} style={styles.arrow} />
+      <TouchArea slop={hitSlop} />
     </TouchableOpacity>
   );
 });

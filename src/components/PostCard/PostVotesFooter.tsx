@@ -139,10 +139,17 @@ export const PostVotesFooter = ({ postId }: Props) => {
 };
 
 const styles = StyleSheet.create({
-  footer: { position: 'absolute', left: 0, right: 0, bottom: 0, marginHorizontal: 20 },
+  footer: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    marginHorizontal: 20,
+    paddingBottom: 6,
+  },
   row: {
     height: VOTES_SECTION_HEIGHT,
-    marginBottom: 8,
+    marginBottom: 2,
     flexDirection: 'row',
     alignItems: 'center',
   },

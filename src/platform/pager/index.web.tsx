@@ -1,5 +1,6 @@
 import { useEffect, useImperativeHandle, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { createPushReader, getStepOfKey } from './pushes';
 import type { PagerProps } from './types';
 
 export type { PagerHandle, PagerProps, PageScroll } from './types';
@@ -130,11 +131,38 @@ export const VerticalPager = ({ ref, initialPage, testID, children, ...events }:
       clearTimeout(rest);
       rest = setTimeout(settleAtRest, REST_AFTER);
     };
+    const step = (by: 1 | -1) => {
+      const { page, turn, isEnabled } = state.current;
+      const target = page + by;
+      if (!turn && isEnabled && target >= 0 && target < element.childElementCount) {
+        turnTo(target);
+      }
+    };
+    const readPush = createPushReader();
+    const wheel = (event: WheelEvent) => {
+      if (!event.ctrlKey) {
+        event.preventDefault();
+        const by = readPush(event);
+        if (by) {
+          step(by);
+        }
+      }
+    };
+    const keydown = (event: KeyboardEvent) => {
+      const by = event.target === element ? getStepOfKey(event.key) : undefined;
+      if (by) {
+        event.preventDefault();
+        step(by);
+      }
+    };
     const keepPage = new ResizeObserver(() => {
       element.scrollTop = state.current.page * element.clientHeight;
     });
     element.addEventListener('scroll', scroll, { signal, passive: true });
     element.addEventListener('scrollend', settleAtRest, { signal });
+    // Left to itself, the browser would turn back from less than half a page.
+    element.addEventListener('wheel', wheel, { signal, passive: false });
+    element.addEventListener('keydown', keydown, { signal });
     element.addEventListener('touchstart', () => (isTouched = true), { signal, passive: true });
     for (const type of ['touchend', 'touchcancel']) {
       element.addEventListener(type, () => (isTouched = false), { signal, passive: true });

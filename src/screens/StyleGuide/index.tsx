@@ -365,6 +365,8 @@ const navigation = {
 const store = createAppStore({ slices: [notifications, appReview, ...peopleSlices] });
 addPeople(store);
 void loadFonts();
+// The app itself takes the page's splash away; here there is none.
+globalThis.document?.getElementById('splash')?.remove();
 
 export default function StyleGuide() {
   return (
