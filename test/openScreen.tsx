@@ -2,6 +2,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { render } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
+import { endFirstLook } from '@/hooks/firstLook';
 import type { RouteName } from '@/navigation/names';
 import { navigator } from '@/navigation/service';
 import { startApp } from './startApp';
@@ -23,6 +24,7 @@ export const openScreen = async (
 ) => {
   const app = await startApp(options);
   before?.(app);
+  endFirstLook();
   const opened: { name: string; params?: object }[] = [];
   const view = render(
     <NavigationContainer

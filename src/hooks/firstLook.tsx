@@ -23,7 +23,7 @@ const prepareOnce = () => {
   return prepared;
 };
 
-const end = () => {
+export const endFirstLook = () => {
   clearTimeout(timer);
   isOver = true;
   for (const tell of listeners) {
@@ -34,7 +34,7 @@ const end = () => {
 const subscribe = (tell: () => void) => {
   listeners.add(tell);
   if (!isOver) {
-    timer ??= setTimeout(end, LONGEST_WAIT);
+    timer ??= setTimeout(endFirstLook, LONGEST_WAIT);
   }
   return () => {
     listeners.delete(tell);
@@ -51,7 +51,7 @@ export const useIsFirstLookOver = () => useSyncExternalStore(subscribe, () => is
 export const useEndFirstLook = (isDrawn = true) => {
   useEffect(() => {
     if (isDrawn && !isOver) {
-      requestAnimationFrame(() => setTimeout(end));
+      requestAnimationFrame(() => setTimeout(endFirstLook));
     }
   }, [isDrawn]);
 };

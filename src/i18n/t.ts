@@ -1,9 +1,16 @@
-import { texts } from './en/texts';
 import type { GroupKey, TextKey, Value, ValuesFor } from './keys';
 
 type Node = string | { readonly [name: string]: Node };
 
 const placeholder = /\{\{(\w+)\}\}|%\{(\w+)\}/g;
+
+let table: Node | undefined;
+
+/** The table is long, and the app's start needs none of it: it is made for the first text. */
+function getTable(): Node {
+  table ??= (require('./en/texts') as typeof import('./en/texts')).texts;
+  return table;
+}
 
 function pluralForm(forms: object, count: unknown): 'zero' | 'one' | 'other' {
   if (count === 0 && 'zero' in forms) return 'zero';
@@ -11,7 +18,7 @@ function pluralForm(forms: object, count: unknown): 'zero' | 'one' | 'other' {
 }
 
 function lookUp(key: string, values: { readonly [name: string]: unknown }): string | undefined {
-  let node: Node | undefined = texts;
+  let node: Node | undefined = getTable();
   for (const name of key.split('.')) {
     node = typeof node === 'object' && Object.hasOwn(node, name) ? node[name] : undefined;
   }

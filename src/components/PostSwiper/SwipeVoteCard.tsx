@@ -22,7 +22,6 @@ export type SwipeVoteCardProps = {
   isVoted?: 'left' | 'right';
   voteUpCount?: number;
   voteDownCount?: number;
-  voteTooltipText?: string;
   voteUpText?: string;
   voteDownText?: string;
   onPageStartSwipe: () => void;

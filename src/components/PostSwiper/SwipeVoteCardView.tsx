@@ -9,6 +9,7 @@ import {
   VoteButton,
 } from '@/components/VoteButton/VoteButton';
 import { screenHeight } from '@/config/screen';
+import { useIsFirstLookOver } from '@/hooks/firstLook';
 import { t } from '@/i18n/t';
 import { Animated } from '@/platform/animated';
 import { PanArea, type PanEnd } from '@/platform/pan';
@@ -35,84 +36,101 @@ type Props = SwipeVoteCardProps & {
   onVoteDown: () => void;
 };
 
-export const SwipeVoteCardView = ({
-  id,
-  render,
-  showLoader,
-  isVoteEnabled,
-  isVoted,
-  voteUpCount,
-  voteDownCount,
-  voteTooltipText,
-  voteUpText,
-  voteDownText,
-  isPanEnabled,
-  translation,
-  upThumb,
-  downThumb,
-  onStart,
-  onEnd,
-  onVoteUp,
-  onVoteDown,
-}: Props) => {
-  const layers = useTranslateXAnimations(translation);
-  const icons = useIconAnimation(upThumb, downThumb);
+/** The post on its card. What a vote needs comes after the first look. */
+export const SwipeVoteCardView = (props: Props) => {
+  const { id, render, showLoader, isVoteEnabled, isPanEnabled, translation } = props;
+  const isFirstLookOver = useIsFirstLookOver();
   return (
     <View style={styles.page}>
-      <Layer color={COLORS.voteDownStart} opacity={layers.rightColorBackgroundStart} />
-      <Layer color={COLORS.voteDownEnd} opacity={layers.rightColorBackgroundEnd} />
-      <Layer color={COLORS.voteUpStart} opacity={layers.leftColorBackgroundStart} />
-      <Layer color={COLORS.voteUpEnd} opacity={layers.leftColorBackgroundEnd} />
+      {isFirstLookOver && <Backgrounds translation={translation} />}
       <PanArea
         axis="x"
         enabled={isPanEnabled}
         minDistance={swipeMinDist}
         maxCrossDistance={swipeFailOffset}
         translation={translation}
-        onStart={onStart}
-        onEnd={onEnd}
+        onStart={props.onStart}
+        onEnd={props.onEnd}
         style={styles.page}
       >
         <Animated.View style={[styles.page, { transform: [{ translateX: translation }] }]}>
-          {showLoader ? (
-            <BlockingLoader isVisible />
-          ) : (
-            <>
-              {render(id)}
-              {isVoteEnabled && (
-                <>
-                  <VoteButton
-                    style={[styles.button, styles.right]}
-                    Icon={UpvoteIcon}
-                    label={voteUpText ?? t('feed.keepIt')}
-                    backgroundColor={COLORS.voteUpBackground}
-                    isVoted={isVoted === 'right'}
-                    voteCount={voteUpCount}
-                    voteTooltipText={voteTooltipText}
-                    accessibilityLabelButton={TEST_IDS.upvoteButton}
-                    accessibilityLabelCount={ACCESSIBILITY.UpVotes}
-                    onVote={onVoteUp}
-                  />
-                  <Layer color={COLORS.voteUpEnd} opacity={layers.leftOverlayImageOpacity} />
-                  <VoteButton
-                    style={[styles.button, styles.left]}
-                    Icon={DownvoteIcon}
-                    label={voteDownText ?? t('feed.returnIt')}
-                    backgroundColor={COLORS.voteDownBackground}
-                    isVoted={isVoted === 'left'}
-                    voteCount={voteDownCount}
-                    voteTooltipText={voteTooltipText}
-                    accessibilityLabelButton={TEST_IDS.downvoteButton}
-                    accessibilityLabelCount={ACCESSIBILITY.DownVotes}
-                    onVote={onVoteDown}
-                  />
-                  <Layer color={COLORS.voteDownEnd} opacity={layers.rightOverlayImageOpacity} />
-                </>
-              )}
-            </>
-          )}
+          {showLoader ? <BlockingLoader isVisible /> : render(id)}
+          {isFirstLookOver && isVoteEnabled && !showLoader && <Controls {...props} />}
         </Animated.View>
       </PanArea>
+      {isFirstLookOver && <Thumbs {...props} />}
+    </View>
+  );
+};
+
+/** Shows beside the card while it moves away. */
+const Backgrounds = ({ translation }: Pick<Props, 'translation'>) => {
+  const layers = useTranslateXAnimations(translation);
+  return (
+    <>
+      <Layer color={COLORS.voteDownStart} opacity={layers.rightColorBackgroundStart} />
+      <Layer color={COLORS.voteDownEnd} opacity={layers.rightColorBackgroundEnd} />
+      <Layer color={COLORS.voteUpStart} opacity={layers.leftColorBackgroundStart} />
+      <Layer color={COLORS.voteUpEnd} opacity={layers.leftColorBackgroundEnd} />
+    </>
+  );
+};
+
+const Controls = ({
+  translation,
+  isVoted,
+  voteUpCount,
+  voteDownCount,
+  voteUpText = t('feed.keepIt'),
+  voteDownText = t('feed.returnIt'),
+  onVoteUp,
+  onVoteDown,
+}: Props) => {
+  const layers = useTranslateXAnimations(translation);
+  return (
+    <>
+      <VoteButton
+        style={[styles.button, styles.right]}
+        Icon={UpvoteIcon}
+        label={voteUpText}
+        backgroundColor={COLORS.voteUpBackground}
+        isVoted={isVoted === 'right'}
+        voteCount={voteUpCount}
+        voteTooltipText={t('feed.youVoted')}
+        accessibilityLabelButton={TEST_IDS.upvoteButton}
+        accessibilityLabelCount={ACCESSIBILITY.UpVotes}
+        onVote={onVoteUp}
+      />
+      <Layer color={COLORS.voteUpEnd} opacity={layers.leftOverlayImageOpacity} />
+      <VoteButton
+        style={[styles.button, styles.left]}
+        Icon={DownvoteIcon}
+        label={voteDownText}
+        backgroundColor={COLORS.voteDownBackground}
+        isVoted={isVoted === 'left'}
+        voteCount={voteDownCount}
+        voteTooltipText={t('feed.youVoted')}
+        accessibilityLabelButton={TEST_IDS.downvoteButton}
+        accessibilityLabelCount={ACCESSIBILITY.DownVotes}
+        onVote={onVoteDown}
+      />
+      <Layer color={COLORS.voteDownEnd} opacity={layers.rightOverlayImageOpacity} />
+    </>
+  );
+};
+
+/** The large thumbs that rise where a vote was cast. */
+const Thumbs = ({
+  translation,
+  upThumb,
+  downThumb,
+  voteUpText = t('feed.keepIt'),
+  voteDownText = t('feed.returnIt'),
+}: Props) => {
+  const layers = useTranslateXAnimations(translation);
+  const icons = useIconAnimation(upThumb, downThumb);
+  return (
+    <>
       <VoteThumb
         opacity={downThumb}
         translateY={icons.iconTranslateDown}
@@ -127,7 +145,7 @@ export const SwipeVoteCardView = ({
         text={voteUpText}
         textOpacity={layers.rightTextOpacity}
       />
-    </View>
+    </>
   );
 };
 

@@ -2,7 +2,6 @@ import { memo, type ReactElement, useMemo } from 'react';
 import { IS_IOS } from '@/config/build';
 import { useNavigation } from '@/hooks/navigation';
 import { useAppSelector } from '@/hooks/store';
-import { t } from '@/i18n/t';
 import { VOTE_DIRECTION } from '@/state/feed/votes';
 import { post } from '@/state/posts/post';
 import type { Swipe } from './PostSwiper';
@@ -47,7 +46,6 @@ export const SwiperPage = memo(
           isVoted={myVote ? VOTE_DIRECTION[myVote] : undefined}
           voteUpCount={voteUpCount}
           voteDownCount={voteDownCount}
-          voteTooltipText={t('feed.youVoted')}
           onSwipeLast={IS_IOS ? goBack : undefined}
         />
       </SwiperItemContext>

@@ -4,7 +4,6 @@ import { PostSwiper } from '@/components/PostSwiper/PostSwiper';
 import { useOnVote } from '@/hooks/feed/useOnVote';
 import { usePostLoadedTracking } from '@/hooks/posts/usePostLoadedTracking';
 import { useAction, useAppSelector } from '@/hooks/store';
-import { t } from '@/i18n/t';
 import { FEED_TYPES } from '@/state/feed/constants';
 import { feed } from '@/state/feed/feed';
 import { swiper } from '@/state/feed/swiper';
@@ -45,8 +44,6 @@ export const FeedSwiper = () => {
         position={position}
         setPosition={setPosition}
         renderItem={renderPost}
-        voteUpText={t('feed.keepIt')}
-        voteDownText={t('feed.returnIt')}
         lastPostId={items.at(-1)}
         isLoading={isLoading}
         onPageScroll={onPageScroll}

@@ -86,8 +86,6 @@ export default function UserPostPreview() {
         renderItem={renderPost}
         onSwipe={onVote}
         scrollToTop={scrollToTop}
-        voteUpText={t('feed.keepIt')}
-        voteDownText={t('feed.returnIt')}
       />
     </PostPreviewLayout>
   );
