@@ -79,9 +79,6 @@ export type Form<Values extends object> = {
   configure(options: FormOptions<Values>): void;
 };
 
-const isSame = (a: unknown, b: unknown) =>
-  a instanceof Date && b instanceof Date ? a.getTime() === b.getTime() : isEquals(a, b);
-
 /** A form's values and errors, apart from what draws them. */
 export function createForm<Values extends object>(firstOptions: FormOptions<Values>): Form<Values> {
   type Name = keyof Values & string;
@@ -115,7 +112,7 @@ export function createForm<Values extends object>(firstOptions: FormOptions<Valu
     state = {
       ...next,
       isValid: Object.values(next.errors).every(error => !error),
-      isDirty: names.some(name => !isSame(next.values[name], next.initialValues[name])),
+      isDirty: names.some(name => !isEquals(next.values[name], next.initialValues[name])),
     };
     for (const listener of [...listeners]) listener();
   }

@@ -1,10 +1,11 @@
 import { useState } from 'react';
-import { FlatList, TouchableOpacity, View } from 'react-native';
+import { FlatList, View } from 'react-native';
 import { BottomSheetModal } from '@/components/BottomSheetModal/BottomSheetModal';
+import { CheckTouchable } from '@/components/CheckMark/CheckTouchable';
 import { Icon } from '@/components/Icon/Icon';
 import { RegularText } from '@/components/Text/Text';
-import { activeOpacity } from '@/config/constants';
 import { screenHeight } from '@/config/screen';
+import { useLayout } from '@/hooks/layout';
 import { useNavigation, useNavigationParam } from '@/hooks/navigation';
 import { COLORS } from '@/theme/colors';
 import { createStyles, setTheme, useTheme } from '@/theme/theme';
@@ -14,6 +15,7 @@ const OPTION_HEIGHT = 48;
 /** The list of a select field. With several choices it stays open, and reports each change. */
 export default function SelectOptionsModal() {
   const styles = useStyles();
+  const { bottomInset } = useLayout();
   const { goBack } = useNavigation();
   const options = useNavigationParam('SelectOptionsModal', 'options', []);
   const isMultiple = useNavigationParam('SelectOptionsModal', 'multiple') === true;
@@ -49,6 +51,7 @@ export default function SelectOptionsModal() {
         extraData={selection}
         bounces={false}
         style={styles.list}
+        contentContainerStyle={{ paddingBottom: bottomInset + 16 }}
         renderItem={({ item: { value, label } }) => (
           <Option
             label={label}
@@ -73,11 +76,10 @@ function Option({ label, isSelected, isMultiple, onPress }: OptionProps) {
   const styles = useStyles();
   const color = useTheme(COLORS.dark, COLORS.white);
   return (
-    <TouchableOpacity
+    <CheckTouchable
       role={isMultiple ? 'checkbox' : 'radio'}
-      aria-checked={isSelected}
+      checked={isSelected}
       disabled={isSelected && !isMultiple}
-      activeOpacity={activeOpacity}
       onPress={onPress}
       style={[styles.option, isSelected && styles.selected]}
     >
@@ -85,7 +87,7 @@ function Option({ label, isSelected, isMultiple, onPress }: OptionProps) {
       <RegularText numberOfLines={1} color={color} style={styles.label}>
         {label}
       </RegularText>
-    </TouchableOpacity>
+    </CheckTouchable>
   );
 }
 
@@ -94,6 +96,8 @@ const useStyles = createStyles({
     maxHeight: screenHeight / 2,
     paddingTop: 16,
     paddingHorizontal: 0,
+    // The list runs to the edge of the screen.
+    paddingBottom: 0,
     backgroundColor: setTheme(COLORS.grey2, COLORS.background),
   },
   handle: {

@@ -7,6 +7,7 @@ import { IconSection } from '@/components/IconSection/IconSection';
 import { PhoneInput } from '@/components/PhoneInput/PhoneInput';
 import { phoneValidationSchema } from '@/components/PhoneInput/phoneNumbers';
 import { StepPicture } from '@/components/StepPicture/StepPicture';
+import { CONTENT_SPACING } from '@/config/phoneVerification';
 import { useForm, useFormState } from '@/hooks/forms/useForm';
 import { useSendVerificationCode } from '@/hooks/phoneVerification/sendCode';
 import { t } from '@/i18n/t';
@@ -62,4 +63,4 @@ const Picture = () => <StepPicture name="send" />;
 
 const ValidTick = () => <Icon name="tick" size={24} color={COLORS.darkGreen} />;
 
-const styles = StyleSheet.create({ form: { marginHorizontal: 16, marginBottom: 16 } });
+const styles = StyleSheet.create({ form: { marginHorizontal: CONTENT_SPACING, marginBottom: 16 } });
