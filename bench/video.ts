@@ -95,6 +95,7 @@ const signIn = ({ world, answer }: Service) => {
   const { expires_in, ...tokens } = world.accounts.issue(world.accounts.add(user));
   return {
     '@state/intro': { introState: 'SHOW_SIGNUP', randomNumber: 100 },
+    '@state/appReview': { lastOpen: Date.now() },
     '@api/auth': { data: { user }, loading: false },
     '@state/credentials': { ...tokens, expiresTs: Date.now() + expires_in },
   };

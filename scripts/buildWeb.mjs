@@ -14,10 +14,17 @@ if (status !== 0) {
   process.exit(status ?? 1);
 }
 
-// The scripts of the start run almost whole. A browser that is told so compiles them while they
-// arrive, beside the page, and not function by function in it: this brings the first look sooner.
-const page = readFileSync(path.join(folder, 'index.html'), 'utf8');
-for (const [, script] of page.matchAll(/<script src="([^"]+)"/g)) {
-  const file = path.join(folder, script);
-  writeFileSync(file, `//# allFunctionsCalledOnLoad\n${readFileSync(file, 'utf8')}`);
+const page = path.join(folder, 'index.html');
+const html = readFileSync(page, 'utf8');
+const scripts = html.match(/<script src="[^"]+" defer><\/script>/g) ?? [];
+const [runtime, shared, start] = scripts;
+if (scripts.length !== 3 || !shared.includes('__common') || !start.includes('/index-')) {
+  throw new Error(`Unknown start of the app: ${scripts.join(' ')}`);
 }
+// What only later chunks share would keep the first look waiting.
+writeFileSync(page, html.replace(scripts.join(''), runtime + start + shared));
+
+// The start runs almost whole. A browser that is told so compiles it while it arrives, beside the
+// page, and not function by function in it.
+const file = path.join(folder, start.match(/"([^"]+)"/)[1]);
+writeFileSync(file, `//# allFunctionsCalledOnLoad\n${readFileSync(file, 'utf8')}`);

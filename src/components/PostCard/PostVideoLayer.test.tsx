@@ -2,6 +2,7 @@ import { act, fireEvent } from '@testing-library/react-native';
 import { View } from 'react-native';
 import { track } from '@/platform/analytics/track';
 import { VideoSurface, type VideoSurfaceProps } from '@/platform/video';
+import { auth } from '@/state/account/auth';
 import { feed } from '@/state/feed/feed';
 import { video } from '@/state/feed/video';
 import { post } from '@/state/posts/post';
@@ -79,6 +80,22 @@ test('what a guest watches waits on the phone', async () => {
   await new Promise(resolve => setTimeout(resolve, 50));
   expect(getReports()).toEqual([]);
   expect(getKept()).toMatchObject([{ progressInSec: 3 }]);
+});
+
+test('what was watched before the sign-in is left to the app, which tells it all', async () => {
+  const ann = aCustomer();
+  const { playTo, tap, getReports, getKept, store } = await openVideo({ signedInAs: ann });
+  const setUser = (user: typeof ann | null) =>
+    act(() => store.dispatch({ type: auth.types.SET_DATA, payload: { data: { user } } }));
+  setUser(null);
+  playTo(3);
+  tap();
+  setUser(ann);
+  tap();
+  playTo(5);
+  tap();
+  expect(getKept()).toMatchObject([{ progressInSec: 3 }]);
+  await eventually(() => expect(getReports()).toEqual([[view(5)]]));
 });
 
 test('analytics hears of a visit when it is over, and of pauses', async () => {

@@ -70,7 +70,7 @@ export const VotesSectionRow = ({ postId, text, voteResult, onPress }: RowProps)
         color={COLORS.white}
         style={styles.result}
       >
-        {`${voteResult ?? ''}%`}
+        {voteResult == null ? '' : `${voteResult}%`}
       </SemiBoldText>
     </View>
   </TouchableOpacity>

@@ -36,7 +36,8 @@ type Props = TileLook & {
   postId: string;
   preview?: string;
   blurHash?: string;
-  isVideo: boolean;
+  /** The preview's address is asked for as it is, without an ending for its size. */
+  isPreviewWhole: boolean;
   /** The server still works on the video. */
   isProcessing: boolean;
   onPress: () => void;
@@ -83,7 +84,7 @@ export const PostItemView = memo((props: Props) => {
         url={props.preview}
         blurHash={props.blurHash}
         resizeMode={props.imageResizeMode}
-        withoutExtension={props.isVideo}
+        withoutExtension={props.isPreviewWhole}
         testID={ACCESSIBILITY.PostImage}
         style={styles.fill}
       />

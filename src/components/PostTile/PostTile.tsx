@@ -18,9 +18,8 @@ const { selectors } = post;
 /** The tile of a look. */
 export const PostItem = ({ postId, onPress, ...look }: PostTileProps) => {
   const isVideo = useAppSelector(state => selectors.selectIsVideo(state, postId));
-  const preview = useAppSelector(state =>
-    (isVideo ? selectors.selectGifPreview : selectors.selectImage)(state, postId),
-  );
+  const moving = useAppSelector(state => isVideo && selectors.selectGifPreview(state, postId));
+  const image = useAppSelector(state => selectors.selectImage(state, postId));
   const blurHash = useAppSelector(state => selectors.selectBlurHash(state, postId));
   const isProcessing = useAppSelector(state => selectors.selectIsProcessing(state, postId));
   const latest = useCurrentRef(onPress);
@@ -29,9 +28,10 @@ export const PostItem = ({ postId, onPress, ...look }: PostTileProps) => {
     <PostItemView
       {...look}
       postId={postId}
-      preview={preview}
+      // A video can come without its moving preview.
+      preview={moving || image}
       blurHash={blurHash}
-      isVideo={isVideo}
+      isPreviewWhole={!!moving}
       isProcessing={isProcessing}
       onPress={open}
     />

@@ -54,8 +54,8 @@ const useLoaderAllowed = (url: string | undefined) => {
 };
 
 /**
- * A clip that did not load is asked for anew when the viewer taps it, or comes back to it. Until then
- * nothing is on its way, and no loader may say so.
+ * A clip that did not load is asked for anew when the viewer says so, or comes back to it. Until then
+ * nothing is on its way, and no loader may show.
  */
 const useFailure = (resume: boolean) => {
   const [hasFailed, setFailed] = useState(false);
@@ -73,7 +73,7 @@ const useFailure = (resume: boolean) => {
       retry();
     }
   }, [resume]);
-  return { hasFailed, attempt, onError, retry };
+  return { attempt, onError, onRetry: hasFailed ? retry : undefined };
 };
 
 /** Every video of the app plays through this one. */
@@ -115,7 +115,7 @@ export const VideoPlayer = memo(
       onEnd,
     });
     const isLoaderAllowed = useLoaderAllowed(url);
-    const { hasFailed, attempt, onError, retry } = useFailure(resume);
+    const { attempt, onError, onRetry } = useFailure(resume);
     const source = useMemo(() => (url ? { uri: url } : undefined), [url]);
     const unplug = useCallback(() => {
       if (!disableManualPause) {
@@ -143,10 +143,10 @@ export const VideoPlayer = memo(
         onEnd={onVideoEnd}
         onError={onError}
         onHeadphonesDisconnected={unplug}
-        onPress={hasFailed ? retry : onPress}
+        onPress={onPress}
         attempt={attempt}
-        hasFailed={hasFailed}
-        isLoader={resume && !paused && loading && isLoaderAllowed && !hasFailed}
+        onRetry={onRetry}
+        isLoader={resume && !paused && loading && isLoaderAllowed && !onRetry}
         jump={jump}
         manuallyPaused={manuallyPaused}
         hidePlay={hidePlay}

@@ -1,6 +1,9 @@
 import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { PlayIcon } from '@/components/PostTile/PlayIcon';
+import { SemiBoldText } from '@/components/Text/Text';
+import { t } from '@/i18n/t';
+import { COLORS } from '@/theme/colors';
 import { JumpAnimation } from './JumpAnimation';
 import { AnimatedLoaderRing } from './LoaderRing';
 import { VideoView, type VideoViewProps } from './VideoView';
@@ -9,16 +12,25 @@ type Props = VideoViewProps & {
   onPress: () => void;
   /** Each new one loads the video from the start. */
   attempt: number;
-  hasFailed: boolean;
+  /** Given once the video has failed to load. */
+  onRetry?: () => void;
   isLoader: boolean;
   jump: string | null;
   manuallyPaused: boolean;
   hidePlay: boolean;
 };
 
+const RetryButton = ({ onPress }: { onPress: () => void }) => (
+  <View pointerEvents="box-none" style={styles.center}>
+    <Pressable role="button" onPress={onPress} style={styles.retry}>
+      <SemiBoldText color={COLORS.white}>{t('feed.tryAgain')}</SemiBoldText>
+    </Pressable>
+  </View>
+);
+
 /** The video, its touch area and what lies over it. */
 export const VideoPlayerSurface = memo(
-  ({ onPress, attempt, hasFailed, isLoader, jump, manuallyPaused, hidePlay, ...view }: Props) => (
+  ({ onPress, attempt, onRetry, isLoader, jump, manuallyPaused, hidePlay, ...view }: Props) => (
     <Pressable
       android_disableSound
       accessible={false}
@@ -27,11 +39,12 @@ export const VideoPlayerSurface = memo(
       style={styles.surface}
     >
       <VideoView key={attempt} {...view} />
-      {(hasFailed || (view.paused && manuallyPaused)) && !jump && !hidePlay && (
+      {view.paused && manuallyPaused && !jump && !hidePlay && (
         <View pointerEvents="none" style={styles.center}>
           <PlayIcon size={48} style={styles.play} />
         </View>
       )}
+      {onRetry && !view.paused && <RetryButton onPress={onRetry} />}
       {isLoader && !jump && <AnimatedLoaderRing isLoading />}
       {jump && <JumpAnimation direction={jump} />}
     </Pressable>
@@ -50,4 +63,10 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   play: { opacity: 0.5 },
+  retry: {
+    paddingHorizontal: 20,
+    paddingVertical: 12,
+    borderRadius: 24,
+    backgroundColor: COLORS.transparentBlackHeavy,
+  },
 });

@@ -1,5 +1,6 @@
 import { useEffect, useImperativeHandle, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { createFlickReader } from './flicks';
 import { createPushReader, getStepOfKey } from './pushes';
 import type { PagerProps } from './types';
 
@@ -59,6 +60,7 @@ export const VerticalPager = ({ ref, initialPage, testID, children, ...events }:
       } else {
         state.current.turn = 0;
         element.style.scrollSnapType = 'y mandatory';
+        element.style.overflowY = state.current.isEnabled ? 'scroll' : 'hidden';
         settle();
       }
     };
@@ -163,9 +165,43 @@ export const VerticalPager = ({ ref, initialPage, testID, children, ...events }:
     // Left to itself, the browser would turn back from less than half a page.
     element.addEventListener('wheel', wheel, { signal, passive: false });
     element.addEventListener('keydown', keydown, { signal });
-    element.addEventListener('touchstart', () => (isTouched = true), { signal, passive: true });
-    for (const type of ['touchend', 'touchcancel']) {
-      element.addEventListener(type, () => (isTouched = false), { signal, passive: true });
+    /**
+     * The browser moves the deck under the finger, and we from there on: its own snapping falls back
+     * to the old page as soon as anything in the deck changes its layout on the way.
+     */
+    const flick = createFlickReader();
+    let startPage = 0;
+    const touch = ({ touches, timeStamp }: TouchEvent) => {
+      if (!isTouched) {
+        isTouched = true;
+        cancelAnimationFrame(state.current.turn);
+        state.current.turn = 0;
+        // On a busy phone the deck has moved by the time this is heard.
+        startPage = state.current.page;
+        element.style.scrollSnapType = 'none';
+      }
+      flick.move(touches[0]?.clientY ?? 0, timeStamp);
+    };
+    const letGo = ({ touches, timeStamp }: TouchEvent) => {
+      if (touches.length > 0) {
+        return;
+      }
+      isTouched = false;
+      const way = getPlace() - startPage;
+      const target = startPage + flick.release(way, timeStamp);
+      if (way === 0 || !state.current.isEnabled) {
+        element.style.scrollSnapType = 'y mandatory';
+        element.style.overflowY = state.current.isEnabled ? 'scroll' : 'hidden';
+        return;
+      }
+      // Takes the browser's own momentum away.
+      element.style.overflowY = 'hidden';
+      turnTo(Math.min(Math.max(target, 0), element.childElementCount - 1));
+    };
+    element.addEventListener('touchstart', touch, { signal, passive: true });
+    element.addEventListener('touchmove', touch, { signal, passive: true });
+    for (const type of ['touchend', 'touchcancel'] as const) {
+      element.addEventListener(type, letGo, { signal, passive: true });
     }
     keepPage.observe(element);
     return () => {

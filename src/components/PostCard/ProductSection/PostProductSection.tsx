@@ -64,6 +64,7 @@ const styles = StyleSheet.create({
     left: 0,
     width: 263,
     height: HEIGHT,
+    paddingLeft: 8,
     paddingRight: 16,
     flexDirection: 'row',
     alignItems: 'center',

@@ -72,4 +72,4 @@ export const PostProductThumbnail = ({ postId, productId, sizelessSku, context }
   ) : null;
 };
 
-const styles = StyleSheet.create({ thumbnail: { marginHorizontal: 8 } });
+const styles = StyleSheet.create({ thumbnail: { marginRight: 8 } });
