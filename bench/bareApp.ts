@@ -19,7 +19,7 @@ module.exports = config;
 /** Builds an app of the same framework that draws one text, to measure ours against. */
 export const buildBareApp = (folder: string) => {
   const project = process.cwd();
-  mkdirSync(folder, { recursive: true });
+  mkdirSync(path.join(folder, 'public'), { recursive: true });
   symlinkSync(path.join(project, 'node_modules'), path.join(folder, 'node_modules'));
   const write = (name: string, text: string) => writeFileSync(path.join(folder, name), text);
   write('package.json', JSON.stringify({ name: 'bare', version: '1.0.0', main: 'index.js' }));
@@ -27,6 +27,8 @@ export const buildBareApp = (folder: string) => {
   write('babel.config.js', "module.exports = { presets: ['babel-preset-expo'] };");
   write('metro.config.js', METRO(project));
   write('index.js', PAGE);
+  // Browsers ask for it.
+  write('public/favicon.ico', '');
   const out = path.join(folder, 'out');
   const { status, stderr } = spawnSync(
     'npx',

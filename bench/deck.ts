@@ -1,4 +1,5 @@
 import type { Browser } from '@playwright/test';
+import { aPost } from '../service/builders/aPost';
 import { startService } from '../service/startService';
 import { openPhone } from './browser';
 
@@ -8,11 +9,20 @@ const LAST = 200;
 /** Goes through 200 looks: how many pages and videos are alive, and what the memory does. */
 export const measureDeck = async (browser: Browser, app: string) => {
   const service = await startService({ site: app });
+  // Each look is new to the phone, and they all weigh the same.
+  service.answer('POST /api/v5/feed', () => ({
+    id: 'feed',
+    data: Array.from({ length: 10 }, () => aPost()),
+  }));
   const { page, devtools, close } = await openPhone(browser, 1);
   await page.goto(service.url);
   await page.getByTestId('upvoteButton').first().waitFor();
   const readMemory = async () => {
-    await devtools.send('HeapProfiler.collectGarbage');
+    // What one collection finalises, only the next one frees.
+    for (let round = 0; round < 4; round += 1) {
+      await devtools.send('HeapProfiler.collectGarbage');
+      await page.waitForTimeout(100);
+    }
     const { usedSize } = await devtools.send('Runtime.getHeapUsage');
     return usedSize / 1e6;
   };

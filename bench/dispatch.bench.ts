@@ -1,4 +1,5 @@
 import { writeFileSync } from 'node:fs';
+import path from 'node:path';
 import { combineReducers, createStore } from 'redux';
 import type { Slice } from '../src/state/kit';
 import { createFetchSlice } from '../src/state/kit/createFetchSlice';
@@ -52,5 +53,8 @@ test('dispatch', () => {
   time(dispatchPlainly, type);
   time(ours.dispatch, type);
   const result = { ours: time(ours.dispatch, type), theirs: time(dispatchPlainly, type) };
-  writeFileSync(process.env['BENCH_RESULT'] ?? '/dev/stdout', JSON.stringify(result));
+  writeFileSync(
+    path.join(process.env['BENCH_RESULTS'] ?? '.', 'dispatch.json'),
+    JSON.stringify(result),
+  );
 });

@@ -1,5 +1,5 @@
 module.exports = {
   ...require('../jest.config'),
   rootDir: '..',
-  testMatch: ['<rootDir>/bench/*.bench.ts'],
+  testMatch: ['<rootDir>/bench/*.bench.ts?(x)'],
 };

@@ -11,6 +11,7 @@ import { measureStart } from './start';
 import { type ClipTimes, measureVideo } from './video';
 
 type Pair = { ours: number; theirs: number };
+type FeedEffects = { cards: number; tables: number };
 
 const print = (what: string, { ours, theirs }: Pair, unit: string, reach: number) => {
   const ratio = ours / theirs;
@@ -43,12 +44,17 @@ const run = async () => {
   }
   const bare = buildBareApp(path.join(folder, 'bare'));
 
-  const result = path.join(folder, 'dispatch.json');
-  spawnSync('npx', ['jest', '--config', 'bench/jest.config.js'], {
+  // One after the other: they would measure each other.
+  spawnSync('npx', ['jest', '--config', 'bench/jest.config.js', '--runInBand'], {
     stdio: 'ignore',
-    env: { ...process.env, BENCH_RESULT: result },
+    env: { ...process.env, BENCH_RESULTS: folder },
   });
-  print('one dispatch', JSON.parse(readFileSync(result, 'utf8')) as Pair, 'µs', 1 / 8);
+  const read = (name: string) => JSON.parse(readFileSync(path.join(folder, name), 'utf8'));
+  print('one dispatch', read('dispatch.json') as Pair, 'µs', 1 / 8);
+  const { ours, theirs } = read('feed.json') as Record<keyof Pair, FeedEffects>;
+  const pairOf = (field: keyof FeedEffects) => ({ ours: ours[field], theirs: theirs[field] });
+  print('cards drawn for a feed answer that repeats', pairOf('cards'), 'cards', 0);
+  print('entity tables that it replaces', pairOf('tables'), 'tables', 0);
 
   const browser = await openBrowser();
   print('the first look', await measureStart(browser, app, bare), 'ms', 2);

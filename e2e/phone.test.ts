@@ -32,15 +32,17 @@ test('a phone number is verified by the code that was sent to it', async ({ serv
   await expect(code).toHaveValue('9999');
 
   const resend = page.getByTestId('VerifyPhoneFormResendButton');
+  await page.clock.pauseAt(await page.evaluate(() => Date.now() + 10_000));
   await resend.click();
   await expect(code).toHaveValue('');
   await expect(code).toBeFocused();
   await expect(resend).toBeDisabled();
   await expect(page.getByText('Please try again in 1 minute')).toBeVisible();
-  await page.clock.fastForward(58_000);
+  await page.clock.runFor(59_900);
   await expect(resend).toBeDisabled();
-  await page.clock.fastForward(4000);
+  await page.clock.runFor(100);
   await expect(resend).toBeEnabled();
+  await page.clock.resume();
 
   await page.keyboard.type('1234');
   await verify.click();

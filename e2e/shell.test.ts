@@ -32,3 +32,52 @@ test('the keyboard leads through the app and back', async ({ openApp }) => {
   await expect(signIn).toHaveCount(0);
   await expect(tab('Profile')).toBeFocused();
 });
+
+test('a card over the app keeps the keyboard’s focus until it closes', async ({ openApp }) => {
+  const page = await openApp({ signedInAs: aCustomer() });
+  await page.getByRole('button', { name: 'Share', exact: true }).first().click();
+  await page.getByTestId('ShareModalReportButton').click();
+  const card = page.getByRole('dialog').filter({ hasText: 'Report this Post' });
+  await expect(card).toBeFocused();
+  for (const name of ['It’s a Spam', 'It’s Inappropriate', 'Close']) {
+    await page.keyboard.press('Tab');
+    await expect(card.getByRole('button', { name })).toBeFocused();
+  }
+  await page.keyboard.press('Tab');
+  await expect(card).toBeFocused();
+  await page.keyboard.press('Escape');
+  await expect(card).toHaveCount(0);
+});
+
+test('a finger scrolls what a sheet holds before it pulls the sheet away', async ({
+  page,
+  openApp,
+}) => {
+  await page.setViewportSize({ width: 390, height: 430 });
+  await openApp();
+  await page.getByRole('tab', { name: 'Profile' }).click();
+  const content = page.getByTestId('styledModalScrollContainer');
+  await expect(content.getByTestId('SignInWithEmailButton')).toBeVisible();
+  const getPlace = () => content.evaluate(({ scrollTop }) => scrollTop);
+
+  const session = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
+    session.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: y === undefined ? [] : [{ x: 195, y }],
+    });
+  const swipe = async (from: number, to: number) => {
+    await touch('touchStart', from);
+    for (let step = 1; step <= 15; step++) {
+      await touch('touchMove', from + ((to - from) * step) / 15);
+      await page.evaluate(() => new Promise(requestAnimationFrame));
+    }
+    await touch('touchEnd');
+  };
+  await swipe(380, 130);
+  await expect.poll(getPlace).toBeGreaterThan(200);
+  await swipe(180, 425);
+  await expect.poll(getPlace).toBe(0);
+  await swipe(180, 425);
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+});

@@ -16,6 +16,10 @@ const openEmailStep = async (page: Page) => {
   await page.getByTestId('SignInWithEmailButton').click();
 };
 
+/** A second tap within a second would count as a double tap. The page's own timers tell the second. */
+const forgetTap = (page: Page) =>
+  page.evaluate(() => new Promise(resolve => setTimeout(resolve, 1000)));
+
 const getBodies = (service: Service, route: Parameters<Service['requestsTo']>[0]) =>
   service.requestsTo(route).map(({ body }) => body);
 
@@ -38,8 +42,7 @@ test('a new customer signs up, step by step', async ({ service, openApp }) => {
   expect(service.requestsTo(TOKEN)).toEqual([]);
 
   await password.fill('abcdef');
-  // A second tap within the second would count as a double tap.
-  await page.waitForTimeout(1000);
+  await forgetTap(page);
   await submit.click();
   const username = page.getByTestId('SignUpUsername');
   await expect(username).toBeInViewport();
@@ -78,7 +81,7 @@ test('a refused sign-in says why and keeps what was typed', async ({ service, op
   await expect(page.getByTestId('SignInPassword')).toHaveValue('wrong');
 
   await page.getByTestId('SignInPassword').fill('secret');
-  await page.waitForTimeout(1000);
+  await forgetTap(page);
   await page.getByTestId('SignInButton').click();
   await expect(page.getByRole('dialog')).toHaveCount(0);
 });
@@ -115,7 +118,7 @@ test('a forgotten password: the letter is asked for, and the way back leads to t
 
   await page.keyboard.press('Escape');
   await expect(page.getByRole('button', { name: 'Reset Password' })).toBeInViewport();
-  await page.waitForTimeout(1000);
+  await forgetTap(page);
   await page.keyboard.press('Escape');
   await expect(page.getByTestId('SignInEmail')).toBeInViewport();
   await expect(page.getByRole('dialog')).toHaveCount(1);
@@ -139,7 +142,7 @@ test('a letter’s link leads to a new password, and that to the account', async
   await expect(dialogs).toHaveCount(1);
   await expect(choose).toBeInViewport();
 
-  await page.waitForTimeout(1000);
+  await forgetTap(page);
   await choose.click();
   await page.getByTestId('SignInWithExistingButton').click();
   await page.getByTestId('SignInEmail').fill(ada.email);

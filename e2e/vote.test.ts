@@ -111,3 +111,20 @@ test('a guest earns by the policy, keeps it over a restart, and sends nothing', 
   await expect(credits).toHaveText(/^\$0\.62/);
   expect(getVotes(service)).toEqual([]);
 });
+
+test('the Tab key leads from the look in front to the tabs, and skips no look', async ({
+  service,
+  openApp,
+}) => {
+  service.answer(FEED, { id: 'feed', data: makeLooks('a', 12) });
+  const page = await openApp({ stored: HAS_PREFERENCE });
+  const tab = page.getByRole('tab', { name: 'Feed' });
+  await expect(tab).toBeVisible();
+  const deck = page.getByTestId('swiper');
+  await deck.focus();
+  await expect(async () => {
+    await page.keyboard.press('Tab');
+    await expect(tab).toBeFocused({ timeout: 1 });
+  }).toPass({ intervals: [20], timeout: 10_000 });
+  expect(await deck.evaluate(view => view.scrollTop)).toBe(0);
+});

@@ -9,10 +9,12 @@ import { expoEnvironment, getLocalValues } from './localEnvironment.mjs';
 const folder = mkdtempSync(path.join(tmpdir(), 'ostivan-'));
 const values = { ...expoEnvironment, CI: '1', ...getLocalValues('/') };
 const failed = [];
+let count = 0;
 
 /** Runs a command; its output shows only when it fails, or whole for the tests. */
 const run = (name, command, { env = {}, isLoud = false } = {}) =>
   new Promise(done => {
+    count += 1;
     const start = Date.now();
     const child = spawn(command, {
       shell: true,
@@ -58,7 +60,9 @@ await Promise.all([
 await run('native projects', 'node scripts/checkNativeProjects.mjs', { env: values });
 
 rmSync(folder, { recursive: true, force: true });
-if (failed.length > 0) {
-  console.log(`\nFailed: ${failed.join(', ')}`);
-  process.exit(1);
-}
+console.log(
+  failed.length > 0
+    ? `${failed.length} of ${count} checks failed: ${failed.join(', ')}`
+    : `${count} checks passed`,
+);
+process.exitCode = Math.min(failed.length, 1);

@@ -39,9 +39,10 @@ const fromTestKit = () => {
 export const findBrowser = () => {
   const found = process.env.BROWSER_PATH || onPath() || fromDebian() || fromTestKit();
   if (!found) {
-    throw new Error(
+    console.error(
       'The tests need a browser: install Chromium or Chrome, or name one in BROWSER_PATH.',
     );
+    process.exit(1);
   }
   return found;
 };

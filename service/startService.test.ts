@@ -86,6 +86,13 @@ test('an expired token is refused until it is refreshed', async () => {
   });
 });
 
+test("a customer with the id of one of the world's own takes their place", () => {
+  const { accounts } = service.world;
+  const own = accounts.find('ann@mivo.test');
+  const customer = accounts.add(aCustomer({ _id: own?.user._id }));
+  expect(accounts.identify(accounts.issue(customer).access_token)).toBe(customer);
+});
+
 test('the feed goes on with new looks, then with those seen longest ago', async () => {
   const fetchIds = async (body: object) =>
     (await ask('post', 'api/v5/feed', body)).body.data.map(({ _id }) => _id);

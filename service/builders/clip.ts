@@ -1,12 +1,13 @@
 import type { PostRecord } from '@/api/records/post';
 import * as drawn from '../media/manifest';
+import type { MediaLook } from '../media/types';
 import { blurHashOf } from './blurHash';
 
 /** A picture's address. The app adds the variant that it wants. */
 export const addressOf = ({ file }: { file: string }) => `/media/${file.replace(/\.webp$/, '')}`;
 
 /** What a post shows of a drawn look. */
-export const clipOf = ({ poster, video, colour }: drawn.MediaLook) =>
+export const clipOf = ({ poster, video, colour }: MediaLook) =>
   ({
     mediaType: 'video',
     image: addressOf(poster),

@@ -26,7 +26,7 @@ const readClaims = (token: string): Claims | null => {
  * open nothing but this play world.
  */
 export const createAccounts = () => {
-  const accounts: Account[] = [];
+  let accounts: readonly Account[] = [];
   let tokenLifetime = HOUR;
   let lastIssued = 0;
   let revokedUntil = 0;
@@ -67,15 +67,18 @@ export const createAccounts = () => {
   };
 
   return {
-    all: accounts as readonly Account[],
+    get all() {
+      return accounts;
+    },
     find,
+    /** Takes the place of an account with the same id: the world has some customers of its own. */
     add(user: CustomerRecord, password = 'welcome1'): Account {
       const account = { user, password };
-      accounts.push(account);
+      accounts = [...accounts.filter(other => other.user._id !== user._id), account];
       return account;
     },
     remove(account: Account) {
-      accounts.splice(accounts.indexOf(account), 1);
+      accounts = accounts.filter(other => other !== account);
     },
     issue,
     refresh: (refreshToken: string) => issue(readToken(refreshToken, 'refresh')),

@@ -2,14 +2,14 @@ import type { Account } from './accounts';
 
 /** Something that each customer has one of, made when it is first asked for. */
 export const perCustomer = <Held>(make: () => Held) => {
-  const held = new Map<string, Held>();
-  return ({ user }: Account): Held => {
-    const known = held.get(user._id);
+  const held = new WeakMap<Account, Held>();
+  return (account: Account): Held => {
+    const known = held.get(account);
     if (known !== undefined) {
       return known;
     }
     const made = make();
-    held.set(user._id, made);
+    held.set(account, made);
     return made;
   };
 };

@@ -6,8 +6,9 @@ import { blurHashOf } from '../builders/blurHash';
 import { addressOf } from '../builders/clip';
 import { hashOf } from '../builders/ids';
 import * as drawn from '../media/manifest';
+import type { MediaProduct } from '../media/types';
 
-const SIZES: Readonly<Record<drawn.MediaProduct['category'], readonly string[]>> = {
+const SIZES: Readonly<Record<MediaProduct['category'], readonly string[]>> = {
   dress: ['XS', 'S', 'M', 'L', 'XL'],
   top: ['XS', 'S', 'M', 'L', 'XL'],
   bottom: ['XS', 'S', 'M', 'L', 'XL'],

@@ -131,6 +131,12 @@ test('a path with or without a leading "/" starts right after the base', async (
   expect((await receive(() => api.get('social/quiz'))).url).toBe('/base/social/quiz');
 });
 
+test('a response tells what was sent', async () => {
+  answer = send(400, '{}');
+  const { config } = await api.put('/x', { a: 1 });
+  expect(config).toMatchObject({ method: 'PUT', url: `${baseURL}x`, data: '{"a":1}' });
+});
+
 test('a query holds only what has a value', async () => {
   const { url } = await receive(() =>
     api.get('/x?after=what?', {

@@ -4,7 +4,8 @@ export type HttpRequest = {
   method: string;
   url: string;
   headers: Record<string, unknown>;
-  data?: unknown;
+  /** The body as it is sent. */
+  data?: string | FormData;
 };
 
 type Settings = {
@@ -56,7 +57,7 @@ const toInit = ({ method, headers, data }: HttpRequest, signal: AbortSignal): Re
     method,
     signal,
     headers: Object.fromEntries(sent.map(([name, value]) => [name, String(value)])),
-    body: isForm ? data : data === undefined ? undefined : JSON.stringify(data),
+    body: data,
   };
 };
 
@@ -110,7 +111,7 @@ export const createHttpClient = ({ timeout, transformResponse, ...settings }: Se
       method,
       url: join(baseURL, path),
       headers: { ...settings.headers, ...headers },
-      data,
+      data: data instanceof FormData ? data : JSON.stringify(data),
     };
     for (const transform of requestTransforms) {
       await transform(request);

@@ -1,7 +1,11 @@
+import { waitForFirstLook } from '@/hooks/firstLook';
+
 /** The page brings its splash along, moving already while the script loads. */
 let isPlaying = false;
 
-const remove = () => {
+const remove = async () => {
+  // On a slow connection the page would stand there black until a look has come.
+  await waitForFirstLook();
   const splash = document.getElementById('splash');
   if (splash) {
     splash.style.opacity = '0';
@@ -13,12 +17,12 @@ export const keepBootSplash = () => {};
 
 export const hideBootSplash = async () => {
   if (!isPlaying) {
-    remove();
+    await remove();
   }
 };
 
 /** The splash stays until the function that this gives is called. */
-export const playSplash = () => {
+export const playSplash = (): (() => void) => {
   isPlaying = true;
   return remove;
 };

@@ -4,27 +4,19 @@ import { listenToBackPress } from './backPress';
 import { useIsFocused } from './navigation';
 import { useCurrentRef } from './render';
 
-/** The back button does this, and nothing else, for as long as the component is there. */
-export const useBackHandler = (onPress: () => void) => {
+/** The back button does this, and nothing else, while the component is there and `isActive`. */
+export const useBackHandler = (onPress: () => void, isActive = true) => {
   const latest = useCurrentRef(onPress);
   useEffect(() => {
-    if (!isAndroid) {
+    if (!isAndroid || !isActive) {
       return;
     }
     return listenToBackPress(() => {
       latest.current();
       return true;
     });
-  }, [latest]);
+  }, [latest, isActive]);
 };
 
 /** The back button does nothing while this screen is in front. */
-export const useDisableBackHandler = () => {
-  const isFocused = useIsFocused();
-  useEffect(() => {
-    if (!isAndroid || !isFocused) {
-      return;
-    }
-    return listenToBackPress(() => true);
-  }, [isFocused]);
-};
+export const useDisableBackHandler = () => useBackHandler(() => {}, useIsFocused());

@@ -41,6 +41,15 @@ const subscribe = (tell: () => void) => {
   };
 };
 
+export const waitForFirstLook = () =>
+  new Promise<void>(resolve => {
+    if (isOver) {
+      resolve();
+    } else {
+      subscribe(resolve);
+    }
+  });
+
 /**
  * The start belongs to the first look: whatever it does not need waits until it is on the screen, or
  * until it is plain that there will be none.

@@ -1,6 +1,6 @@
 import { CommonActions } from '@react-navigation/native';
 import { Pressable, View } from 'react-native';
-import { BoldText, RegularText, SemiBoldText } from '@/components/Text/Text';
+import { BoldText, Info, SemiBoldText } from '@/components/Text/Text';
 import { useNavigation, useRouteName } from '@/hooks/navigation';
 import { useAppSelector } from '@/hooks/store';
 import { t } from '@/i18n/t';
@@ -8,13 +8,15 @@ import { modal, type OverlayProps } from '@/state/shell/modal';
 import { COLORS } from '@/theme/colors';
 import { createStyles, setTheme } from '@/theme/theme';
 import { SCREEN_NAMES } from './names';
+import { TAB_BAR_LABELS } from './tabBar/tabs';
 
 /** Stands in for a screen that is still to come: its title, and the way back. */
 function NotBuiltYet({ onClosePress }: OverlayProps) {
   const styles = useStyles();
   const card = useAppSelector(modal.selectors.selectModalName);
   const name = useRouteName() || card;
-  const title = name?.replace(/(?<=[a-z])(?=[A-Z0-9])/g, ' ');
+  const tabs: Readonly<Record<string, string>> = TAB_BAR_LABELS;
+  const title = name && (tabs[name] ?? name.replace(/(?<=[a-z])(?=[A-Z0-9])/g, ' '));
   const { canGoBack, dispatch } = useNavigation();
   const goBack = () =>
     dispatch(canGoBack() ? CommonActions.goBack() : CommonActions.navigate(SCREEN_NAMES.FEED));
@@ -23,7 +25,7 @@ function NotBuiltYet({ onClosePress }: OverlayProps) {
       <BoldText role="heading" fontSize={22}>
         {title}
       </BoldText>
-      <RegularText color={COLORS.grey6}>This page is still being made.</RegularText>
+      <Info>This page is still being made.</Info>
       <Pressable role="button" onPress={onClosePress ?? goBack} style={styles.button}>
         <SemiBoldText style={styles.label}>{t('accessory.back')}</SemiBoldText>
       </Pressable>

@@ -19,7 +19,7 @@ export const MODALS: Readonly<Record<ModalName, ComponentType<OverlayProps>>> = 
   AddPhotoGate: notBuilt,
   OwnFeedback: notBuilt,
   OrdersShare: notBuilt,
-  FeedPreference: notBuilt,
+  FeedPreference: lazyScreen(() => import('@/screens/FeedPreference'), 'FeedPreference'),
   GiftCardSuccess: notBuilt,
   ConfirmOrder: notBuilt,
   ConfirmOrderError: notBuilt,

@@ -3,6 +3,7 @@ import { appSlices } from './app/slices';
 import { catalogueSlices } from './catalogue/slices';
 import { closetSlices } from './closet/slices';
 import { commentsSlices } from './comments/slices';
+import { creditsSlices } from './credits/slices';
 import { discoverSlices } from './discover/slices';
 import { feedSlices } from './feed/slices';
 import type { Slice } from './kit';
@@ -23,6 +24,7 @@ export const allSlices: readonly Slice[] = [
   ...catalogueSlices,
   ...closetSlices,
   ...commentsSlices,
+  ...creditsSlices,
   ...discoverSlices,
   ...feedSlices,
   ...liveSlices,

@@ -1,6 +1,6 @@
 import { crashReporter } from '@/platform/errorReporting/crashReporter';
 import { prepareReport } from '@/platform/errorReporting/prepareReport';
-import { allSlices } from '@/state/allSlices';
+import { startSlices } from '@/state/startSlices';
 import { memoryStorage } from '../../test/memoryStorage';
 import { credentials } from './account/credentials';
 import { signIn } from './account/signIn';
@@ -15,7 +15,7 @@ jest.mock('@/config/build', () => ({
 }));
 
 test('a crash report tells the last action and the app’s condition, and no secret', () => {
-  const { dispatch } = createAppStore({ slices: allSlices, storage: memoryStorage() });
+  const { dispatch } = createAppStore({ slices: startSlices, storage: memoryStorage() });
   const note = jest.spyOn(crashReporter, 'addBreadcrumb');
   const getDetails = (): Record<string, unknown> => prepareReport({ extra: {} }).extra;
 
@@ -43,4 +43,14 @@ test('a crash report tells the last action and the app’s condition, and no sec
     '@STATE/SIGN_IN_SET_REGISTRATION',
     '@AUTH_SET_DATA (batched)',
   ]);
+
+  for (const type of [
+    '@STATE/KEYCHAIN_SET_KEYCHAIN',
+    '@STATE/PHONE_CREDENTIALS_SET_VERIFICATION_CODE',
+    '@AUTHORIZE_KLARNA_ORDER_FETCH',
+    '@REDEEM_GIFT_CARD_FETCH',
+  ]) {
+    dispatch({ type, payload: 's3cret' });
+    expect(getDetails().lastAction).toEqual({ type });
+  }
 });

@@ -10,6 +10,7 @@ const SECRET_ACTIONS: readonly string[] = [
   stateActionType('signIn', 'setRegistration'),
   stateActionType('phoneCredentials', 'setVerificationCode'),
   actionType('authorizeKlarnaOrder', 'fetch'),
+  actionType('redeemGiftCard', 'fetch'),
 ];
 
 /** Comes every second while a video plays. */

@@ -17,8 +17,8 @@ export async function loadFonts(): Promise<void> {
   const style = document.createElement('style');
   style.textContent = Object.entries(FILES)
     .map(
-      ([family, file]) =>
-        `@font-face{font-family:"${family}";src:url("${file}");font-display:${family === 'Icons' ? 'block' : 'swap'}}`,
+      ([families, file]) =>
+        `@font-face{font-family:"${families.split(',', 1)}";src:url("${file}");font-display:${families === 'Icons' ? 'block' : 'swap'}}`,
     )
     .join('');
   document.head.append(style);

@@ -1,4 +1,5 @@
 import { act, render } from '@testing-library/react-native';
+import { api } from '@/api/client';
 import { NavigationRoot } from '@/navigation/NavigationRoot';
 import { navigate, navigator } from '@/navigation/service';
 import { identify, track } from '@/platform/analytics/track';
@@ -120,12 +121,13 @@ test('a guest costs little; a customer finds everything there', async () => {
   await eventually(() => expect(video.selectors.selectAllProgresses(store.getState())).toEqual([]));
 
   await act(async () => navigate('Chat'));
-  await act(async () =>
-    store.dispatch({ ...credentials.creators.clear(), payload: { apiLogoutError: true } }),
-  );
+  service.answer('GET /api/config', { status: 401, body: { code: 'AUTH014' } });
+  await act(async () => {
+    await api.get('/api/config');
+  });
   expect(getRouteName()).toBe('Feed');
   expect(notices).toEqual(['Something went wrong. You have been logged out.']);
-  await expectRequests(FOR_ALL);
+  await expectRequests(['GET /api/config', ...FOR_ALL]);
 });
 
 test('a customer who was signed in is fetched anew at start', async () => {

@@ -184,6 +184,20 @@ test('the socket follows who uses the app', async () => {
   unmount();
 });
 
+test('a guest who is let in and then turned away does not come back at once for ever', async () => {
+  const { service, getSocket, unmount } = await start();
+  const turnAway = async () => {
+    service.tell('error', { message: 'Wrong token' });
+    await eventually(() => expect(getSocket().isConnected).toBe(false));
+  };
+  await turnAway();
+  await eventually(() => expect(getSocket().isConnected).toBe(true));
+  await turnAway();
+  await wait(500);
+  expect(getSocket().isConnected).toBe(false);
+  unmount();
+});
+
 test('a refused token is renewed, and tried only so often', async () => {
   const { service, store, getSocket, unmount } = await start({ signedInAs: ann });
   const { accounts } = service.world;

@@ -14,6 +14,8 @@ import { createSocketHandlers } from './socketHandlers';
 
 /** Milliseconds before each new try after the server refused the token; then the app gives up. */
 const PAUSES = [0, 2000, 8000, 30_000];
+/** A refusal this long after the last one starts afresh. */
+const CALM = 60_000;
 
 const getIsRefused = (error: unknown) =>
   typeof error === 'object' &&
@@ -29,6 +31,7 @@ export const useSocketEvents = () => {
   const latest = useCurrentRef({ socket, refresh: useTokenRefresh() });
   const events = useRef<readonly string[]>([]);
   const refusals = useRef(0);
+  const refusedAt = useRef(0);
   const retry = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   const setIsConnected = (isConnected: boolean) =>
@@ -49,8 +52,17 @@ export const useSocketEvents = () => {
     if (typeof error !== 'string' || !error.includes('SocketIO.EngineError')) {
       setIsConnected(false);
     }
+    if (!getIsRefused(error)) {
+      return;
+    }
+    // A server may let the socket in first: a connection alone is no sign that the token was taken.
+    const now = Date.now();
+    if (now - refusedAt.current > CALM) {
+      refusals.current = 0;
+    }
+    refusedAt.current = now;
     const pause = PAUSES[refusals.current];
-    if (getIsRefused(error) && pause !== undefined) {
+    if (pause !== undefined) {
       refusals.current += 1;
       const again = async () => connect(await latest.current.refresh());
       clearTimeout(retry.current);
@@ -60,10 +72,7 @@ export const useSocketEvents = () => {
 
   useEffect(() => {
     const handlers = {
-      connect: () => {
-        refusals.current = 0;
-        setIsConnected(true);
-      },
+      connect: () => setIsConnected(true),
       connect_error: onError,
       error: onError,
       disconnect: () => setIsConnected(false),

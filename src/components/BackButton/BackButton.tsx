@@ -1,8 +1,6 @@
-import { useEffect } from 'react';
 import { ArrowLeftIcon } from '@/components/IconButton/BackArrowButton';
 import { IconButton, type IconButtonProps } from '@/components/IconButton/IconButton';
-import { isAndroid } from '@/config/constants';
-import { listenToBackPress } from '@/hooks/backPress';
+import { useBackHandler } from '@/hooks/backButton';
 import { useIsFocused, useNavigation } from '@/hooks/navigation';
 import { useDebounceCallback } from '@/hooks/timing';
 import { t } from '@/i18n/t';
@@ -32,16 +30,7 @@ export const BackButton = ({
   }, [onPress, backOnPress]);
 
   // A screen that lies under another one must not answer for it.
-  const isFocused = useIsFocused();
-  useEffect(() => {
-    if (!isAndroid || !isFocused) {
-      return;
-    }
-    return listenToBackPress(() => {
-      press();
-      return true;
-    });
-  }, [isFocused, press]);
+  useBackHandler(press, useIsFocused());
 
   return (
     <IconButton

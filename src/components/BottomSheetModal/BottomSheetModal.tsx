@@ -2,11 +2,9 @@ import { type ReactNode, useEffect, useRef } from 'react';
 import { Platform, Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
 import { CloseIcon } from '@/components/Icon/Icon';
 import { IconButton, type IconButtonProps } from '@/components/IconButton/IconButton';
-import { isAndroid } from '@/config/constants';
-import { listenToBackPress } from '@/hooks/backPress';
+import { useBackHandler } from '@/hooks/backButton';
 import { useLayout } from '@/hooks/layout';
 import { useIsFocused, useNavigation } from '@/hooks/navigation';
-import { useCurrentRef } from '@/hooks/render';
 import { COLORS } from '@/theme/colors';
 import { ACCESSIBILITY } from '@/theme/ids';
 import { createStyles, setTheme, useTheme } from '@/theme/theme';
@@ -67,19 +65,8 @@ const useClose = (onClosePress?: () => void) => {
     }
   };
 
-  const latest = useCurrentRef(close);
-  const isFocused = useIsFocused();
-  useEffect(() => {
-    if (isAndroid && isFocused) {
-      return listenToBackPress(() => {
-        // The phone's back button does nothing here, but a browser's Escape key is the way out.
-        if (Platform.OS === 'web') {
-          latest.current();
-        }
-        return true;
-      });
-    }
-  }, [isFocused, latest]);
+  // The phone's back button does nothing here, but a browser's Escape key is the way out.
+  useBackHandler(Platform.OS === 'web' ? close : () => {}, useIsFocused());
   return close;
 };
 

@@ -26,6 +26,9 @@ import { ACTIVE_OPACITY, CarouselSlide } from './CarouselSlide';
 const REST_TIME = 120;
 const IS_BROWSER = Platform.OS === 'web';
 
+/** A browser's list that is not `scrollEnabled` keeps what lies in its slides from scrolling too. */
+const unswipeable = { overflowX: 'hidden', touchAction: 'pan-y' } as object;
+
 /** The kit's type would have every item be one of its animated values. */
 const AnimatedList = AnimatedFlatList as unknown as typeof FlatList;
 
@@ -56,6 +59,8 @@ export function Carousel<Item>({
   inactiveSlideOpacity = ACTIVE_OPACITY,
   onSnapToItem,
   innerRef,
+  scrollEnabled = true,
+  style,
   ...listProps
 }: Props<Item>): ReactElement {
   const list = useRef<FlatList<Item>>(null);
@@ -120,6 +125,8 @@ export function Carousel<Item>({
       showsHorizontalScrollIndicator={false}
       viewabilityConfig={IS_IOS ? { itemVisiblePercentThreshold: 90 } : undefined}
       {...listProps}
+      scrollEnabled={scrollEnabled || IS_BROWSER}
+      style={[style, IS_BROWSER && !scrollEnabled && unswipeable]}
       data={data}
       extraData={current}
       renderItem={({ item, index }) => (

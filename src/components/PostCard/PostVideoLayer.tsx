@@ -41,16 +41,18 @@ const Clip = ({ postId, inReview = false }: Props) => {
   const poster = useAppSelector(state => selectStill(state, postId));
   const blurHash = useAppSelector(state => selectors.selectBlurHash(state, postId));
   const url = useLazySwiperVideoUrl(useAppSelector(state => selectors.selectVideo(state, postId)));
-  const isFeedLoading = useAppSelector(swiper.selectors.selectFeedFullScreenLoader);
   const { isSelected } = useSwiperItem();
   const isIdle = useSwiperIdleState();
+  const isPlaying = useAppSelector(
+    state => isSelected && isIdle && !swiper.selectors.selectFeedFullScreenLoader(state),
+  );
   useVideoViewTracking(postId, inReview);
   return (
     <VideoPlayer
       url={url}
       poster={poster}
       blurHash={blurHash}
-      resume={!isFeedLoading && isSelected && isIdle}
+      resume={isPlaying}
       progressKey={postId}
       trackPause={usePauseResumeTracking(postId)}
       onPause={useSendViews(postId)}

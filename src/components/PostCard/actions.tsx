@@ -19,6 +19,7 @@ import { post } from '@/state/posts/post';
 import { user } from '@/state/social/user';
 import { COLORS } from '@/theme/colors';
 import { ACCESSIBILITY } from '@/theme/ids';
+import { getRoundNumber } from '@/utils/roundNumber';
 import {
   HowOthersStyleItButton,
   PosterAvatarButton,
@@ -59,7 +60,7 @@ export const PostCommentsButton = ({ postId }: Props) => {
     >
       <Icon name="menuChat" size={22} color={COLORS.white} />
       <BoldText fontSize={8} color={COLORS.white} style={styles.count}>
-        {commentsCount}
+        {getRoundNumber(commentsCount)}
       </BoldText>
     </RoundButton>
   ) : null;

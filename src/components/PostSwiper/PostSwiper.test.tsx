@@ -1,6 +1,9 @@
+import { StackActions } from '@react-navigation/native';
 import { act, fireEvent } from '@testing-library/react-native';
+import { type ComponentProps, useState } from 'react';
 import { View } from 'react-native';
 import { screenWidth } from '@/config/screen';
+import { navigator } from '@/navigation/service';
 import type { PagerProps } from '@/platform/pager';
 import { openScreen } from '../../../test/openScreen';
 import { eventually } from '../../../test/startApp';
@@ -27,6 +30,14 @@ jest.mock('@/platform/pager', () => {
 
 const DATA = [...'abcdefghij'];
 
+let setData: (data: readonly string[]) => void;
+
+const Deck = (props: Omit<ComponentProps<typeof PostSwiper>, 'data' | 'renderItem'>) => {
+  const [data, set] = useState<readonly string[]>(DATA);
+  setData = set;
+  return <PostSwiper {...props} data={data} renderItem={id => <View testID={`look-${id}`} />} />;
+};
+
 const openDeck = async (position: number) => {
   const calls: unknown[] = [];
   const note =
@@ -35,10 +46,8 @@ const openDeck = async (position: number) => {
       calls.push([name, ...args]);
   mockSetPage.mockReset().mockImplementation(note('turn to'));
   const screen = await openScreen(
-    <PostSwiper
-      data={DATA}
+    <Deck
       position={position}
-      renderItem={id => <View testID={`look-${id}`} />}
       onSwipe={note('vote')}
       setPosition={note('position')}
       scrollToTop={note('top')}
@@ -66,6 +75,30 @@ test('on the last page a vote counts, and the page stays', async () => {
   fireEvent.press(button as NonNullable<typeof button>);
   const vote = ['vote', { id: 'j', direction: 'left', interaction: 'tap' }];
   await eventually(() => expect(calls).toEqual([vote, ['top', 'j']]));
+});
+
+const openFirst = async () => {
+  const { getAllByTestId, ...deck } = await openDeck(0);
+  const press = () => fireEvent.press(getAllByTestId('upvoteButton')[0] as never);
+  return { ...deck, press };
+};
+const vote = (id: string) => ['vote', { id, direction: 'right', interaction: 'tap' }];
+
+test('another screen opens while a card flies: its page is left with the vote, not skipped', async () => {
+  const { calls, press } = await openFirst();
+  press();
+  act(() => navigator.dispatch(StackActions.push('Feed')));
+  expect(calls).toEqual([vote('a'), ['turn to', 1, false]]);
+});
+
+test('a vote counts although its page goes first, and the deck can still be used', async () => {
+  const { calls, press, unmount } = await openFirst();
+  press();
+  act(() => setData(['x', 'y', 'z']));
+  expect(calls).toEqual([vote('a')]);
+  press();
+  unmount();
+  expect(calls).toEqual([vote('a'), vote('x')]);
 });
 
 test.each([

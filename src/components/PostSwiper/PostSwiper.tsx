@@ -1,5 +1,12 @@
-import { type ReactElement, useCallback, useEffect, useMemo, useRef, useState } from 'react';
-import { View } from 'react-native';
+import {
+  Fragment,
+  type ReactElement,
+  useCallback,
+  useEffect,
+  useMemo,
+  useRef,
+  useState,
+} from 'react';
 import { useIsFocused } from '@/hooks/navigation';
 import { useIsHighSpeedNetwork } from '@/hooks/network';
 import { whenIdle } from '@/platform/idle';
@@ -78,8 +85,10 @@ export const PostSwiper = ({
 
   const selected = useRef(position);
   const isScrollEnabled = useRef(true);
-  const latest = useRef({ data, onSwipe, setPosition, onScroll });
-  latest.current = { data, onSwipe, setPosition, onScroll };
+  const latest = useRef({ data, onSwipe, setPosition, onScroll, isFocused });
+  latest.current = { data, onSwipe, setPosition, onScroll, isFocused };
+  /** Casts the vote that waits for its card to fly, if there is one. */
+  const castVote = useRef<() => void>(undefined);
 
   const setScrollEnabled = useCallback((isEnabled: boolean) => {
     if (isScrollEnabled.current !== isEnabled) {
@@ -110,20 +119,26 @@ export const PostSwiper = ({
     [endStart],
   );
 
-  const startSwipe = useCallback(() => {
-    gate.current?.setOpen(false);
-    setScrollEnabled(false);
-    if (!getIsLastPage()) {
-      setIdle(false);
-    }
-  }, [setScrollEnabled]);
+  const startSwipe = useCallback(
+    (cast: () => void) => {
+      castVote.current = cast;
+      gate.current?.setOpen(false);
+      setScrollEnabled(false);
+      if (!getIsLastPage()) {
+        setIdle(false);
+      }
+    },
+    [setScrollEnabled],
+  );
   const stopSwipe = useCallback(() => {
     setIdle(true);
     gate.current?.setOpen(true);
     setScrollEnabled(true);
   }, [setScrollEnabled]);
   const endSwipe = useCallback((swipe: Swipe) => {
-    if (!getIsLastPage()) {
+    const { data: ids, isFocused: isSeen } = latest.current;
+    const isInFront = ids[selected.current] === swipe.id;
+    if (isSeen && isInFront && !getIsLastPage()) {
       pager.current?.setPage(selected.current + 1, true);
     }
     latest.current.onSwipe?.(swipe);
@@ -136,9 +151,11 @@ export const PostSwiper = ({
     }
   }, [position]);
 
-  // Another screen opened while a card was flying: its page turn would otherwise be lost.
+  // Another screen opened while a card was flying: its page turn would otherwise be lost. The vote
+  // goes first, as a page that is left without one was skipped.
   useEffect(() => {
     if (!isFocused && !isScrollEnabled.current) {
+      castVote.current?.();
       pager.current?.setPage(selected.current + (getIsLastPage() ? 0 : 1), false);
     }
   }, [isFocused]);
@@ -153,7 +170,7 @@ export const PostSwiper = ({
         // Ids can repeat in a list that was joined from several answers.
         const key = `${id}-${index}`;
         if (!getShouldRender(distance) || (!isSelected && !isInitialised)) {
-          return <View key={key} />;
+          return <Fragment key={key} />;
         }
         return (
           <SwiperPage

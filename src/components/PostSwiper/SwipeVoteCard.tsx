@@ -24,7 +24,8 @@ export type SwipeVoteCardProps = {
   voteDownCount?: number;
   voteUpText?: string;
   voteDownText?: string;
-  onPageStartSwipe: () => void;
+  /** Is given what casts the swipe's vote ahead of its time. */
+  onPageStartSwipe: (castVote: () => void) => void;
   /** The page stays: no vote, or one on the last page. */
   onPageStopSwipe: () => void;
   onPageDidSwipe: (swipe: Swipe) => void;
@@ -44,7 +45,25 @@ export const SwipeVoteCard = (props: SwipeVoteCardProps) => {
   const latest = useRef(props);
   latest.current = props;
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(timer.current), []);
+  const waitingVote = useRef<Swipe>(undefined);
+  const castVote = useCallback(() => {
+    const vote = waitingVote.current;
+    waitingVote.current = undefined;
+    if (vote) {
+      latest.current.onPageDidSwipe(vote);
+    }
+  }, []);
+  useEffect(
+    () => () => {
+      clearTimeout(timer.current);
+      castVote();
+      if (latest.current.isSelected) {
+        // A fresh feed took the page from under the finger: the deck must not go on waiting for it.
+        latest.current.onPageStopSwipe();
+      }
+    },
+    [],
+  );
 
   const springTo = useCallback(
     (toValue: number, speed: number, velocity: number) =>
@@ -77,9 +96,10 @@ export const SwipeVoteCard = (props: SwipeVoteCardProps) => {
       const speed = interaction === 'tap' ? SPEED.tap : SPEED.release;
       springTo(direction === 'right' ? screenWidth : -screenWidth, speed, velocity).start();
       fadeThumb(thumb, 1);
+      waitingVote.current = { direction, id: latest.current.id, interaction };
       timer.current = setTimeout(() => {
-        const { id, isLast: isLastPage, onPageDidSwipe, scrollToTop } = latest.current;
-        onPageDidSwipe({ direction, id, interaction });
+        const { id, isLast: isLastPage, scrollToTop } = latest.current;
+        castVote();
         if (isLastPage) {
           fadeThumb(thumb, 0);
           springTo(0, SPEED.return, velocity).start(stay);
@@ -90,12 +110,12 @@ export const SwipeVoteCard = (props: SwipeVoteCardProps) => {
         setTapVote(false);
       }, VOTE_AFTER);
     },
-    [springTo, stay, upThumb, downThumb],
+    [springTo, stay, castVote, upThumb, downThumb],
   );
 
   const start = useCallback(() => {
     if (!isAnimating.current) {
-      latest.current.onPageStartSwipe();
+      latest.current.onPageStartSwipe(castVote);
     }
   }, []);
   const end = useCallback(
@@ -110,7 +130,7 @@ export const SwipeVoteCard = (props: SwipeVoteCardProps) => {
     (side: 1 | -1) => {
       if (!isAnimating.current) {
         setTapVote(true);
-        latest.current.onPageStartSwipe();
+        latest.current.onPageStartSwipe(castVote);
         release({ translation: (side * screenWidth) / 2, velocity: 0 }, 'tap');
       }
     },

@@ -36,13 +36,17 @@ type Props = SwipeVoteCardProps & {
   onVoteDown: () => void;
 };
 
+/** What follows the card's way to either side. */
+type Layers = { layers: ReturnType<typeof useTranslateXAnimations> };
+
 /** The post on its card. What a vote needs comes after the first look. */
 export const SwipeVoteCardView = (props: Props) => {
   const { id, render, showLoader, isVoteEnabled, isPanEnabled, translation } = props;
   const isFirstLookOver = useIsFirstLookOver();
+  const layers = useTranslateXAnimations(translation);
   return (
     <View style={styles.page}>
-      {isFirstLookOver && <Backgrounds translation={translation} />}
+      {isFirstLookOver && <Backgrounds layers={layers} />}
       <PanArea
         axis="x"
         enabled={isPanEnabled}
@@ -55,29 +59,28 @@ export const SwipeVoteCardView = (props: Props) => {
       >
         <Animated.View style={[styles.page, { transform: [{ translateX: translation }] }]}>
           {showLoader ? <BlockingLoader isVisible /> : render(id)}
-          {isFirstLookOver && isVoteEnabled && !showLoader && <Controls {...props} />}
+          {isFirstLookOver && isVoteEnabled && !showLoader && (
+            <Controls {...props} layers={layers} />
+          )}
         </Animated.View>
       </PanArea>
-      {isFirstLookOver && <Thumbs {...props} />}
+      {isFirstLookOver && <Thumbs {...props} layers={layers} />}
     </View>
   );
 };
 
 /** Shows beside the card while it moves away. */
-const Backgrounds = ({ translation }: Pick<Props, 'translation'>) => {
-  const layers = useTranslateXAnimations(translation);
-  return (
-    <>
-      <Layer color={COLORS.voteDownStart} opacity={layers.rightColorBackgroundStart} />
-      <Layer color={COLORS.voteDownEnd} opacity={layers.rightColorBackgroundEnd} />
-      <Layer color={COLORS.voteUpStart} opacity={layers.leftColorBackgroundStart} />
-      <Layer color={COLORS.voteUpEnd} opacity={layers.leftColorBackgroundEnd} />
-    </>
-  );
-};
+const Backgrounds = ({ layers }: Layers) => (
+  <>
+    <Layer color={COLORS.voteDownStart} opacity={layers.rightColorBackgroundStart} />
+    <Layer color={COLORS.voteDownEnd} opacity={layers.rightColorBackgroundEnd} />
+    <Layer color={COLORS.voteUpStart} opacity={layers.leftColorBackgroundStart} />
+    <Layer color={COLORS.voteUpEnd} opacity={layers.leftColorBackgroundEnd} />
+  </>
+);
 
 const Controls = ({
-  translation,
+  layers,
   isVoted,
   voteUpCount,
   voteDownCount,
@@ -85,49 +88,45 @@ const Controls = ({
   voteDownText = t('feed.returnIt'),
   onVoteUp,
   onVoteDown,
-}: Props) => {
-  const layers = useTranslateXAnimations(translation);
-  return (
-    <>
-      <VoteButton
-        style={[styles.button, styles.right]}
-        Icon={UpvoteIcon}
-        label={voteUpText}
-        backgroundColor={COLORS.voteUpBackground}
-        isVoted={isVoted === 'right'}
-        voteCount={voteUpCount}
-        voteTooltipText={t('feed.youVoted')}
-        accessibilityLabelButton={TEST_IDS.upvoteButton}
-        accessibilityLabelCount={ACCESSIBILITY.UpVotes}
-        onVote={onVoteUp}
-      />
-      <Layer color={COLORS.voteUpEnd} opacity={layers.leftOverlayImageOpacity} />
-      <VoteButton
-        style={[styles.button, styles.left]}
-        Icon={DownvoteIcon}
-        label={voteDownText}
-        backgroundColor={COLORS.voteDownBackground}
-        isVoted={isVoted === 'left'}
-        voteCount={voteDownCount}
-        voteTooltipText={t('feed.youVoted')}
-        accessibilityLabelButton={TEST_IDS.downvoteButton}
-        accessibilityLabelCount={ACCESSIBILITY.DownVotes}
-        onVote={onVoteDown}
-      />
-      <Layer color={COLORS.voteDownEnd} opacity={layers.rightOverlayImageOpacity} />
-    </>
-  );
-};
+}: Props & Layers) => (
+  <>
+    <VoteButton
+      style={[styles.button, styles.right]}
+      Icon={UpvoteIcon}
+      label={voteUpText}
+      backgroundColor={COLORS.voteUpBackground}
+      isVoted={isVoted === 'right'}
+      voteCount={voteUpCount}
+      voteTooltipText={t('feed.youVoted')}
+      accessibilityLabelButton={TEST_IDS.upvoteButton}
+      accessibilityLabelCount={ACCESSIBILITY.UpVotes}
+      onVote={onVoteUp}
+    />
+    <Layer color={COLORS.voteUpEnd} opacity={layers.leftOverlayImageOpacity} />
+    <VoteButton
+      style={[styles.button, styles.left]}
+      Icon={DownvoteIcon}
+      label={voteDownText}
+      backgroundColor={COLORS.voteDownBackground}
+      isVoted={isVoted === 'left'}
+      voteCount={voteDownCount}
+      voteTooltipText={t('feed.youVoted')}
+      accessibilityLabelButton={TEST_IDS.downvoteButton}
+      accessibilityLabelCount={ACCESSIBILITY.DownVotes}
+      onVote={onVoteDown}
+    />
+    <Layer color={COLORS.voteDownEnd} opacity={layers.rightOverlayImageOpacity} />
+  </>
+);
 
 /** The large thumbs that rise where a vote was cast. */
 const Thumbs = ({
-  translation,
+  layers,
   upThumb,
   downThumb,
   voteUpText = t('feed.keepIt'),
   voteDownText = t('feed.returnIt'),
-}: Props) => {
-  const layers = useTranslateXAnimations(translation);
+}: Props & Layers) => {
   const icons = useIconAnimation(upThumb, downThumb);
   return (
     <>

@@ -18,7 +18,7 @@ export type SwiperPageProps = {
   voteEnabled: boolean;
   voteUpText?: string;
   voteDownText?: string;
-  onPageStartSwipe: () => void;
+  onPageStartSwipe: (castVote: () => void) => void;
   onPageStopSwipe: () => void;
   onPageDidSwipe: (swipe: Swipe) => void;
   scrollToTop?: (id: string) => void;

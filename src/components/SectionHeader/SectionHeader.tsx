@@ -7,7 +7,7 @@ import { activeOpacity, hitSlop } from '@/config/constants';
 import { t } from '@/i18n/t';
 import { COLORS } from '@/theme/colors';
 import { ACCESSIBILITY } from '@/theme/ids';
-import { testProps } from '@/theme/testProps';
+import { testProps, titleToTestId } from '@/theme/testProps';
 
 type Props = {
   title: string;
@@ -30,7 +30,12 @@ export function SectionHeader({
 }: Props) {
   return (
     <View ref={innerRef} style={[styles.row, { marginTop }]}>
-      <SemiBoldText role="heading" {...titleProps} style={[styles.title, titleProps?.style]}>
+      <SemiBoldText
+        role="heading"
+        testID={titleToTestId(title)}
+        {...titleProps}
+        style={[styles.title, titleProps?.style]}
+      >
         {title}
       </SemiBoldText>
       {onPress && !isLoading && (

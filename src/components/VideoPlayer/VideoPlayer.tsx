@@ -1,6 +1,7 @@
 import { memo, type RefObject, useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { IS_IOS } from '@/config/build';
 import { PROGRESS_INTERVAL } from '@/config/video';
+import { useNetInfo } from '@/hooks/network';
 import { useAppSelector } from '@/hooks/store';
 import { AppError, captureException } from '@/platform/errorReporting/report';
 import type { VideoHandle, VideoSurfaceProps } from '@/platform/video';
@@ -54,12 +55,13 @@ const useLoaderAllowed = (url: string | undefined) => {
 };
 
 /**
- * A clip that did not load is asked for anew when the viewer says so, or comes back to it. Until then
- * nothing is on its way, and no loader may show.
+ * A clip that did not load is asked for anew when the viewer says so or comes back to it, and when
+ * the network returns. Until then nothing is on its way, and no loader may show.
  */
 const useFailure = (resume: boolean) => {
   const [hasFailed, setFailed] = useState(false);
   const [attempt, setAttempt] = useState(0);
+  const { isConnected } = useNetInfo();
   const onError = useCallback((error: VideoError) => {
     reportError(error);
     setFailed(true);
@@ -69,10 +71,10 @@ const useFailure = (resume: boolean) => {
     setAttempt(before => before + 1);
   }, []);
   useEffect(() => {
-    if (resume && hasFailed) {
+    if (resume && hasFailed && isConnected !== false) {
       retry();
     }
-  }, [resume]);
+  }, [resume, isConnected]);
   return { attempt, onError, onRetry: hasFailed ? retry : undefined };
 };
 

@@ -89,6 +89,10 @@ test('a vote counts at once, reaches the server and earns credits', async () => 
   expect(getSent()).toEqual([body({ recommended: ['a'] })]);
   expect(auth.selectors.selectTotalCredits(store.getState())).toBe('3.05');
   await eventually(() => expect(getEvents()).toEqual([['upvoted', 'a', 5]]));
+
+  // An answer that says the same as the last one is still the answer to another vote.
+  cast('b', 'left');
+  await eventually(() => expect(getEvents().slice(1)).toEqual([['downvoted', 'b', 5]]));
 });
 
 test('credits count once when the customer is fetched while a vote is on its way', async () => {

@@ -15,12 +15,12 @@ import { useRouteName, useRouteParams } from '../navigation';
 import { useAppSelector } from '../store';
 import { useEffectTracking } from '../tapTracking';
 import { usePreviewPostId } from './previewPost';
+import { ACCESS_MAPPING } from './usePostLoadedTracking';
 
-const ACCESS_MAPPING: Readonly<Record<string, string | undefined>> = {
+const ACCESS_BY_ROUTE: Readonly<Record<string, string | undefined>> = {
+  ...ACCESS_MAPPING,
   Feed: FEED_ACCESS_KEYS.public,
   Review: FEED_ACCESS_KEYS.review,
-  UserPostPreview: FEED_ACCESS_KEYS.userProfile,
-  ProfilePostPreview: FEED_ACCESS_KEYS.myProfile,
 };
 
 const secondsSince = (moment: number) => (Date.now() - moment) / 1000;
@@ -92,7 +92,7 @@ const getProgress = (state: AppState, postId: string, visits: number) => {
 export const useVideoViewTracking = (postId: string, countsForReview: boolean) => {
   const { getState } = useStore<AppState>();
   const context = useRouteParams()?.context;
-  const access = ACCESS_MAPPING[useRouteName()] ?? context;
+  const access = ACCESS_BY_ROUTE[useRouteName()] ?? context;
   const previewId = usePreviewPostId();
   const isShown = useAppSelector(
     state => (previewId || feed.selectors.selectActiveItem(state)) === postId,

@@ -20,6 +20,7 @@ jest.mock('@/platform/analytics/track', () => ({
 
 const TOKENS = 'POST /api/auth/token';
 const USER = 'GET /api/user/me/v2';
+const CART = 'POST /api/shop/cart/item/multi/v1';
 const WRONG = 'Something went wrong. Please try again.';
 const ada = aCustomer({ email: 'ada@shop.test' });
 
@@ -99,10 +100,9 @@ test('a guest’s cart moves into the account before the customer is loaded', as
   act(() => {
     app.store.dispatch(guestProducts.creators.add({ productId: 'p1', quantity: 2 }));
   });
-  const route = 'POST /api/shop/cart/item/multi/v1';
-  app.service.answer(route, { status: 400, body: { code: 'X' } });
+  app.service.answer(CART, { status: 400, body: { code: 'X' } });
   await app.signIn();
-  expect(app.service.requestsTo(route)[0]?.body).toEqual({
+  expect(app.service.requestsTo(CART)[0]?.body).toEqual({
     data: [{ productItemId: 'p1', quantity: 2, source: [] }],
   });
   expect(app.getEmail()).toBe(ada.email);
@@ -148,7 +148,8 @@ test('a refusal is told, or leads to the registration where that is offered', as
 });
 
 test.each([
-  ['refuses the new tokens', USER, { status: 401, body: { code: 'AUTH001' } }],
+  ['refuses the new tokens', CART, { status: 401, body: { code: 'AUTH001' } }],
+  ['refuses them a little later', USER, { status: 401, body: { code: 'AUTH001' } }],
   ['fails to load the customer', USER, { status: 400, body: { code: 'X' } }],
   ['sends nothing for the customer', USER, { status: 204 }],
   ['sends a customer without an e-mail', USER, { body: { user: {} } }],
@@ -157,6 +158,9 @@ test.each([
   'a server that %s ends the attempt, and the next one works',
   async (_, route, answer) => {
     const app = await startSignIn();
+    act(() => {
+      app.store.dispatch(guestProducts.creators.add({ productId: 'p1', quantity: 2 }));
+    });
     app.service.answer(route, answer);
     await app.signIn();
     await eventually(() => expect(app.getNotices()).toEqual([{ title: WRONG }]));

@@ -1,5 +1,5 @@
 import { type ComponentType, useEffect, useRef, useState } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { Platform, Pressable, StyleSheet } from 'react-native';
 import { CloseIcon } from '@/components/Icon/Icon';
 import { IS_ANDROID } from '@/config/build';
 import { hitSlop } from '@/config/constants';
@@ -24,6 +24,17 @@ type Props = {
 };
 
 const NO_PARAMS: Presentation = {};
+
+/** The Tab key goes round within the card: behind it the app still stands, out of reach. */
+const keepFocus = ({ key, currentTarget }: { key: string; currentTarget: HTMLElement }) => {
+  if (key === 'Tab') {
+    setTimeout(() => {
+      if (currentTarget.isConnected && !currentTarget.contains(document.activeElement)) {
+        currentTarget.focus();
+      }
+    });
+  }
+};
 
 /** A card in the middle of the screen, over a dimmed app. A newer request takes the card over. */
 export function ModalContainer({ request, Screen, onClosed }: Props) {
@@ -66,7 +77,13 @@ export function ModalContainer({ request, Screen, onClosed }: Props) {
         onPress={dismissable ? close : undefined}
         testID="ModalBackdrop"
       />
-      <Animated.View ref={dialog} role="dialog" aria-modal style={[styles.card, wrapperStyle]}>
+      <Animated.View
+        ref={dialog}
+        role="dialog"
+        aria-modal
+        style={[styles.card, wrapperStyle]}
+        {...(Platform.OS === 'web' && { onKeyDown: keepFocus })}
+      >
         {Screen && <Screen key={opened.current.count} params={params} onClosePress={close} />}
         {showCloseButton && (
           <Pressable

@@ -17,6 +17,10 @@ const DURATION = 300;
 const FAR = 120;
 const FAST = 0.6;
 
+/** Whether what lies under the finger has been scrolled: then it wants the swipe for itself. */
+const isScrolled = (element: Element | null): boolean =>
+  !!element && (element.scrollTop > 0 || isScrolled(element.parentElement));
+
 type Props = {
   name: string;
   /** Turns false once the sheet's route is gone. */
@@ -50,9 +54,15 @@ export function Sheet({ name, isOpen, onClose, onClosed, children }: Props) {
   const top = getTopOffset(name);
   const swipe = useMemo(() => {
     const back = () => slide(0).start();
+    let isTaken = false;
     return PanResponder.create({
+      onStartShouldSetPanResponderCapture: ({ target }) => {
+        isTaken = isScrolled(target as unknown as Element);
+        return false;
+      },
       onMoveShouldSetPanResponder: (_, { dx, dy, y0 }) =>
         latest.current.isOpen &&
+        !isTaken &&
         !GESTURE_DISABLED_MODALS.has(name) &&
         dy > 12 &&
         dy > 2 * Math.abs(dx) &&

@@ -49,7 +49,7 @@ export function MainTabBar() {
       const toValue = isShown ? 0 : TAB_BAR_HEIGHT + bottomInset;
       spring(offset, { toValue, overshootClamping: true }).start();
     }
-  }, [isShown, isOnModal]);
+  }, [isShown, isOnModal, bottomInset]);
 
   const { dispatch } = useStore<AppState, Action>();
   const trackTap = useTabTapTracking();

@@ -16,20 +16,25 @@ const isOwn = (url: unknown): url is string => typeof url === 'string' && url.in
 
 /** Links that the link-routing service made, and all others that reach the phone. */
 export const linkService: Links = {
-  subscribe: onLink =>
-    getClient().subscribe({
+  subscribe(onLink) {
+    let isTold = false;
+    return getClient().subscribe({
       onOpenStart({ uri }) {
+        isTold = isOwn(uri);
         if (isOwn(uri)) {
           onLink(toEvent(uri));
         }
       },
       onOpenComplete({ params, error, uri }) {
-        // The app's own links came with the start of their opening.
-        if (!isOwn(params?.[NON_BRANCH_LINK])) {
+        // The app's own links come with the start of their opening, unless that was before the app
+        // listened.
+        if (!isTold || !isOwn(params?.[NON_BRANCH_LINK])) {
           onLink({ params, uri, error: error ?? undefined });
         }
+        isTold = false;
       },
-    }),
+    });
+  },
   forgetOwnLink: () => void getClient().openURL(''),
   openInApp: () => false,
 };

@@ -1,4 +1,11 @@
-import { useEffect, useImperativeHandle, useLayoutEffect, useRef } from 'react';
+import {
+  type CSSProperties,
+  useEffect,
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
 import { StyleSheet, View } from 'react-native';
 import { createFlickReader } from './flicks';
 import { createPushReader, getStepOfKey } from './pushes';
@@ -20,6 +27,7 @@ export const VerticalPager = ({ ref, initialPage, testID, children, ...events }:
   const view = useRef<View>(null);
   const latest = useRef(events);
   latest.current = events;
+  const [front, setFront] = useState(initialPage);
   const state = useRef({ page: initialPage, isIdle: true, turn: 0, isEnabled: true });
 
   const getElement = () => view.current as unknown as HTMLElement;
@@ -33,6 +41,7 @@ export const VerticalPager = ({ ref, initialPage, testID, children, ...events }:
   const select = (page: number) => {
     if (page !== state.current.page) {
       state.current.page = page;
+      setFront(page);
       latest.current.onPageSelected(page);
     }
   };
@@ -43,6 +52,13 @@ export const VerticalPager = ({ ref, initialPage, testID, children, ...events }:
       latest.current.onScrollStateChanged(true);
     }
     select(Math.round(getPlace()));
+  };
+
+  /** Leaves the deck to the browser's own scrolling. */
+  const handOver = () => {
+    const { style } = getElement();
+    style.scrollSnapType = 'y mandatory';
+    style.overflowY = state.current.isEnabled ? 'scroll' : 'hidden';
   };
 
   /** Moves by ourselves: the browser's smooth scrolling takes as long as it likes. */
@@ -59,8 +75,7 @@ export const VerticalPager = ({ ref, initialPage, testID, children, ...events }:
         state.current.turn = requestAnimationFrame(step);
       } else {
         state.current.turn = 0;
-        element.style.scrollSnapType = 'y mandatory';
-        element.style.overflowY = state.current.isEnabled ? 'scroll' : 'hidden';
+        handOver();
         settle();
       }
     };
@@ -91,12 +106,8 @@ export const VerticalPager = ({ ref, initialPage, testID, children, ...events }:
 
   useLayoutEffect(() => {
     const element = getElement();
-    Object.assign(element.style, {
-      overflowY: 'scroll',
-      scrollSnapType: 'y mandatory',
-      overscrollBehavior: 'contain',
-      scrollbarWidth: 'none',
-    });
+    Object.assign(element.style, { overscrollBehavior: 'contain', scrollbarWidth: 'none' });
+    handOver();
     // Asking for the height lays the whole page out, and the first look waits for it.
     if (initialPage > 0) {
       element.scrollTop = initialPage * element.clientHeight;
@@ -190,8 +201,7 @@ export const VerticalPager = ({ ref, initialPage, testID, children, ...events }:
       const way = getPlace() - startPage;
       const target = startPage + flick.release(way, timeStamp);
       if (way === 0 || !state.current.isEnabled) {
-        element.style.scrollSnapType = 'y mandatory';
-        element.style.overflowY = state.current.isEnabled ? 'scroll' : 'hidden';
+        handOver();
         return;
       }
       // Takes the browser's own momentum away.
@@ -214,21 +224,26 @@ export const VerticalPager = ({ ref, initialPage, testID, children, ...events }:
 
   return (
     <View ref={view} testID={testID} style={styles.pager} tabIndex={0}>
-      {children.map(page => (
-        <View key={page.key} style={styles.page}>
+      {children.map((page, index) => (
+        // Else the Tab key would lead from look to look, and never out of the deck.
+        <div key={page.key} inert={index !== front} style={PAGE}>
           {page}
-        </View>
+        </div>
       ))}
     </View>
   );
 };
 
-const styles = StyleSheet.create({
-  pager: { flex: 1, outlineWidth: 0 },
-  page: {
-    height: '100%',
-    flexShrink: 0,
-    scrollSnapAlign: 'start',
-    scrollSnapStop: 'always',
-  } as object,
-});
+const styles = StyleSheet.create({ pager: { flex: 1, outlineWidth: 0 } });
+
+/** The deck only ever grows: a `View` for each page that was left would fill the memory. */
+const PAGE: CSSProperties = {
+  position: 'relative',
+  zIndex: 0,
+  display: 'flex',
+  flexDirection: 'column',
+  flexShrink: 0,
+  height: '100%',
+  scrollSnapAlign: 'start',
+  scrollSnapStop: 'always',
+};

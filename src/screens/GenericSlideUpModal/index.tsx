@@ -57,6 +57,7 @@ function GenericSlideUpView({
   onSecondaryPress,
 }: Props) {
   const styles = useStyles();
+  const hasMain = !!mainActionLabel && !!onMainPress;
   return (
     <BottomSheetModal>
       {title ? (
@@ -76,7 +77,7 @@ function GenericSlideUpView({
           {description}
         </RegularText>
       ) : null}
-      {mainActionLabel && onMainPress ? (
+      {hasMain ? (
         <Button size="large" onPress={onMainPress} style={styles.main}>
           {mainActionLabel}
         </Button>
@@ -86,7 +87,7 @@ function GenericSlideUpView({
         type="transparent"
         borderColor={useTheme(COLORS.grey3, COLORS.outlineDarkButton)}
         onPress={onSecondaryPress}
-        style={styles.button}
+        style={[styles.button, !hasMain && styles.first]}
       >
         <RegularText>{secondaryActionLabel || t('genericModal.later')}</RegularText>
       </Button>
@@ -104,5 +105,6 @@ const useStyles = createStyles({
   name: { marginBottom: 4 },
   description: { ...faint, textAlign: 'center' },
   button,
+  first: { marginTop: 32 },
   main: { ...button, marginTop: 32, marginBottom: 8 },
 });

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { shouldSaveVerticalSpace } from '@/config/screen';
 
 type Props = { header?: ReactNode; children: ReactNode };
 
@@ -14,5 +15,5 @@ export function VerifyPhoneStepLayout({ header, children }: Props) {
 }
 
 const styles = StyleSheet.create({
-  header: { height: 50, marginBottom: 16, alignItems: 'flex-end' },
+  header: { height: 50, marginBottom: shouldSaveVerticalSpace ? 0 : 16, alignItems: 'flex-end' },
 });

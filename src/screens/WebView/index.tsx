@@ -49,5 +49,5 @@ const useStyles = createStyles({
   page: { ...background, flex: 1, opacity: 0.99 },
   visible: { minHeight: screenHeight - TOP_OFFSET_MODAL, width: screenWidth },
   hidden: { minHeight: 0, width: 0 },
-  refused: { padding: 48 },
+  refused: { padding: 48, textAlign: 'center' },
 });

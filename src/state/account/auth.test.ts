@@ -89,6 +89,19 @@ test('nobody signed in', async () => {
   expect(selectors.selectAddresses(state)).toBe(selectors.selectAddresses(state));
 });
 
+test('a record in another form than expected reads as far as it can', async () => {
+  const { state } = await start({
+    totalCredits: '10' as never,
+    residences: {} as never,
+    clothingSizes: { shirtSize: ['M'] } as never,
+    measurements: { height: 170 } as never,
+  });
+  expect(selectors.selectTotalCreditsFormatted(state())).toBe('$10.00');
+  expect(selectors.selectHasAddress(state())).toBe(false);
+  expect(selectors.selectProductSizes(state())).toEqual([]);
+  expect(selectors.selectHeightInlineValue(state())).toBe('0ft 0in');
+});
+
 test.each([
   [[{ name: 'height', value: 170, valueFormat: 'cm' }], '5ft 7in', { heightCm: '170' }],
   [[{ name: 'height', value: 182, valueFormat: 'cm' }], '6ft 0in', { heightUnit: 'cm' }],

@@ -26,7 +26,14 @@ import {
   stateActionType,
 } from '../kit';
 import { mergeMapsOfRecords } from '../kit/immutable';
-import { CM_UNIT, convertCmToFtIn, FT_UNIT, formatHeight, IN_UNIT } from './measurements';
+import {
+  CM_UNIT,
+  convertCmToFtIn,
+  convertInputValueToNumber,
+  FT_UNIT,
+  formatHeight,
+  IN_UNIT,
+} from './measurements';
 import { PAYMENT_METHOD_CODES } from './paymentMethodCodes';
 import { BOTTOM_SIZE, FIELDS, FIELDS_UNITS, JEAN_SIZE, SHOE_SIZE, TOP_SIZE } from './profileFields';
 import { type ProfileUpdate, revertUpdateMe, updateMe } from './profileUpdate';
@@ -53,13 +60,17 @@ const follow = (difference: number) =>
     getIsReplayed(action) ? undefined : { following: (following ?? 0) + difference },
   );
 
+/** Dollars. What the server leaves out, or sends as a text, still adds up. */
+const add = (total: unknown, more: unknown) =>
+  convertInputValueToNumber(total) + convertInputValueToNumber(more);
+
 const answerHandlers: Handlers<State> = {
   [actionType('votePosts', 'setData')]: onUser(
     (user, { payload }: ResultAction<{ creditAdded?: number }>) => {
-      const { creditAdded = 0 } = payload.data;
+      const { creditAdded } = payload.data;
       return {
-        totalCredits: (user.totalCredits ?? 0) + creditAdded,
-        votesCredit: (user.votesCredit ?? 0) + creditAdded,
+        totalCredits: add(user.totalCredits, creditAdded),
+        votesCredit: add(user.votesCredit, creditAdded),
       };
     },
   ),
@@ -91,11 +102,8 @@ const answerHandlers: Handlers<State> = {
   ),
   [actionType('redeemGiftCard', 'setData')]: onUser(
     (user, { payload }: ResultAction<{ credits?: number }>) => {
-      const { credits = 0 } = payload.data;
-      return {
-        totalCredits: (user.totalCredits ?? 0) + credits,
-        credit: (user.credit ?? 0) + credits,
-      };
+      const { credits } = payload.data;
+      return { totalCredits: add(user.totalCredits, credits), credit: add(user.credit, credits) };
     },
   ),
   [actionType('updateSizes', 'setData')]: onUser(
@@ -118,10 +126,8 @@ const slice = createFetchSlice('auth', {
 });
 
 const NO_USER: User = {};
-const NO_ADDRESSES: readonly Residence[] = [];
 const NO_ADDRESS: Residence = {};
-const NO_SIZES: readonly ClothingSize[] = [];
-const NO_MEASUREMENTS: readonly Measurement[] = [];
+const NO_ENTRIES: readonly never[] = [];
 
 const selectUser = (state: AppState): User => slice.selectors.selectData(state)?.user ?? NO_USER;
 
@@ -130,13 +136,23 @@ const fromUser =
   (state: AppState) =>
     read(selectUser(state));
 
+/**
+ * Anything but a list counts as an empty one: the record is kept on the phone, and what stops the app
+ * once would stop it at every start.
+ */
+const listFromUser = <Item>(read: (user: User) => readonly Item[] | null | undefined) =>
+  fromUser((user): readonly Item[] => {
+    const list = read(user);
+    return Array.isArray(list) ? list : NO_ENTRIES;
+  });
+
 const userSelectors = createUserSelectors(selectUser);
 const selectIsAuthenticated = fromUser(({ email }) => !!email);
 
-const selectAddresses = fromUser(({ residences }) => residences ?? NO_ADDRESSES);
+const selectAddresses = listFromUser<Residence>(({ residences }) => residences);
 const findBilling = (state: AppState) => selectAddresses(state).find(({ billing }) => billing);
 
-const selectClothingSizes = fromUser(({ clothingSizes }) => clothingSizes ?? NO_SIZES);
+const selectClothingSizes = listFromUser<ClothingSize>(({ clothingSizes }) => clothingSizes);
 const hasSize = (size: string) => (state: AppState) =>
   selectClothingSizes(state).some(({ name }) => name === size);
 const selectMappedClothingSizes = createSelector(
@@ -147,7 +163,7 @@ const selectMappedClothingSizes = createSelector(
 const selectSizesInline = (size: string) => (state: AppState) =>
   [selectMappedClothingSizes(state)[size] ?? []].flat().join(', ');
 
-const selectMeasurements = fromUser(({ measurements }) => measurements ?? NO_MEASUREMENTS);
+const selectMeasurements = listFromUser<Measurement>(({ measurements }) => measurements);
 const hasMeasurement = (measurement: string) => (state: AppState) =>
   selectMeasurements(state).some(({ name }) => name === measurement);
 
@@ -174,7 +190,7 @@ const selectMappedMeasurements = createSelector(
 );
 
 const selectUserTotalCredits = fromUser(({ totalCredits }) =>
-  (Number(totalCredits) || 0).toFixed(2),
+  convertInputValueToNumber(totalCredits).toFixed(2),
 );
 const selectTotalCredits = (state: AppState) =>
   selectIsAuthenticated(state)

@@ -1,5 +1,4 @@
 import type { ClothingSize, Measurement } from '@/api/records/user';
-import { t } from '@/i18n/t';
 import { FIELDS, FIELDS_UNITS, UNITS_FIELDS } from './profileFields';
 
 export const CM_UNIT = 'cm';
@@ -9,19 +8,6 @@ export const KG_UNIT = 'kg';
 export const LB_UNIT = 'lbs';
 export const JEAN_US_UNIT = 'us';
 export const JEAN_EU_UNIT = 'eu';
-
-export const LENGTH_UNITS = [
-  { value: IN_UNIT, label: t('labels.in') },
-  { value: CM_UNIT, label: t('labels.cm') },
-];
-export const MASS_UNITS = [
-  { value: LB_UNIT, label: t('labels.lb') },
-  { value: KG_UNIT, label: t('labels.kg') },
-];
-export const JEAN_UNITS = [
-  { value: JEAN_EU_UNIT, label: t('labels.jeanEU') },
-  { value: JEAN_US_UNIT, label: t('labels.jeanUS') },
-];
 
 const KG_TO_POUNDS = 2.205;
 const INCH_TO_CM = 2.54;

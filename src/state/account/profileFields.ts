@@ -1,5 +1,3 @@
-import { t } from '@/i18n/t';
-
 /** The form fields of the profile. Each value is the server's name of the field. */
 export const FIELDS = {
   firstName: 'firstName',
@@ -50,30 +48,12 @@ export const UNITS_FIELDS: readonly string[] = [FIELDS.heightUnit, FIELDS.weight
 
 /** How many sizes a question lets the customer pick. */
 export const MAX_SIZE_SELECT = 1;
-/** Years. */
-export const MIN_AGE = 13;
-export const MAX_AGE = 123;
-
-export const CLOTHING_TYPE_OPTIONS = [
-  { value: 'female', label: t('wizard.clothingTypeWomen') },
-  { value: 'male', label: t('wizard.clothingTypeMen') },
-] as const;
-
 export const IS_MEASUREMENTS_PUBLIC = 'isMeasurementsPublic';
 export const TOP_SIZE = 'shirtSize';
 /** The size of trousers and skirts travels under this name. */
 export const BOTTOM_SIZE = 'blazerSize';
 export const JEAN_SIZE = 'jeansSize';
 export const SHOE_SIZE = 'shoesSize';
-
-const toOptions = (sizes: readonly string[]) => sizes.map(size => ({ value: size, label: size }));
-
-export const TOP_SIZE_OPTIONS = toOptions(['XS', 'S', 'M', 'L', 'XL', 'XXL', '3XL', '4XL']);
-export const BOTTOM_SIZE_OPTIONS = TOP_SIZE_OPTIONS;
-/** "5" to "14 1/2". */
-export const SHOE_SIZE_OPTIONS = toOptions(
-  Array.from({ length: 10 }, (_, i) => [`${i + 5}`, `${i + 5} 1/2`]).flat(),
-);
 
 /** The quiz question that the app asks for at start. */
 export const QUESTION_NAME = 'mainSkinConcerns';

@@ -1,5 +1,4 @@
 import type { AuthUserRecord, CosmeticsPreference } from '@/api/records/user';
-import { t } from '@/i18n/t';
 import type { User } from '../entities/records';
 import type { AppState } from '../kit';
 import { convertCmToFtIn, formatHeight } from './measurements';
@@ -9,19 +8,8 @@ export const CUSTOM_BOX_AVAILABILITY = {
   available: 'available',
   unavailable: 'unavailable',
 } as const;
-type CustomBoxAvailability = (typeof CUSTOM_BOX_AVAILABILITY)[keyof typeof CUSTOM_BOX_AVAILABILITY];
-
-export const CUSTOM_BOX_BUTTON_TEXTS: Readonly<Record<CustomBoxAvailability, string>> = {
-  available: t('profile.getMyBox'),
-  unavailable: t('profile.viewMyBox'),
-  boxAlreadyOrdered: t('profile.ordered'),
-};
-
-/** By the customer's `gender`. */
-export const CLOTHING_TYPES = {
-  female: t('howItWorks.closeTypeFemale'),
-  male: t('howItWorks.closeTypeMale'),
-} as const;
+export type CustomBoxAvailability =
+  (typeof CUSTOM_BOX_AVAILABILITY)[keyof typeof CUSTOM_BOX_AVAILABILITY];
 
 type Person = User | Partial<AuthUserRecord>;
 

@@ -2,7 +2,13 @@ import { fetchBrandById } from '@/api/endpoints/brands';
 import { capitalize } from '@/utils/capitalize';
 import type { Brand } from '../entities/records';
 import { brandSchema } from '../entities/schemas';
-import { actionType, createFetchEpics, createTableSlice, type FetchAction } from '../kit';
+import {
+  actionType,
+  createFetchEpics,
+  createTableSlice,
+  type FetchAction,
+  getIsReplayed,
+} from '../kit';
 import { mergeMapsOfRecords } from '../kit/immutable';
 import { createBrandSelectors } from './brandSelectors';
 import type { BrandFollow } from './followBrand';
@@ -14,9 +20,9 @@ const write = ({ data }: State, id: string, changes: Brand) => ({
 });
 
 /** Shows a follow, or its end, before the server answers. */
-const showFollow = (state: State, { payload }: FetchAction<BrandFollow>, isFollowing: boolean) => {
-  const id = payload?.data.brandId;
-  if (!id) {
+const showFollow = (state: State, action: FetchAction<BrandFollow>, isFollowing: boolean) => {
+  const id = action.payload?.data.brandId;
+  if (!id || getIsReplayed(action)) {
     return undefined;
   }
   const followers = (state.data?.[id]?.followers ?? 0) + (isFollowing ? 1 : -1);

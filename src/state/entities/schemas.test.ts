@@ -55,6 +55,12 @@ const cases: Record<string, Case> = {
     result: { data: ['ann', 7] },
     entities: { user: { 7: { _id: 7 } } },
   },
+  'what should be a list and is none counts as missing': {
+    answer: { data: { _id: 'ann' }, isLast: true },
+    layout: { data: [userSchema] },
+    result: { isLast: true },
+    entities: {},
+  },
   'a post without a product keeps what names it': {
     answer: { data: [{ id: 'p', sizelessSku: 'dress' }] },
     layout: { data: [postSchema] },

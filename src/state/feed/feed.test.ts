@@ -129,4 +129,14 @@ test('each stretch of a video is kept once, up to where it got', () => {
   dispatch(video.creators.resetViews('a'));
   expect(selectViewsProgress(getState(), 'a')).toEqual([]);
   expect(video.selectors.selectCurrentTime(getState(), 'a')).toBe(10);
+
+  const sent = video.selectors.selectAllProgresses(getState());
+  report(4, 300, 'b');
+  report(1, 400);
+  dispatch(video.creators.resetAllViews(sent));
+  // What was watched while the request ran is still to be sent.
+  expect(video.selectors.selectAllProgresses(getState())).toMatchObject([
+    { id: 'a', progressInSec: 1 },
+    { id: 'b', progressInSec: 4 },
+  ]);
 });

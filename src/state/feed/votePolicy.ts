@@ -11,6 +11,9 @@ export const votePolicy = {
   ...duck,
   selectors: {
     ...duck.selectors,
-    selectVotePolicy: (state: AppState) => duck.selectors.selectData(state)?.data ?? NO_TIERS,
+    selectVotePolicy: (state: AppState) => {
+      const tiers = duck.selectors.selectData(state)?.data;
+      return Array.isArray(tiers) ? tiers : NO_TIERS;
+    },
   },
 };

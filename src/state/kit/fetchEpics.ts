@@ -133,7 +133,11 @@ export const makeFetchEpic = <Request, Answer>(
     ...options,
     getGroupKey: getGroupKey as ((data: Request) => unknown) | undefined,
   });
-  const getKey = (data: Request) => getGroupKey?.(data as never);
+  const getKey = (data: Request) => {
+    const key = getGroupKey?.(data as never);
+    // Only a text names a group: with a number, the outcome would take the place of every group's.
+    return typeof key === 'number' ? String(key) : key;
+  };
 
   const succeed = (answer: Answer, action: FetchAction<Request>): Action => {
     const {

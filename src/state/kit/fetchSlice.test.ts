@@ -78,6 +78,15 @@ test('the latest request of a group counts, and other groups are left alone', as
   expect(told).toEqual(['new', 'other']);
 });
 
+test('a number names its group, too', async () => {
+  const { ask, calls, getResult } = start();
+  ask('shoes', 'a');
+  await calls[0]?.answer(found('a'));
+  ask(7 as never, 'b');
+  await calls[1]?.answer(found('b'));
+  expect([getResult('shoes'), getResult('7')]).toEqual([['a'], ['b']]);
+});
+
 test('of a burst in one group, only the last request is made', async () => {
   const { ask, calls } = start({ debounceTime: 1000 });
   ask('shoes', 's');

@@ -58,8 +58,15 @@ export const normalize = (answer: unknown, layout: Layout): Normalized => {
   const visitFields = (record: Fields, layouts: Readonly<Record<string, Layout>>) => {
     for (const field in layouts) {
       const value = record[field];
-      if (typeof value === 'object' && value !== null) {
-        record[field] = visit(value, layouts[field] as Layout, record);
+      const at = layouts[field] as Layout;
+      if (value === undefined || value === null) {
+        continue;
+      }
+      if (isList(at) && !Array.isArray(value)) {
+        // Whoever reads a list counts on one, or on none.
+        delete record[field];
+      } else {
+        record[field] = visit(value, at, record);
       }
     }
     return record;

@@ -14,8 +14,8 @@ export const quizPreferences = {
       !slice.selectors.selectData(state) && !slice.selectors.selectError(state),
     /** The Feed may still ask the question. */
     selectShowOnFeed: (state: AppState) =>
-      !slice.selectors.selectData(state)?.data.userAnswersIds?.length,
+      !slice.selectors.selectData(state)?.data?.userAnswersIds?.length,
     selectQuestionRepeatAfter: (state: AppState) =>
-      slice.selectors.selectData(state)?.data.question?.repeatAfter,
+      slice.selectors.selectData(state)?.data?.question?.repeatAfter,
   },
 };

@@ -125,4 +125,7 @@ test('a brand shows a follow at once, and after a refusal what the server says',
   store.dispatch(followBrand.creators.fetch(request));
   expect(getBrand()).toMatchObject({ followers: followers + 1, isFollowing: true });
   await eventually(() => expect(getBrand()).toMatchObject({ followers, isFollowing: false }));
+
+  store.dispatch(markReplayed(followBrand.creators.fetch(request)));
+  expect(getBrand()).toMatchObject({ followers, isFollowing: false });
 });

@@ -1,9 +1,11 @@
 import { act, fireEvent } from '@testing-library/react-native';
 import type { PostRecord } from '@/api/records/post';
 import type { ProductRecord } from '@/api/records/product';
+import { ProgressRing } from '@/components/ProgressRing/ProgressRing';
 import { SourceContextProvider } from '@/hooks/catalogue/cartSource';
 import { navigator } from '@/navigation/service';
 import { guestProducts } from '@/state/closet/guestProducts';
+import { video } from '@/state/feed/video';
 import { post } from '@/state/posts/post';
 import { referral } from '@/state/shell/referral';
 import { aCustomer } from '../../../../service/builders/aCustomer';
@@ -53,6 +55,16 @@ test.each([
 ])('the price of %j reads %j', async (product, prices) => {
   const { getAllByText } = await openSection({ product });
   expect(getAllByText(/^\$/).map(({ props }) => props.children)).toEqual(prices);
+});
+
+test('a ring tells how much of the video was watched', async () => {
+  const { store, queryByTestId, UNSAFE_getByType } = await openSection({
+    product: { imageUrl: 'dress.webp' },
+  });
+  expect(queryByTestId('ProgressCircle')).toBeNull();
+  const report = { progressKey: 'look', currentTime: 3, seekableDuration: 10, viewTimestamp: 1 };
+  act(() => store.dispatch(video.creators.setProgress(report)));
+  expect(UNSAFE_getByType(ProgressRing).props.angle).toBe(126);
 });
 
 test('a customer adds until the limit, and the server learns from where', async () => {

@@ -1,0 +1,37 @@
+/** Files are named relative to this folder. */
+export type Picture = { file: string; width: number; height: number };
+export type MediaPerson = { id: string; firstName: string; userName: string; portrait: Picture };
+export type MediaBrand = {
+  id: string;
+  name: string;
+  colour: string;
+  mark: Picture;
+  banner: Picture;
+};
+export type MediaProduct = {
+  id: string;
+  name: string;
+  brandId: string;
+  category: 'dress' | 'top' | 'bottom' | 'outerwear' | 'shoes' | 'bag' | 'beauty';
+  colourName: string;
+  colour: string;
+  /** US dollars. */
+  price: number;
+  picture: Picture;
+};
+export type MediaLook = {
+  id: string;
+  personId: string;
+  productIds: readonly string[];
+  /** The picture's mean colour, to show until the poster is there. */
+  colour: string;
+  /** The exact first frame of the clip. */
+  poster: Picture;
+  video: Picture & { seconds: number; bytes: number };
+};
+export type MediaCollection = {
+  id: string;
+  title: string;
+  productIds: readonly string[];
+  cover: Picture;
+};
