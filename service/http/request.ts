@@ -27,6 +27,19 @@ const readQuery = (search: URLSearchParams) => {
   return query;
 };
 
+const readForm = async (bytes: Buffer<ArrayBuffer>, type: string) => {
+  const form = await new Response(bytes, { headers: { 'content-type': type } }).formData();
+  const fields: Record<string, unknown> = {};
+  // The types of React Native, which hold here too, know no iteration.
+  for (const [name, value] of form as unknown as Iterable<[string, string | File]>) {
+    // A video comes with a text of the same name about it.
+    if (typeof fields[name] !== 'object') {
+      fields[name] = value;
+    }
+  }
+  return fields;
+};
+
 const readBody = async (incoming: IncomingMessage) => {
   const chunks: Buffer[] = [];
   for await (const chunk of incoming) {
@@ -37,22 +50,12 @@ const readBody = async (incoming: IncomingMessage) => {
   if (bytes.length === 0) {
     return null;
   }
-  if (type.startsWith('multipart/form-data')) {
-    const form = await new Response(bytes, { headers: { 'content-type': type } }).formData();
-    const fields: Record<string, unknown> = {};
-    // The types of React Native, which hold here too, know no iteration.
-    for (const [name, value] of form as unknown as Iterable<[string, string | File]>) {
-      // A video comes with a text of the same name about it.
-      if (typeof fields[name] !== 'object') {
-        fields[name] = value;
-      }
-    }
-    return fields;
-  }
   try {
-    return JSON.parse(bytes.toString()) as unknown;
+    return type.startsWith('multipart/form-data')
+      ? await readForm(bytes, type)
+      : (JSON.parse(bytes.toString()) as unknown);
   } catch {
-    throw new Refusal(400, 'REQ001', 'The request is not valid JSON.');
+    throw new Refusal(400, 'REQ001', 'The request could not be read.');
   }
 };
 

@@ -186,13 +186,13 @@ test('the socket follows who uses the app', async () => {
 
 test('a guest who is let in and then turned away does not come back at once for ever', async () => {
   const { service, getSocket, unmount } = await start();
-  const turnAway = async () => {
-    service.tell('error', { message: 'Wrong token' });
-    await eventually(() => expect(getSocket().isConnected).toBe(false));
-  };
-  await turnAway();
+  const turnAway = () => service.tell('error', { message: 'Wrong token' });
+  turnAway();
+  // The first time the socket is back before anyone could look.
+  await wait(500);
   await eventually(() => expect(getSocket().isConnected).toBe(true));
-  await turnAway();
+  turnAway();
+  await eventually(() => expect(getSocket().isConnected).toBe(false));
   await wait(500);
   expect(getSocket().isConnected).toBe(false);
   unmount();
