@@ -86,7 +86,10 @@ export const MODALS: Readonly<Record<ModalName, ComponentType<OverlayProps>>> = 
   PayoutModal: notBuilt,
   OrderPendingPayment: notBuilt,
   QuizQuestion: notBuilt,
-  FeedCosmeticsPreferencesSelect: notBuilt,
+  FeedCosmeticsPreferencesSelect: lazyScreen(
+    () => import('@/screens/CosmeticsPreferencesSelect'),
+    'FeedCosmeticsPreferencesSelect',
+  ),
   EditSkinConcerns: notBuilt,
   EditStreamItems: notBuilt,
   NotificationsBlocked: notBuilt,
