@@ -69,7 +69,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  background: { position: 'absolute', top: 0, bottom: 0, left: 0, right: 0 },
+  background: StyleSheet.absoluteFill,
   gradient: { flex: 1, borderRadius: RADIUS },
   arrow: { marginLeft: 2 },
 });

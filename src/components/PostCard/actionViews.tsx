@@ -156,11 +156,7 @@ const styles = StyleSheet.create({
   },
   arrows: { marginLeft: 2 },
   light: {
-    position: 'absolute',
-    top: 0,
-    bottom: 0,
-    left: 0,
-    right: 0,
+    ...StyleSheet.absoluteFill,
     backgroundColor: COLORS.primary,
   },
   avatar: { zIndex: 1 },

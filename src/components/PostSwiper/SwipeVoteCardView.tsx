@@ -176,7 +176,7 @@ const VoteThumb = ({ opacity, translateY, rotate, text, textOpacity }: ThumbProp
 
 const styles = StyleSheet.create({
   page: { flex: 1, overflow: 'hidden' },
-  layer: { position: 'absolute', top: 0, bottom: 0, left: 0, right: 0 },
+  layer: StyleSheet.absoluteFill,
   thumb: { alignItems: 'center', justifyContent: 'center' },
   button: { top: (screenHeight - VOTE_BUTTON_SIZE) / 2 },
   right: { right: 8 },

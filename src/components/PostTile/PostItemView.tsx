@@ -95,7 +95,7 @@ export const PostItemView = memo((props: Props) => {
 });
 
 const styles = StyleSheet.create({
-  fill: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
+  fill: StyleSheet.absoluteFill,
   corner: { position: 'absolute', top: 8, right: 8, alignItems: 'center' },
   badge: {
     position: 'absolute',

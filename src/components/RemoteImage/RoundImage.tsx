@@ -49,5 +49,5 @@ export const RoundImage = ({
 
 const styles = StyleSheet.create({
   round: { overflow: 'hidden', borderStyle: 'solid' },
-  overlay: { position: 'absolute', top: 0, bottom: 0, left: 0, right: 0 },
+  overlay: StyleSheet.absoluteFill,
 });

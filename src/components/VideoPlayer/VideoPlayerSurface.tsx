@@ -54,11 +54,7 @@ export const VideoPlayerSurface = memo(
 const styles = StyleSheet.create({
   surface: { flex: 1, alignSelf: 'stretch' },
   center: {
-    position: 'absolute',
-    top: 0,
-    bottom: 0,
-    left: 0,
-    right: 0,
+    ...StyleSheet.absoluteFill,
     alignItems: 'center',
     justifyContent: 'center',
   },

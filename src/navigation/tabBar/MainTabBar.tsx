@@ -1,4 +1,5 @@
 import { memo, useCallback, useLayoutEffect, useRef } from 'react';
+import { StyleSheet } from 'react-native';
 import { useStore } from 'react-redux';
 import { IS_ANDROID } from '@/config/build';
 import { TAB_BAR_HEIGHT } from '@/config/layout';
@@ -114,11 +115,7 @@ const BarView = memo(function BarView({
 const useStyles = createStyles({
   bar: { position: 'absolute', left: 0, right: 0, bottom: 0, flexDirection: 'row' },
   background: {
-    position: 'absolute',
-    top: 0,
-    left: 0,
-    right: 0,
-    bottom: 0,
+    ...StyleSheet.absoluteFill,
     backgroundColor: setTheme(COLORS.grey1, COLORS.background),
   },
 });

@@ -103,5 +103,5 @@ export const VideoSurface = ({
 };
 
 const styles = StyleSheet.create({
-  fill: { position: 'absolute', top: 0, bottom: 0, left: 0, right: 0 },
+  fill: StyleSheet.absoluteFill,
 });

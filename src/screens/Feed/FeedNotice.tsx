@@ -39,11 +39,7 @@ export const FeedNotice = ({ icon, title, info, buttonText, action, testID }: Pr
 
 const styles = StyleSheet.create({
   layer: {
-    position: 'absolute',
-    top: 0,
-    bottom: 0,
-    left: 0,
-    right: 0,
+    ...StyleSheet.absoluteFill,
     justifyContent: 'center',
     paddingHorizontal: 32,
     backgroundColor: COLORS.black,

@@ -158,11 +158,7 @@ const styles = StyleSheet.create({
   content: { paddingLeft: 0, paddingRight: 0 },
   label: { lineHeight: 10, textAlign: 'center', textTransform: 'uppercase' },
   added: {
-    position: 'absolute',
-    top: 0,
-    bottom: 0,
-    left: 0,
-    right: 0,
+    ...StyleSheet.absoluteFill,
     alignItems: 'center',
     justifyContent: 'center',
   },
