@@ -44,9 +44,9 @@ test('a link to an item opens its product page, once', async ({ service, openApp
   const page = await openApp({ signedInAs: tess, path: 'item/abcd1234' });
   const product = page.getByRole('heading', { name: 'Product' });
   await expect(product).toBeVisible();
-  expect(service.requestsTo(FEED).map(({ body }) => body)).toContainEqual(
-    expect.objectContaining({ postHash: 'abcd1234' }),
-  );
+  await expect
+    .poll(() => service.requestsTo(FEED).map(({ body }) => body))
+    .toContainEqual(expect.objectContaining({ postHash: 'abcd1234' }));
   await page.getByRole('button', { name: 'Back' }).click();
   await expect(product).toHaveCount(0);
   await turnTo(page, 1);

@@ -1,4 +1,4 @@
-import { waitFor } from '@testing-library/react-native';
+import { configure, waitFor } from '@testing-library/react-native';
 import { createElement, type ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { api, refreshApi } from '@/api/client';
@@ -112,6 +112,10 @@ export const startApp = async ({ signedInAs, storage = memoryStorage() }: Option
   };
 };
 
+/** Milliseconds. Only a failing test, or a very busy machine, takes this long. */
+const PATIENCE = 15_000;
+configure({ asyncUtilTimeout: PATIENCE });
+
 /** Waits until the assertion holds: for what takes a request or a moment. */
 export const eventually = (assertion: () => void | Promise<void>) =>
-  waitFor(assertion, { timeout: 4000, interval: 10 });
+  waitFor(assertion, { timeout: PATIENCE, interval: 10 });

@@ -28,7 +28,7 @@ test('gives a new token while the stored one goes on, or the old one when there 
 
 test('gives nothing to a guest, nor to somebody who has signed out meanwhile', async () => {
   const { store, service, refresh } = await start();
-  service.delay(50);
+  service.delay(500);
   const late = refresh();
   await eventually(() => expect(service.requestsTo(TOKENS)).toHaveLength(1));
   act(() => {
