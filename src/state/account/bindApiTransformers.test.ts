@@ -88,7 +88,7 @@ test.each([
 test('tokens that arrive after the sign-out are not kept', async () => {
   const { store, service, expire, getSentTokens } = await startSignedIn();
   service.answer(TOKENS, {
-    delay: 50,
+    delay: 500,
     body: { access_token: 'a', refresh_token: 'r', expires_in: 60_000, token_type: 'Bearer' },
   });
   expire();
@@ -110,7 +110,7 @@ test.each(['AUTH450', 'AUTH004'])('%s only asks for a new token', async code => 
 
 test('any other refusal of the token signs out, unless a newer one has taken its place', async () => {
   const { store, service, isSignedIn, expire } = await startSignedIn();
-  service.answer(ANYTHING, { status: 401, delay: 100 });
+  service.answer(ANYTHING, { status: 401, delay: 1000 });
   const late = ask();
   await eventually(() => expect(service.requestsTo(ANYTHING)).toHaveLength(1));
   expire();
