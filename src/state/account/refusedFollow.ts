@@ -1,5 +1,5 @@
 import { type Action, actionType, batch, type ErrorAction } from '../kit';
-import type { FetchTypes } from '../kit/fetchEpics';
+import type { FetchTypes } from '../kit/fetchState';
 import { QUEUE_FOR_LATER } from '../kit/network';
 import type { Epic } from '../kit/types';
 

@@ -5,7 +5,7 @@ import {
 import { makeRefusedEpic } from '../account/refusedFollow';
 import { brandSchema } from '../entities/schemas';
 import { actionType, createFetchEpics, createFetchSlice } from '../kit';
-import type { FetchTypes } from '../kit/fetchEpics';
+import type { FetchTypes } from '../kit/fetchState';
 
 /** `myUserId`: whose list of followed brands the brand leaves at once. */
 export type BrandFollow = { brandId: string; myUserId?: string };

@@ -1,12 +1,13 @@
 import { type ActionKey, actionType, makeApiMountPoint } from './actionTypes';
 import type { Creator } from './createLocalSlice';
 import { createReducer } from './createReducer';
-import { type FetchEpic, type FetchTypes, makeFetchEpic } from './fetchEpics';
+import { type FetchEpic, makeFetchEpic } from './fetchEpics';
 import {
   type FetchMeta,
   type FetchOptions,
   type FetchPayload,
   type FetchState,
+  type FetchTypes,
   makeFetchHandlers,
   makeFetchSelectors,
   type UpdateAction,

@@ -5,7 +5,7 @@ import { captureException } from '@/platform/errorReporting/report';
 import { getErrorMessage } from '@/utils/errors';
 import { stateActionType } from './actionTypes';
 import { batch } from './batch';
-import type { FetchAction, FetchMeta, FetchPayload } from './fetchState';
+import type { FetchAction, FetchMeta, FetchPayload, FetchTypes } from './fetchState';
 import { connectionChanged, queueForLater } from './network';
 import { type Layout, type Normalized, normalize } from './normalize';
 import {
@@ -35,21 +35,6 @@ const ENTITY_UPDATE_TYPES: Readonly<Record<string, string>> = {
 };
 
 const SHOW_NOTICE = stateActionType('notifications', 'show');
-
-export type FetchTypes = Readonly<
-  Record<
-    | 'FETCH'
-    | 'FETCH_MORE'
-    | 'SET_DATA'
-    | 'SET_MORE_DATA'
-    | 'SET_ENTITY'
-    | 'SET_ERROR'
-    | 'UPDATE_DATA'
-    | 'RESET'
-    | 'CANCEL',
-    string
-  >
->;
 
 type PipelineOptions<Request, Answer> = {
   endpoint: Endpoint<Request, Answer>;

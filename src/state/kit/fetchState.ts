@@ -95,7 +95,7 @@ const joinHalPages = (old: unknown, result: unknown) => {
   };
 };
 
-type Types = Readonly<
+export type FetchTypes = Readonly<
   Record<
     | 'FETCH'
     | 'FETCH_MORE'
@@ -104,13 +104,14 @@ type Types = Readonly<
     | 'SET_ENTITY'
     | 'SET_ERROR'
     | 'UPDATE_DATA'
-    | 'RESET',
+    | 'RESET'
+    | 'CANCEL',
     string
   >
 >;
 
 type Options = {
-  types: Types;
+  types: FetchTypes;
   initialState: State;
   getGroupKey?: (data: never) => unknown;
   resetListOnFetch?: boolean;
