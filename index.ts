@@ -14,7 +14,7 @@ letMouseScroll();
 
 // For developers: all that the design system draws, at "/?styles" of the browser's version.
 if (__DEV__ && globalThis.location?.search === '?styles') {
-  import('@/screens/StyleGuide').then(({ default: StyleGuide }) =>
+  import('@/screens/shell/StyleGuide').then(({ default: StyleGuide }) =>
     registerRootComponent(StyleGuide),
   );
 } else {

@@ -2,9 +2,9 @@ import { writeFileSync } from 'node:fs';
 import path from 'node:path';
 import { act, waitFor } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
-import type { PostOverlayProps } from '@/components/PostCard/PostOverlay';
-import type { SwiperPageProps } from '@/components/PostSwiper/SwiperPage';
-import FeedTabRoot from '@/screens/Feed';
+import type { SwiperPageProps } from '@/components/feed/PostSwiper/SwiperPage';
+import type { PostOverlayProps } from '@/components/posts/PostCard/PostOverlay';
+import FeedTabRoot from '@/screens/feed/Feed';
 import { productSizeless } from '@/state/catalogue/productSizeless';
 import { productSize } from '@/state/closet/productSize';
 import { FEED_TYPES, LOAD_MORE_THRESHOLD, RECENTLY_MOUNTED_TIMEOUT } from '@/state/feed/constants';
@@ -21,9 +21,9 @@ const TABLES = [post, user, productSize, productSizeless];
 
 const mockDraws: number[] = [];
 
-jest.mock('@/components/PostSwiper/SwiperPage', () => {
+jest.mock('@/components/feed/PostSwiper/SwiperPage', () => {
   const { memo, Profiler } = jest.requireActual<typeof import('react')>('react');
-  const { SwiperPage } = jest.requireActual('@/components/PostSwiper/SwiperPage');
+  const { SwiperPage } = jest.requireActual('@/components/feed/PostSwiper/SwiperPage');
   const Counted = (props: SwiperPageProps): ReactElement => (
     <Profiler id={props.id} onRender={() => mockDraws.push(Date.now())}>
       <SwiperPage {...props} />
@@ -32,18 +32,18 @@ jest.mock('@/components/PostSwiper/SwiperPage', () => {
   return { SwiperPage: memo(Counted) };
 });
 // Jest cannot load code later on: what lies over a look is there from the start, the rest stays away.
-jest.mock('@/hooks/firstLook', () => ({
-  ...jest.requireActual('@/hooks/firstLook'),
+jest.mock('@/hooks/core/firstLook', () => ({
+  ...jest.requireActual('@/hooks/core/firstLook'),
   afterFirstLook: (load: () => unknown) => (props: PostOverlayProps) => {
     if (!String(load).includes('PostOverlay')) {
       return null;
     }
-    const { default: PostOverlay } = jest.requireActual('@/components/PostCard/PostOverlay');
+    const { default: PostOverlay } = jest.requireActual('@/components/posts/PostCard/PostOverlay');
     return <PostOverlay {...props} />;
   },
 }));
 // The shown clip pauses while the Feed's loader covers it: that is not the card's doing.
-jest.mock('@/components/PostCard/PostVideoLayer', () => ({ PostVideoLayer: () => null }));
+jest.mock('@/components/posts/PostCard/PostVideoLayer', () => ({ PostVideoLayer: () => null }));
 
 /** So many looks that the Feed does not ask for more at once. */
 const makeAnswer = () => ({

@@ -2,9 +2,9 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { render } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
-import { endFirstLook } from '@/hooks/firstLook';
-import type { RouteName } from '@/navigation/names';
-import { navigator } from '@/navigation/service';
+import { endFirstLook } from '@/hooks/core/firstLook';
+import type { RouteName } from '@/routes/names';
+import { navigator } from '@/routes/service';
 import { startApp } from './startApp';
 
 const Stack = createNativeStackNavigator<Record<string, object | undefined>>();

@@ -1,7 +1,7 @@
 import { render } from '@testing-library/react-native';
 import { createElement } from 'react';
 import { Text } from 'react-native';
-import { useAppSelector } from '@/hooks/store';
+import { useAppSelector } from '@/hooks/core/store';
 import { auth } from '@/state/account/auth';
 import { credentials } from '@/state/account/credentials';
 import { aCustomer } from '../service/builders/aCustomer';

@@ -5,8 +5,8 @@
 import { readFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import { chromium } from 'playwright-core';
-import { MARK } from '../../src/components/Logo/shapes.ts';
 import { COLORS } from '../../src/theme/colors.ts';
+import { MARK } from '../../src/ui/Logo/shapes.ts';
 
 const icon = (weight, name) => {
   const file = `../../node_modules/@phosphor-icons/core/assets/${weight}/${name}-${weight}.svg`;

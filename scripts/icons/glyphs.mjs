@@ -1,5 +1,5 @@
 import svgpath from 'svgpath';
-import { MARK } from '../../src/components/Logo/shapes.ts';
+import { MARK } from '../../src/ui/Logo/shapes.ts';
 
 /**
  * Where each glyph of the icon font comes from: an icon of the set with its weight, or a path of our

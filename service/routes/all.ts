@@ -1,26 +1,26 @@
 import type { Route } from '../http/route';
-import { accountRoutes } from './account';
-import { authRoutes } from './auth';
-import { brandRoutes } from './brands';
-import { cartRoutes } from './cart';
-import { commentRoutes } from './comments';
-import { creditRoutes } from './credits';
-import { discoverRoutes } from './discover';
-import { feedRoutes } from './feed';
-import { liveRoutes } from './live';
-import { messageRoutes } from './messages';
-import { orderRoutes } from './orders';
-import { peopleRoutes } from './people';
-import { postRoutes } from './posts';
-import { productRoutes } from './products';
-import { settingsRoutes } from './settings';
-import { voteRoutes } from './votes';
+import { authRoutes } from './account/auth';
+import { profileRoutes } from './account/profile';
+import { brandRoutes } from './catalogue/brands';
+import { productRoutes } from './catalogue/products';
+import { cartRoutes } from './closet/cart';
+import { commentRoutes } from './comments/comments';
+import { creditRoutes } from './credits/credits';
+import { discoverRoutes } from './discover/discover';
+import { feedRoutes } from './feed/feed';
+import { voteRoutes } from './feed/votes';
+import { liveRoutes } from './live/live';
+import { messageRoutes } from './messages/messages';
+import { orderRoutes } from './orders/orders';
+import { postRoutes } from './posts/posts';
+import { configRoutes } from './shell/config';
+import { peopleRoutes } from './social/people';
 
 /** Every path that the service answers. A new subject adds its file here. */
 export const allRoutes: readonly Route[] = [
-  ...settingsRoutes,
+  ...configRoutes,
   ...authRoutes,
-  ...accountRoutes,
+  ...profileRoutes,
   ...peopleRoutes,
   ...feedRoutes,
   ...voteRoutes,

@@ -1,7 +1,7 @@
 import { Provider } from 'react-redux';
-import { AppStateProvider } from '@/hooks/appState';
-import { afterFirstLook } from '@/hooks/firstLook';
-import { KeyboardHeightProvider, LayoutProvider } from '@/hooks/layout';
+import { AppStateProvider } from '@/hooks/core/appState';
+import { afterFirstLook } from '@/hooks/core/firstLook';
+import { KeyboardHeightProvider, LayoutProvider } from '@/hooks/core/layout';
 import { NavigationRoot } from '@/navigation/NavigationRoot';
 import { SafeAreaProvider } from '@/platform/safeArea';
 import { AppThemeProvider } from './AppThemeProvider';

@@ -2,9 +2,9 @@ import { act, render, screen } from '@testing-library/react-native';
 import { StyleSheet, useColorScheme } from 'react-native';
 import { Provider } from 'react-redux';
 import { combineReducers, createStore } from 'redux';
-import { RegularText } from '@/components/Text/Text';
-import { app } from '@/state/app/app';
+import { app } from '@/state/shell/app';
 import { OFF, ON, SYSTEM } from '@/theme/darkMode';
+import { RegularText } from '@/ui/Text/Text';
 import { AppThemeProvider } from './AppThemeProvider';
 
 jest.mock('react-native/Libraries/Utilities/useColorScheme', () => ({

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { useColorScheme } from 'react-native';
-import { useAppSelector } from '@/hooks/store';
-import { app } from '@/state/app/app';
+import { useAppSelector } from '@/hooks/core/store';
+import { app } from '@/state/shell/app';
 import { ThemeProvider } from '@/theme/theme';
 
 /** Draws the app dark when the customer chose so, or left it to a device that is dark. */

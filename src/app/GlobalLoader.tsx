@@ -1,7 +1,7 @@
-import { BlockingLoader, Z_INDEX } from '@/components/BlockingLoader/BlockingLoader';
-import { WindowPortal } from '@/components/WindowPortal/WindowPortal';
-import { useAppSelector } from '@/hooks/store';
+import { useAppSelector } from '@/hooks/core/store';
 import { gates } from '@/state/shell/gates';
+import { BlockingLoader, Z_INDEX } from '@/ui/BlockingLoader/BlockingLoader';
+import { WindowPortal } from '@/ui/WindowPortal/WindowPortal';
 
 /** Covers the app while sign-in and account operations run. Whoever raises it must lower it. */
 export function GlobalLoader() {

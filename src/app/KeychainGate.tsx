@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useRef } from 'react';
 import { useStore } from 'react-redux';
-import { useAppSelector } from '@/hooks/store';
+import { useAppSelector } from '@/hooks/core/store';
 import { captureException } from '@/platform/errorReporting/report';
 import { keychain as secureStorage } from '@/platform/keychain';
 import type { Secret } from '@/platform/keychain/types';

@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { HighSpeedNetworkContext, NetInfoContext } from '@/hooks/network';
+import { HighSpeedNetworkContext, NetInfoContext } from '@/hooks/core/network';
 import { networkInfo } from '@/platform/network';
 import type { NetworkRecord } from '@/platform/network/types';
 

@@ -1,7 +1,7 @@
 import { render } from '@testing-library/react-native';
 import { auth } from '@/state/account/auth';
 import { followUser } from '@/state/account/followUser';
-import { network } from '@/state/app/network';
+import { network } from '@/state/shell/network';
 import { aCustomer } from '../../service/builders/aCustomer';
 import { eventually, startApp } from '../../test/startApp';
 import { NetworkProvider } from './NetworkProvider';

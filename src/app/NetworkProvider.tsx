@@ -2,8 +2,8 @@ import { type ReactNode, useEffect, useRef } from 'react';
 import { AppState as PhoneAppState } from 'react-native';
 import { useStore } from 'react-redux';
 import { checkHealth } from '@/api/endpoints/health';
-import { useAppSelector } from '@/hooks/store';
-import { network } from '@/state/app/network';
+import { useAppSelector } from '@/hooks/core/store';
+import { network } from '@/state/shell/network';
 
 const { selectIsConnected, selectIsQueueEmpty } = network.selectors;
 

@@ -1,4 +1,4 @@
-import { Notification } from '@/components/Notification/Notification';
+import { Notification } from '@/components/shell/Notification/Notification';
 import { GlobalLoader } from './GlobalLoader';
 
 /** What lies over everything, the splash too. */

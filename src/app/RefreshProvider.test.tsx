@@ -1,14 +1,14 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { useRefresh } from '@/hooks/refresh';
+import { useRefresh } from '@/hooks/shell/refresh';
 import { NavigationRoot } from '@/navigation/NavigationRoot';
-import { navigate, navigator } from '@/navigation/service';
-import { app } from '@/state/app/app';
+import { navigate, navigator } from '@/routes/service';
+import { app } from '@/state/shell/app';
 import { gates } from '@/state/shell/gates';
 import { startApp } from '../../test/startApp';
 import { RefreshProvider } from './RefreshProvider';
 
-jest.mock('@/screens/Feed', () => () => null);
+jest.mock('@/screens/feed/Feed', () => () => null);
 
 const Again = () => <Text onPress={useRefresh()}>Try again</Text>;
 

@@ -1,5 +1,5 @@
 import { Fragment, type ReactNode, useCallback, useState } from 'react';
-import { RefreshContext } from '@/hooks/refresh';
+import { RefreshContext } from '@/hooks/shell/refresh';
 
 export function RefreshProvider({ children }: { children?: ReactNode }) {
   const [round, setRound] = useState(0);

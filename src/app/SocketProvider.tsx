@@ -1,8 +1,8 @@
 import { type ReactNode, useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import { emit } from '@/api/socket/transport';
-import { useNotification } from '@/hooks/notices';
-import { type SocketConnection, SocketContext } from '@/hooks/socket';
+import { useNotification } from '@/hooks/shell/notices';
+import { type SocketConnection, SocketContext } from '@/hooks/shell/socket';
 import { t } from '@/i18n/t';
 import { auth } from '@/state/account/auth';
 import type { AppState } from '@/state/kit';

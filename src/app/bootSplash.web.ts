@@ -1,4 +1,4 @@
-import { waitForFirstLook } from '@/hooks/firstLook';
+import { waitForFirstLook } from '@/hooks/core/firstLook';
 
 /** The page brings its splash along, moving already while the script loads. */
 let isPlaying = false;

@@ -1,7 +1,7 @@
 import { captureException } from '@/platform/errorReporting/report';
 import { keychain } from '@/platform/keychain';
 import type { Secret } from '@/platform/keychain/types';
-import { isEquals } from '@/state/kit';
+import { isEquals } from '@/utils/equality';
 
 /**
  * Keeps the keychain entry in step with what it is told. One write runs at a time, and of those that

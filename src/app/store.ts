@@ -1,4 +1,4 @@
-import { setPreparation } from '@/hooks/firstLook';
+import { setPreparation } from '@/hooks/core/firstLook';
 import { bindApiTransformers } from '@/state/account/bindApiTransformers';
 import { startSlices } from '@/state/startSlices';
 import { createAppStore } from '@/state/store';

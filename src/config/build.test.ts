@@ -47,7 +47,7 @@ test.each<[BuildValues, Partial<typeof import('./build')>]>([
 
 test('the browser goes the Android way', () => {
   const build = load({ ENV: 'DEV', WEB_HELP: 'https://help' }, { OS: 'web' });
-  expect(build).toMatchObject({ IS_ANDROID: true, IS_IOS: false, isAndroid: true });
+  expect(build).toMatchObject({ IS_ANDROID: true, IS_IOS: false });
   expect(build.Config.webHelp).toBe('https://help?utm_source=android-app&utm_medium=help');
 });
 

@@ -1,7 +1,5 @@
-import { IS_ANDROID, IS_TESTING } from './build';
+import { IS_TESTING } from './build';
 import { screenWidth } from './screen';
-
-export const isAndroid = IS_ANDROID;
 
 /** Opacity of a touchable while it is pressed. */
 export const activeOpacity = 0.7;

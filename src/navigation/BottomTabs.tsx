@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
-import FeedTabRoot from '@/screens/Feed';
+import { SCREEN_NAMES, STACK_NAMES } from '@/routes/names';
+import FeedTabRoot from '@/screens/feed/Feed';
 import { notBuilt } from './NotBuiltYet';
-import { SCREEN_NAMES, STACK_NAMES } from './names';
 import { pure } from './pure';
 import { createTabs } from './stack/createTabs';
 

@@ -1,14 +1,14 @@
 import { useMemo } from 'react';
-import { useAppSelector } from '@/hooks/store';
+import { useAppSelector } from '@/hooks/core/store';
+import { SCREEN_NAMES, STACK_NAMES } from '@/routes/names';
+import { getRouteKey } from '@/routes/service';
 import { selectShowSignup } from '@/state/shell/neighbours';
 import { COLORS } from '@/theme/colors';
 import { useTheme } from '@/theme/theme';
 import { SocialBottomNavigator } from './BottomTabs';
 import { MAIN_STACK_SCREENS, type StackScreen } from './mainStackScreens';
 import { notBuilt } from './NotBuiltYet';
-import { SCREEN_NAMES, STACK_NAMES } from './names';
 import { pure } from './pure';
-import { getRouteKey } from './service';
 import { createStack } from './stack/createStack';
 
 const { Navigator, Screen } = createStack();

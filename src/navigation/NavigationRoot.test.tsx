@@ -2,6 +2,8 @@ import type { NavigationAction } from '@react-navigation/native';
 import { act, render } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import type { AuthUserRecord } from '@/api/records/user';
+import { CUSTOM_ACTIONS, type RouteName } from '@/routes/names';
+import { dispatch, goBack, navigate, navigator, type RouteRequest } from '@/routes/service';
 import { auth } from '@/state/account/auth';
 import { allSlices } from '@/state/allSlices';
 import { gates } from '@/state/shell/gates';
@@ -10,12 +12,10 @@ import { createAppStore } from '@/state/store';
 import { aCustomer } from '../../service/builders/aCustomer';
 import { memoryStorage } from '../../test/memoryStorage';
 import { NavigationRoot } from './NavigationRoot';
-import { CUSTOM_ACTIONS, type RouteName } from './names';
-import { dispatch, goBack, navigate, navigator, type RouteRequest } from './service';
 
 // Where a navigation leads is asked here, not what is drawn there.
-jest.mock('@/screens/Feed', () => () => null);
-jest.mock('@/hooks/lazyScreens', () => ({ lazyScreen: () => () => null }));
+jest.mock('@/screens/feed/Feed', () => () => null);
+jest.mock('./lazyScreens', () => ({ lazyScreen: () => () => null }));
 
 const open = async (customer?: Partial<AuthUserRecord>) => {
   const store = createAppStore({ slices: allSlices, storage: memoryStorage() });

@@ -1,13 +1,13 @@
 import { CommonActions } from '@react-navigation/native';
 import { Pressable, View } from 'react-native';
-import { BoldText, Info, SemiBoldText } from '@/components/Text/Text';
-import { useNavigation, useRouteName } from '@/hooks/navigation';
-import { useAppSelector } from '@/hooks/store';
+import { useNavigation, useRouteName } from '@/hooks/core/navigation';
+import { useAppSelector } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
+import { SCREEN_NAMES } from '@/routes/names';
 import { modal, type OverlayProps } from '@/state/shell/modal';
 import { COLORS } from '@/theme/colors';
 import { createStyles, setTheme } from '@/theme/theme';
-import { SCREEN_NAMES } from './names';
+import { BoldText, Info, SemiBoldText } from '@/ui/Text/Text';
 import { TAB_BAR_LABELS } from './tabBar/tabs';
 
 /** Stands in for a screen that is still to come: its title, and the way back. */

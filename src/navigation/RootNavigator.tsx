@@ -1,9 +1,9 @@
 import { memo } from 'react';
+import { MAIN_NAVIGATOR } from '@/routes/names';
+import { getRouteKey } from '@/routes/service';
 import { MainStackNavigator } from './MainStackNavigator';
 import { MODALS } from './modals';
-import { MAIN_NAVIGATOR } from './names';
 import { pure } from './pure';
-import { getRouteKey } from './service';
 import { createSheetStack } from './stack/SheetStack';
 
 const { Navigator, Screen } = createSheetStack();

@@ -1,7 +1,7 @@
 import { StatusBar as PlatformStatusBar } from 'react-native';
+import type { RouteName } from '@/routes/names';
+import { useCurrentRouteName } from '@/routes/service';
 import { useTheme } from '@/theme/theme';
-import type { RouteName } from './names';
-import { useCurrentRouteName } from './service';
 
 /** Routes with pictures or video up to the top edge, on black in either theme. */
 const ON_BLACK: ReadonlySet<RouteName> = new Set([

@@ -1,9 +1,9 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
 import { IS_IOS } from '@/config/build';
-import { lazyScreen } from '@/hooks/lazyScreens';
+import type { RouteName } from '@/routes/names';
+import { lazyScreen } from './lazyScreens';
 import { notBuilt } from './NotBuiltYet';
-import type { RouteName } from './names';
 
 type Options = NativeStackNavigationOptions;
 
@@ -21,7 +21,7 @@ const gesturesByParam: StackScreen['options'] = ({ route: { params } }) =>
 const fade: Options = { animation: 'fade' };
 const rise: Options = IS_IOS ? { presentation: 'modal' } : {};
 
-const userPosts = lazyScreen(() => import('@/screens/UserPostPreview'), 'UserPostPreview');
+const userPosts = lazyScreen(() => import('@/screens/posts/UserPostPreview'), 'UserPostPreview');
 
 /**
  * The screens that open over the tabs. Once one is built, its line here becomes

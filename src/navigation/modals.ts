@@ -1,8 +1,8 @@
 import type { ComponentType } from 'react';
-import { lazyScreen } from '@/hooks/lazyScreens';
+import type { ModalName } from '@/routes/names';
 import type { OverlayProps } from '@/state/shell/modal';
+import { lazyScreen } from './lazyScreens';
 import { notBuilt } from './NotBuiltYet';
-import type { ModalName } from './names';
 
 /**
  * The screen of every modal. Each is a route that opens as a sheet, and can also be shown as a card
@@ -11,43 +11,43 @@ import type { ModalName } from './names';
  *     Product: lazyScreen(() => import('@/screens/Product'), 'Product'),
  */
 export const MODALS: Readonly<Record<ModalName, ComponentType<OverlayProps>>> = {
-  SignIn: lazyScreen(() => import('@/screens/SignIn'), 'SignIn'),
-  ForgotPassword: lazyScreen(() => import('@/screens/ForgotPassword'), 'ForgotPassword'),
-  NewVerifyEmail: lazyScreen(() => import('@/screens/NewVerifyEmail'), 'NewVerifyEmail'),
-  ChangeEmail: lazyScreen(() => import('@/screens/ChangeEmail'), 'ChangeEmail'),
+  SignIn: lazyScreen(() => import('@/screens/account/SignIn'), 'SignIn'),
+  ForgotPassword: lazyScreen(() => import('@/screens/account/ForgotPassword'), 'ForgotPassword'),
+  NewVerifyEmail: lazyScreen(() => import('@/screens/account/NewVerifyEmail'), 'NewVerifyEmail'),
+  ChangeEmail: lazyScreen(() => import('@/screens/account/ChangeEmail'), 'ChangeEmail'),
   Product: notBuilt,
   AddPhotoGate: notBuilt,
   OwnFeedback: notBuilt,
   OrdersShare: notBuilt,
-  FeedPreference: lazyScreen(() => import('@/screens/FeedPreference'), 'FeedPreference'),
+  FeedPreference: lazyScreen(() => import('@/screens/onboarding/FeedPreference'), 'FeedPreference'),
   GiftCardSuccess: notBuilt,
   ConfirmOrder: notBuilt,
   ConfirmOrderError: notBuilt,
-  WebView: lazyScreen(() => import('@/screens/WebView'), 'WebView'),
-  VerifyPhone: lazyScreen(() => import('@/screens/VerifyPhone'), 'VerifyPhone'),
+  WebView: lazyScreen(() => import('@/screens/shell/WebView'), 'WebView'),
+  VerifyPhone: lazyScreen(() => import('@/screens/account/VerifyPhone'), 'VerifyPhone'),
   WizardPrompt: notBuilt,
   SizeSelect: notBuilt,
   JeansSizeSelect: notBuilt,
   ProductSizeSelect: notBuilt,
   NoCameraPermission: notBuilt,
   DayPicker: notBuilt,
-  Report: lazyScreen(() => import('@/screens/ReportModal'), 'Report'),
-  AppUpdate: lazyScreen(() => import('@/screens/AppUpdate'), 'AppUpdate'),
+  Report: lazyScreen(() => import('@/screens/posts/Report'), 'Report'),
+  AppUpdate: lazyScreen(() => import('@/screens/shell/AppUpdate'), 'AppUpdate'),
   RemoveVideo: notBuilt,
   CancelUpload: notBuilt,
   NotEnoughQuantity: notBuilt,
-  DownloadVideo: lazyScreen(() => import('@/screens/DownloadVideo'), 'DownloadVideo'),
+  DownloadVideo: lazyScreen(() => import('@/screens/posts/DownloadVideo'), 'DownloadVideo'),
   GenericSlideupModal: lazyScreen(
-    () => import('@/screens/GenericSlideUpModal'),
+    () => import('@/screens/shell/GenericSlideupModal'),
     'GenericSlideupModal',
   ),
   MyProfileMenu: notBuilt,
-  ShareMedia: lazyScreen(() => import('@/screens/ShareMedia'), 'ShareMedia'),
-  RateApp: lazyScreen(() => import('@/screens/RateApp'), 'RateApp'),
+  ShareMedia: lazyScreen(() => import('@/screens/posts/ShareMedia'), 'ShareMedia'),
+  RateApp: lazyScreen(() => import('@/screens/shell/RateApp'), 'RateApp'),
   CartLimitInfo: notBuilt,
   AllItemsTags: notBuilt,
   SelectOptionsModal: lazyScreen(
-    () => import('@/screens/SelectOptionsModal'),
+    () => import('@/screens/shell/SelectOptionsModal'),
     'SelectOptionsModal',
   ),
   ResumePublish: notBuilt,
@@ -87,7 +87,7 @@ export const MODALS: Readonly<Record<ModalName, ComponentType<OverlayProps>>> = 
   OrderPendingPayment: notBuilt,
   QuizQuestion: notBuilt,
   FeedCosmeticsPreferencesSelect: lazyScreen(
-    () => import('@/screens/CosmeticsPreferencesSelect'),
+    () => import('@/screens/onboarding/CosmeticsPreferencesSelect'),
     'FeedCosmeticsPreferencesSelect',
   ),
   EditSkinConcerns: notBuilt,

@@ -7,7 +7,7 @@ import {
   TOP_OFFSET_MODAL,
 } from '@/config/layout';
 import { screenHeight, shouldSaveVerticalSpace } from '@/config/screen';
-import { MODAL_NAMES } from './names';
+import { MODAL_NAMES } from '@/routes/names';
 
 const FULL_SCREEN_MODALS: ReadonlySet<string> = new Set([
   MODAL_NAMES.ORDERS_SHARE,

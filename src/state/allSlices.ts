@@ -1,5 +1,4 @@
 import { accountSlices } from './account/slices';
-import { appSlices } from './app/slices';
 import { catalogueSlices } from './catalogue/slices';
 import { closetSlices } from './closet/slices';
 import { commentsSlices } from './comments/slices';
@@ -15,12 +14,10 @@ import { paymentsSlices } from './payments/slices';
 import { postsSlices } from './posts/slices';
 import { shellSlices } from './shell/slices';
 import { socialSlices } from './social/slices';
-import { statisticsSlices } from './statistics/slices';
 
 /** Every slice of the app, a list for each subject. */
 export const allSlices: readonly Slice[] = [
   ...accountSlices,
-  ...appSlices,
   ...catalogueSlices,
   ...closetSlices,
   ...commentsSlices,
@@ -35,5 +32,4 @@ export const allSlices: readonly Slice[] = [
   ...postsSlices,
   ...shellSlices,
   ...socialSlices,
-  ...statisticsSlices,
 ];

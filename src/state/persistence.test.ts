@@ -1,8 +1,8 @@
 import { memoryStorage } from '../../test/memoryStorage';
 import { startApp } from '../../test/startApp';
-import { app } from './app/app';
-import { appReview } from './app/appReview';
 import { createLocalSlice } from './kit';
+import { app } from './shell/app';
+import { appReview } from './shell/appReview';
 import { createAppStore } from './store';
 
 test.each(['{oops', 'null', '[]', '{"version":0}', '{"version":0,"state":[1]}'])(

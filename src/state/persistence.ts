@@ -1,7 +1,7 @@
 import { captureException } from '@/platform/errorReporting/report';
 import type { Storage } from '@/platform/storage';
+import { type Fields, isRecord } from '@/utils/equality';
 import type { AppState, Slice } from './kit';
-import { type Fields, isRecord } from './kit/immutable';
 
 const PERSISTED_VERSION = 0;
 

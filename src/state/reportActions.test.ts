@@ -4,9 +4,9 @@ import { startSlices } from '@/state/startSlices';
 import { memoryStorage } from '../../test/memoryStorage';
 import { credentials } from './account/credentials';
 import { signIn } from './account/signIn';
-import { app } from './app/app';
 import { video } from './feed/video';
 import { batch } from './kit';
+import { app } from './shell/app';
 import { createAppStore } from './store';
 
 jest.mock('@/config/build', () => ({

@@ -1,14 +1,17 @@
 import { auth } from './account/auth';
 import { credentials } from './account/credentials';
 import { keychain } from './account/keychain';
-import { app } from './app/app';
-import { network } from './app/network';
 import { productSizeless } from './catalogue/productSizeless';
 import { productSize } from './closet/productSize';
 import { feedSlices } from './feed/slices';
 import type { Slice } from './kit';
 import { post } from './posts/post';
-import { shellSlices } from './shell/slices';
+import { app } from './shell/app';
+import { gates } from './shell/gates';
+import { modal } from './shell/modal';
+import { network } from './shell/network';
+import { notifications } from './shell/notifications';
+import { referral } from './shell/referral';
 import { user } from './social/user';
 
 /**
@@ -25,6 +28,9 @@ export const startSlices: readonly Slice[] = [
   post,
   productSize,
   productSizeless,
-  ...shellSlices,
+  gates,
+  modal,
+  notifications,
+  referral,
   user,
 ];

@@ -4,11 +4,11 @@ import { useEffect, useState } from 'react';
 import { login } from '@/api/endpoints/auth';
 import { useFetchVotePolicy } from '@/app/services/accountData';
 import { useAppOpened } from '@/app/services/useAppOpened';
+import { useAuth } from '@/hooks/account/session/useAuth';
+import { useLogout } from '@/hooks/account/session/useLogout';
 import { useOnVote } from '@/hooks/feed/useOnVote';
 import { useSendGuestVotes } from '@/hooks/feed/useSendGuestVotes';
 import { useVotes } from '@/hooks/feed/useVotes';
-import { useAuth } from '@/hooks/session/useAuth';
-import { useLogout } from '@/hooks/session/useLogout';
 import type { startApp } from '../startApp';
 
 type App = Awaited<ReturnType<typeof startApp>>;

@@ -1,5 +1,5 @@
+import { afterFirstLook } from '@/hooks/core/firstLook';
 import { useVotes } from '@/hooks/feed/useVotes';
-import { afterFirstLook } from '@/hooks/firstLook';
 
 const Services = afterFirstLook(() => import('./Services'));
 

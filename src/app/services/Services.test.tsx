@@ -1,25 +1,25 @@
 import { act, render } from '@testing-library/react-native';
 import { api } from '@/api/client';
 import { NavigationRoot } from '@/navigation/NavigationRoot';
-import { navigate, navigator } from '@/navigation/service';
 import { identify, track } from '@/platform/analytics/track';
 import { crashReporter } from '@/platform/errorReporting/crashReporter';
 import { overTheAir } from '@/platform/updates';
+import { navigate, navigator } from '@/routes/service';
 import { auth } from '@/state/account/auth';
 import { credentials } from '@/state/account/credentials';
-import { app as appSlice } from '@/state/app/app';
 import { video } from '@/state/feed/video';
 import type { Action } from '@/state/kit';
+import { app as appSlice } from '@/state/shell/app';
+import { entityLoadedBatch } from '@/state/shell/entityLoadedBatch';
 import { gates } from '@/state/shell/gates';
 import { modal } from '@/state/shell/modal';
-import type { Notice } from '@/state/shell/notice';
-import { entityLoadedBatch } from '@/state/statistics/entityLoadedBatch';
+import type { Notice } from '@/state/shell/notifications';
 import { aCustomer } from '../../../service/builders/aCustomer';
 import { memoryStorage } from '../../../test/memoryStorage';
 import { eventually, startApp } from '../../../test/startApp';
 import Services from './Services';
 
-jest.mock('@/screens/Feed', () => ({ __esModule: true, default: () => null }));
+jest.mock('@/screens/feed/Feed', () => ({ __esModule: true, default: () => null }));
 jest.mock('@/platform/analytics/track', () => ({
   ...jest.requireActual('@/platform/analytics/track'),
   track: jest.fn(),

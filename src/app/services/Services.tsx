@@ -1,5 +1,5 @@
-import { useRateAppOnVote } from '@/hooks/appReview';
-import { useDeepLinks } from '@/hooks/links/useDeepLinks';
+import { useRateAppOnVote } from '@/hooks/shell/appReview';
+import { useDeepLinks } from '@/navigation/links/useDeepLinks';
 import {
   useCopyAnonymousFeedPreference,
   useFetchActiveOrders,

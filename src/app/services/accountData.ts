@@ -1,16 +1,14 @@
 import { useEffect } from 'react';
 import { useStore } from 'react-redux';
 import { DEBOUNCE_TIME, FETCH_POSTS_LIMIT } from '@/config/constants';
-import { useAppReopened } from '@/hooks/appState';
-import { useOnAuthChange } from '@/hooks/session/useOnAuthChange';
-import { useAction, useAppSelector } from '@/hooks/store';
-import { useDebounceCallback } from '@/hooks/timing';
-import { useUpdateMe } from '@/hooks/updateMe';
+import { useOnAuthChange } from '@/hooks/account/session/useOnAuthChange';
+import { useUpdateMe } from '@/hooks/account/updateMe';
+import { useAppReopened } from '@/hooks/core/appState';
+import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useDebounceCallback } from '@/hooks/core/timing';
 import { DEVICE_ID, VERSION } from '@/platform/device';
 import { auth } from '@/state/account/auth';
 import { QUESTION_NAME } from '@/state/account/profileFields';
-import { app } from '@/state/app/app';
-import { updateMobile } from '@/state/app/updateMobile';
 import { video } from '@/state/feed/video';
 import { votePolicy } from '@/state/feed/votePolicy';
 import { type Action, type AppState, actionType } from '@/state/kit';
@@ -21,7 +19,9 @@ import { activeOrders } from '@/state/orders/activeOrders';
 import { searchKeptItems } from '@/state/orders/searchKeptItems';
 import { cards } from '@/state/payments/requests';
 import { updateAdviceViews } from '@/state/posts/requests';
+import { app } from '@/state/shell/app';
 import { selectIsReviewPublished } from '@/state/shell/neighbours';
+import { updateMobile } from '@/state/shell/updateMobile';
 import { userPosts } from '@/state/social/userPosts';
 
 // What the app fetches or sends by itself as customers come and go.

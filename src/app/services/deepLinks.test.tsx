@@ -1,16 +1,16 @@
 import { act, render } from '@testing-library/react-native';
-import { useDeepLinks } from '@/hooks/links/useDeepLinks';
+import { useDeepLinks } from '@/navigation/links/useDeepLinks';
 import { NavigationRoot } from '@/navigation/NavigationRoot';
-import { navigator } from '@/navigation/service';
 import { track } from '@/platform/analytics/track';
 import { links } from '@/platform/links';
 import type { LinkEvent } from '@/platform/links/types';
+import { navigator } from '@/routes/service';
 import { auth } from '@/state/account/auth';
 import { credentials } from '@/state/account/credentials';
-import { app as appSlice } from '@/state/app/app';
 import type { Action } from '@/state/kit';
+import { app as appSlice } from '@/state/shell/app';
 import { gates } from '@/state/shell/gates';
-import type { Notice } from '@/state/shell/notice';
+import type { Notice } from '@/state/shell/notifications';
 import { referral } from '@/state/shell/referral';
 import { aCustomer } from '../../../service/builders/aCustomer';
 import { eventually, startApp } from '../../../test/startApp';
@@ -23,7 +23,7 @@ jest.mock('@/platform/analytics/track', () => ({
   track: jest.fn(),
 }));
 
-jest.mock('@/screens/Feed', () => ({ __esModule: true, default: () => null }));
+jest.mock('@/screens/feed/Feed', () => ({ __esModule: true, default: () => null }));
 
 const ann = aCustomer({ _id: 'ann', email: 'ann@mivo.test' });
 

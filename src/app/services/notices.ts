@@ -1,15 +1,15 @@
 import { useEffect, useRef } from 'react';
 import { useStore } from 'react-redux';
-import { useNotification } from '@/hooks/notices';
-import { useOnAuthChange } from '@/hooks/session/useOnAuthChange';
-import { useAppSelector } from '@/hooks/store';
+import { useOnAuthChange } from '@/hooks/account/session/useOnAuthChange';
+import { useAppSelector } from '@/hooks/core/store';
+import { useNotification } from '@/hooks/shell/notices';
 import { t } from '@/i18n/t';
-import { navigate, useCurrentRouteName } from '@/navigation/service';
 import { socialSignIn } from '@/platform/socialSignIn';
+import { navigate, useCurrentRouteName } from '@/routes/service';
 import { auth } from '@/state/account/auth';
-import { app } from '@/state/app/app';
-import { network } from '@/state/app/network';
 import type { AppState } from '@/state/kit';
+import { app } from '@/state/shell/app';
+import { network } from '@/state/shell/network';
 
 /** Brings the customer who signed out, or was signed out, to the Feed. */
 export const useLogoutEffects = () => {

@@ -2,29 +2,29 @@ import { useEffect } from 'react';
 import { Keyboard } from 'react-native';
 import { useStore } from 'react-redux';
 import { IS_ANDROID } from '@/config/build';
-import { useAppReopened } from '@/hooks/appState';
-import { useSendLiveStatistics } from '@/hooks/liveStatistics';
-import { useAppSelector } from '@/hooks/store';
-import { isModalRoute, type RouteName } from '@/navigation/names';
-import { useCurrentRouteName } from '@/navigation/service';
+import { useAppReopened } from '@/hooks/core/appState';
+import { useAppSelector } from '@/hooks/core/store';
+import { useSendLiveStatistics } from '@/hooks/live/liveStatistics';
 import { trackScreen } from '@/platform/analytics/track';
 import { crashReporter } from '@/platform/errorReporting/crashReporter';
 import { setWindowBackground } from '@/platform/window';
+import { isModalRoute, type RouteName } from '@/routes/names';
+import { useCurrentRouteName } from '@/routes/service';
 import { auth } from '@/state/account/auth';
 import type { Action, AppState } from '@/state/kit';
 import { paymentMethods } from '@/state/payments/requests';
-import { gates } from '@/state/shell/gates';
-import { modal } from '@/state/shell/modal';
 import {
   entityLoadedBatch,
   type SeenEntityType,
   TYPE_TO_FIELD_NAME,
-} from '@/state/statistics/entityLoadedBatch';
+} from '@/state/shell/entityLoadedBatch';
+import { gates } from '@/state/shell/gates';
 import {
   brandLoadedStatistics,
   collectionLoadedStatistics,
   itemLoadedStatistics,
-} from '@/state/statistics/requests';
+} from '@/state/shell/loadedStatistics';
+import { modal } from '@/state/shell/modal';
 import { COLORS } from '@/theme/colors';
 import { useTheme } from '@/theme/theme';
 

@@ -1,15 +1,15 @@
 import { act, render } from '@testing-library/react-native';
-import { type SocketConnection, useSocket } from '@/hooks/socket';
+import { type SocketConnection, useSocket } from '@/hooks/shell/socket';
 import { NavigationRoot } from '@/navigation/NavigationRoot';
-import { navigate, navigator } from '@/navigation/service';
 import { captureException } from '@/platform/errorReporting/report';
+import { navigate, navigator } from '@/routes/service';
 import { auth } from '@/state/account/auth';
 import { credentials } from '@/state/account/credentials';
 import { video } from '@/state/feed/video';
 import type { Action } from '@/state/kit';
 import { post } from '@/state/posts/post';
 import { gates } from '@/state/shell/gates';
-import type { Notice } from '@/state/shell/notice';
+import type { Notice } from '@/state/shell/notifications';
 import { aCustomer } from '../../../service/builders/aCustomer';
 import { eventually, startApp } from '../../../test/startApp';
 import { SocketProvider } from '../SocketProvider';
@@ -27,7 +27,7 @@ jest.mock('@/api/socket/transport', () => {
 jest.mock('@/api/socket/loadClient', () => ({
   loadClient: async () => require('socket.io-client'),
 }));
-jest.mock('@/screens/Feed', () => ({ __esModule: true, default: () => null }));
+jest.mock('@/screens/feed/Feed', () => ({ __esModule: true, default: () => null }));
 jest.mock('@/platform/errorReporting/report', () => ({
   ...jest.requireActual('@/platform/errorReporting/report'),
   captureException: jest.fn(),

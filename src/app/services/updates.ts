@@ -2,20 +2,20 @@ import { useEffect, useRef } from 'react';
 import { useStore } from 'react-redux';
 import { IS_DEV_BUILD, IS_PROD_BUILD } from '@/config/build';
 import { MODAL_ANIMATION_DURATION } from '@/config/layout';
-import { useAppReopened } from '@/hooks/appState';
-import { useNetInfo } from '@/hooks/network';
-import { useAppSelector } from '@/hooks/store';
-import { trackNetStateChanged } from '@/hooks/tracking/account';
-import { navigate, useCurrentRouteName } from '@/navigation/service';
+import { useAppReopened } from '@/hooks/core/appState';
+import { useNetInfo } from '@/hooks/core/network';
+import { useAppSelector } from '@/hooks/core/store';
+import { trackNetStateChanged } from '@/hooks/shell/tracking';
 import { VERSION } from '@/platform/device';
 import { captureException } from '@/platform/errorReporting/report';
 import { overTheAir } from '@/platform/updates';
 import { fetchStoreEntry } from '@/platform/updates/storeEntry';
-import { app } from '@/state/app/app';
-import { config } from '@/state/app/config';
-import { isOlderVersion } from '@/state/app/versions';
+import { navigate, useCurrentRouteName } from '@/routes/service';
 import type { Action, AppState } from '@/state/kit';
+import { app } from '@/state/shell/app';
+import { config } from '@/state/shell/config';
 import { gates } from '@/state/shell/gates';
+import { isOlderVersion } from '@/state/shell/versions';
 
 /** Milliseconds in which the store can still be written to the phone. */
 const RESTART_DELAY = 60;

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { useStore } from 'react-redux';
 import { IS_ANDROID } from '@/config/build';
-import { useAppReopened } from '@/hooks/appState';
+import { useAppReopened } from '@/hooks/core/appState';
 import { ACTION_NAMES } from '@/platform/analytics/events';
 import { BOOL_MAPPING, PLATFORM } from '@/platform/analytics/eventValues';
 import { identify, track } from '@/platform/analytics/track';
@@ -9,8 +9,8 @@ import { BUILD_NUMBER, VERSION } from '@/platform/device';
 import { captureException } from '@/platform/errorReporting/report';
 import { auth } from '@/state/account/auth';
 import { updateAvatar } from '@/state/account/updateAvatar';
-import { app } from '@/state/app/app';
 import type { Action, AppState } from '@/state/kit';
+import { app } from '@/state/shell/app';
 import {
   selectHasContactsPermission,
   selectRegistrationWallEnabled,

@@ -2,14 +2,14 @@ import { useEffect, useRef } from 'react';
 import { useStore } from 'react-redux';
 import { addListeners, run } from '@/api/socket/transport';
 import { Config, LOGGER_TRACE_ENABLED } from '@/config/build';
-import { useCurrentRef } from '@/hooks/render';
-import { useTokenRefresh } from '@/hooks/session/useTokenRefresh';
-import { useSocket } from '@/hooks/socket';
-import { useAppSelector } from '@/hooks/store';
+import { useTokenRefresh } from '@/hooks/account/session/useTokenRefresh';
+import { useCurrentRef } from '@/hooks/core/render';
+import { useAppSelector } from '@/hooks/core/store';
+import { useSocket } from '@/hooks/shell/socket';
 import { auth } from '@/state/account/auth';
 import { credentials } from '@/state/account/credentials';
-import { network } from '@/state/app/network';
 import type { Action, AppState } from '@/state/kit';
+import { network } from '@/state/shell/network';
 import { createSocketHandlers } from './socketHandlers';
 
 /** Milliseconds before each new try after the server refused the token; then the app gives up. */

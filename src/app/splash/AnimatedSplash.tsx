@@ -1,12 +1,12 @@
 import { useEffect } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
-import { AnimatedLogo } from '@/components/Logo/AnimatedLogo';
-import { useAppSelector } from '@/hooks/store';
+import { useAppSelector } from '@/hooks/core/store';
 import { Animated, timing, useAnimatedValue } from '@/platform/animated';
 import { Gradient } from '@/platform/gradient';
-import { app } from '@/state/app/app';
+import { app } from '@/state/shell/app';
 import { gates } from '@/state/shell/gates';
 import { COLORS } from '@/theme/colors';
+import { AnimatedLogo } from '@/ui/Logo/AnimatedLogo';
 
 type Props = { onLayout: () => void; onFinish: () => void };
 

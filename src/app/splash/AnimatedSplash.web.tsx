@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
-import { useAppSelector } from '@/hooks/store';
-import { app } from '@/state/app/app';
+import { useAppSelector } from '@/hooks/core/store';
+import { app } from '@/state/shell/app';
 import { playSplash } from '../bootSplash.web';
 
 const DURATION = 3000;

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { allSlices } from '@/state/allSlices';
-import { app } from '@/state/app/app';
+import { app } from '@/state/shell/app';
 import { gates } from '@/state/shell/gates';
 import { createAppStore } from '@/state/store';
 import { memoryStorage } from '../../../test/memoryStorage';

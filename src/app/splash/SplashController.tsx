@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { useStore } from 'react-redux';
-import { useAppSelector } from '@/hooks/store';
-import { app } from '@/state/app/app';
+import { useAppSelector } from '@/hooks/core/store';
 import type { Action, AppState } from '@/state/kit';
+import { app } from '@/state/shell/app';
 import { gates } from '@/state/shell/gates';
 import { hideBootSplash } from '../bootSplash';
 import { AnimatedSplash } from './AnimatedSplash';

@@ -1,6 +1,6 @@
 import { createContext, type ReactNode, useContext, useMemo } from 'react';
 import type { SourceFrame } from '@/api/records/post';
-import { useRouteParams } from '../navigation';
+import { useRouteParams } from '@/hooks/core/navigation';
 
 /** The places that led to an item, the outermost first. The server is told with each add. */
 export type CartSource = readonly SourceFrame[];

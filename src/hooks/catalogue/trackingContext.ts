@@ -1,5 +1,7 @@
 import { useMemo } from 'react';
 import { useStore } from 'react-redux';
+import { useRouteName, useRouteParams } from '@/hooks/core/navigation';
+import { useEffectTracking, useTappedEvent } from '@/hooks/shell/tapTracking';
 import { ACTION_NAMES } from '@/platform/analytics/events';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { productSizeless } from '@/state/catalogue/productSizeless';
@@ -7,8 +9,6 @@ import { productSize } from '@/state/closet/productSize';
 import { FEED_TYPES } from '@/state/feed/constants';
 import type { AppState } from '@/state/kit';
 import { post } from '@/state/posts/post';
-import { useRouteName, useRouteParams } from '../navigation';
-import { useEffectTracking, useTappedEvent } from '../tapTracking';
 
 type ByRoute = Readonly<Record<string, string | undefined>>;
 

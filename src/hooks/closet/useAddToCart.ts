@@ -1,4 +1,6 @@
 import { useStore } from 'react-redux';
+import { useAppSelector } from '@/hooks/core/store';
+import { useDebounceCallback } from '@/hooks/core/timing';
 import { ACTION_NAMES, ACTION_NAMES_SINGULAR } from '@/platform/analytics/events';
 import { AppError, captureException } from '@/platform/errorReporting/report';
 import { tick } from '@/platform/haptics';
@@ -8,8 +10,6 @@ import { productSize } from '@/state/closet/productSize';
 import { addToCart, updateProduct } from '@/state/closet/requests';
 import type { Action, AppState } from '@/state/kit';
 import type { CartSource } from '../catalogue/cartSource';
-import { useAppSelector } from '../store';
-import { useDebounceCallback } from '../timing';
 import { useOpenQuantityError } from './useOpenQuantityError';
 import { useTrackCartAction } from './useTrackCartAction';
 

@@ -1,13 +1,13 @@
 import { useStore } from 'react-redux';
-import { MODAL_NAMES } from '@/navigation/names';
+import { useRouteParams } from '@/hooks/core/navigation';
+import { useDebounceCallback } from '@/hooks/core/timing';
 import { ACTION_NAMES } from '@/platform/analytics/events';
 import { tick } from '@/platform/haptics';
+import { MODAL_NAMES } from '@/routes/names';
 import { productSize } from '@/state/closet/productSize';
 import { moveToCart } from '@/state/closet/requests';
 import type { Action, AppState } from '@/state/kit';
 import { modal } from '@/state/shell/modal';
-import { useRouteParams } from '../navigation';
-import { useDebounceCallback } from '../timing';
 import { useOpenQuantityError } from './useOpenQuantityError';
 import { useTrackCartAction } from './useTrackCartAction';
 

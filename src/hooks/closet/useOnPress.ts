@@ -1,6 +1,6 @@
+import { useAppSelector } from '@/hooks/core/store';
 import { productSize } from '@/state/closet/productSize';
 import { useCartSource } from '../catalogue/cartSource';
-import { useAppSelector } from '../store';
 import { useAddToCart } from './useAddToCart';
 import { useMoveToCart } from './useMoveToCart';
 

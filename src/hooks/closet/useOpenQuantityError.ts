@@ -1,6 +1,7 @@
 import { useCallback } from 'react';
-import { MODAL_NAMES, type RouteParams } from '@/navigation/names';
-import { useNavigation } from '../navigation';
+import { useNavigation } from '@/hooks/core/navigation';
+import { MODAL_NAMES } from '@/routes/names';
+import type { RouteParams } from '@/routes/params';
 
 /** Says why no more units of a size go into the cart. */
 export const useOpenQuantityError = () => {

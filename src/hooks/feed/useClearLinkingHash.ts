@@ -1,9 +1,9 @@
 import { useCallback } from 'react';
 import { useStore } from 'react-redux';
+import { useNavigation, useNavigationParam } from '@/hooks/core/navigation';
+import { useCurrentRef } from '@/hooks/core/render';
 import type { Action, AppState } from '@/state/kit';
 import { referral } from '@/state/shell/referral';
-import { useNavigation, useNavigationParam } from '../navigation';
-import { useCurrentRef } from '../render';
 
 /** Forgets the link that the Feed was opened with, but for an item's: its product page is to open yet. */
 export const useClearLinkingHash = () => {

@@ -1,5 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { useStore } from 'react-redux';
+import { useIsFocused, useNavigationParam } from '@/hooks/core/navigation';
+import { useAction, useAppSelector } from '@/hooks/core/store';
 import { auth } from '@/state/account/auth';
 import { FEED_TYPES, INITIAL_TEMPLATE_NEXT_PAGE_PARAMS } from '@/state/feed/constants';
 import { feed } from '@/state/feed/feed';
@@ -8,8 +10,6 @@ import { guestVotes } from '@/state/feed/guestVotes';
 import { votesQueue } from '@/state/feed/votesQueue';
 import type { Action, AppState } from '@/state/kit';
 import { referral } from '@/state/shell/referral';
-import { useIsFocused, useNavigationParam } from '../navigation';
-import { useAction, useAppSelector } from '../store';
 import { useClearLinkingHash } from './useClearLinkingHash';
 import { useIntroTemplate } from './useIntroTemplate';
 

@@ -1,12 +1,12 @@
 import { useEffect, useRef } from 'react';
 import { useStore } from 'react-redux';
+import { useAction, useAppSelector } from '@/hooks/core/store';
 import { auth } from '@/state/account/auth';
 import { FEED_TYPES, LOAD_MORE_THRESHOLD } from '@/state/feed/constants';
 import { feed } from '@/state/feed/feed';
 import { swiper } from '@/state/feed/swiper';
 import { votesQueue } from '@/state/feed/votesQueue';
 import type { Action, AppState } from '@/state/kit';
-import { useAction, useAppSelector } from '../store';
 import { selectIntroTemplate } from './useIntroTemplate';
 
 const { selectItemsLength, selectLastItemId } = feed.selectors;

@@ -1,8 +1,8 @@
+import { useAppSelector } from '@/hooks/core/store';
 import { auth } from '@/state/account/auth';
 import { TEMPLATE_HASH_BY_PREFERENCE } from '@/state/feed/constants';
 import { feedTemplate } from '@/state/feed/feedTemplate';
 import type { AppState } from '@/state/kit';
-import { useAppSelector } from '../store';
 
 /** The curated feed that greets a guest, until the guest has seen it. */
 export const selectIntroTemplate = (state: AppState) => {

@@ -1,6 +1,6 @@
 import { useCallback, useRef } from 'react';
 import { useStore } from 'react-redux';
-import { useAppSelector } from '@/hooks/store';
+import { useAppSelector } from '@/hooks/core/store';
 import { swiper } from '@/state/feed/swiper';
 import { vote } from '@/state/feed/vote';
 import type { VotePayload } from '@/state/feed/votes';

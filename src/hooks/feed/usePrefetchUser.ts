@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
 import { useStore } from 'react-redux';
+import { useAppSelector } from '@/hooks/core/store';
 import { feed } from '@/state/feed/feed';
 import type { Action, AppState } from '@/state/kit';
 import { post } from '@/state/posts/post';
 import { user } from '@/state/social/user';
-import { useAppSelector } from '../store';
 
 const selectAuthor = (state: AppState) =>
   post.selectors.selectUser(state, feed.selectors.selectActiveItem(state));

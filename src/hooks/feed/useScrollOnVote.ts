@@ -1,5 +1,5 @@
 import { useCallback } from 'react';
-import { useRouteParams } from '../navigation';
+import { useRouteParams } from '@/hooks/core/navigation';
 
 type Deck = { isLastPage: boolean | undefined; lastPostId: string | undefined };
 

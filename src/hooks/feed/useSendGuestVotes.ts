@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { useStore } from 'react-redux';
 import type { VoteKind, VotesBody } from '@/api/records/vote';
-import { useAppSelector } from '@/hooks/store';
+import { useAppSelector } from '@/hooks/core/store';
 import { auth } from '@/state/account/auth';
 import { CHUNK_SHAPE, CHUNK_SIZE, guestVotes } from '@/state/feed/guestVotes';
 import { votePosts } from '@/state/feed/votePosts';

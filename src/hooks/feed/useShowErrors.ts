@@ -1,13 +1,13 @@
 import { useEffect } from 'react';
 import { useStore } from 'react-redux';
+import { useNavigation } from '@/hooks/core/navigation';
+import { useAppSelector } from '@/hooks/core/store';
+import { useNotification } from '@/hooks/shell/notices';
 import { t } from '@/i18n/t';
 import { auth } from '@/state/account/auth';
 import { FEED_TYPES } from '@/state/feed/constants';
 import { feed } from '@/state/feed/feed';
 import type { Action, AppState } from '@/state/kit';
-import { useNavigation } from '../navigation';
-import { useNotification } from '../notices';
-import { useAppSelector } from '../store';
 import { useClearLinkingHash } from './useClearLinkingHash';
 
 /** The shared link has expired, or its post is gone. */

@@ -1,10 +1,10 @@
 import { useEffect, useRef } from 'react';
 import { useStore } from 'react-redux';
+import { useAppSelector } from '@/hooks/core/store';
 import { auth } from '@/state/account/auth';
 import { feed } from '@/state/feed/feed';
 import { feedTemplate } from '@/state/feed/feedTemplate';
 import type { Action, AppState } from '@/state/kit';
-import { useAppSelector } from '../store';
 
 /** Remembers which posts of a curated feed a guest has left behind. */
 export const useTemplateFeed = () => {

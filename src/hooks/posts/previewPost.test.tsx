@@ -1,7 +1,7 @@
 import { act } from '@testing-library/react-native';
+import { useNavigation } from '@/hooks/core/navigation';
 import { postPreview } from '@/state/posts/postPreview';
 import { openScreen } from '../../../test/openScreen';
-import { useNavigation } from '../navigation';
 import { usePreviewPost } from './previewPost';
 
 type Probe = {

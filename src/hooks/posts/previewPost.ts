@@ -1,9 +1,9 @@
 import { useCallback, useEffect, useMemo } from 'react';
+import { useRouteKey, useRouteParams, useUnmountEffect } from '@/hooks/core/navigation';
+import { usePrevious } from '@/hooks/core/render';
+import { useAction, useAppSelector } from '@/hooks/core/store';
 import type { AppState } from '@/state/kit';
 import { postPreview } from '@/state/posts/postPreview';
-import { useRouteKey, useRouteParams, useUnmountEffect } from '../navigation';
-import { usePrevious } from '../render';
-import { useAction, useAppSelector } from '../store';
 
 const usePostIdParam = () => (useRouteParams()?.postId as string | null | undefined) ?? undefined;
 

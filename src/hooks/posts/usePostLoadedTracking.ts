@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { useStore } from 'react-redux';
+import { useRouteParams } from '@/hooks/core/navigation';
 import { ACTION_NAMES } from '@/platform/analytics/events';
 import { BOOL_MAPPING, FEED_ACCESS_KEYS } from '@/platform/analytics/eventValues';
 import { track } from '@/platform/analytics/track';
@@ -7,7 +8,6 @@ import { auth } from '@/state/account/auth';
 import type { AppState } from '@/state/kit';
 import { post } from '@/state/posts/post';
 import { user } from '@/state/social/user';
-import { useRouteParams } from '../navigation';
 
 /** The feeds of decks whose route does not name theirs. */
 export const ACCESS_MAPPING = {

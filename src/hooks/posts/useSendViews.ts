@@ -2,6 +2,7 @@ import { useCallback, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import type { SourceFrame } from '@/api/records/post';
 import { IS_PROD_BUILD } from '@/config/build';
+import { useNavigation, useUnmountEffect } from '@/hooks/core/navigation';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { AppError, captureException } from '@/platform/errorReporting/report';
 import { auth } from '@/state/account/auth';
@@ -10,7 +11,6 @@ import { video } from '@/state/feed/video';
 import type { Action, AppState } from '@/state/kit';
 import { updateAdviceViews } from '@/state/posts/requests';
 import { ITEM_SOURCE } from '../catalogue/cartSource';
-import { useNavigation, useUnmountEffect } from '../navigation';
 
 type Route = { name: string; params?: object };
 type Params = { context?: string; userId?: string; brandId?: string };

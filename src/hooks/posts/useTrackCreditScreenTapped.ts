@@ -1,8 +1,8 @@
 import { useCallback } from 'react';
+import { useRouteName, useRouteParams } from '@/hooks/core/navigation';
+import { useTappedEvent } from '@/hooks/shell/tapTracking';
 import { ACTION_NAMES } from '@/platform/analytics/events';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
-import { useRouteName, useRouteParams } from '../navigation';
-import { useTappedEvent } from '../tapTracking';
 
 const CONTEXTS: Readonly<Record<string, string | undefined>> = {
   Profile: TRACKING_CONTEXT.PROFILE_FEED,

@@ -1,19 +1,19 @@
 import { useEffect, useRef } from 'react';
 import { useStore } from 'react-redux';
+import { useRouteName, useRouteParams } from '@/hooks/core/navigation';
+import { useAppSelector } from '@/hooks/core/store';
+import { useEffectTracking } from '@/hooks/shell/tapTracking';
 import { ACTION_NAMES, ACTION_NAMES_SINGULAR } from '@/platform/analytics/events';
 import { BOOL_MAPPING, FEED_ACCESS_KEYS, PLATFORM } from '@/platform/analytics/eventValues';
 import { track } from '@/platform/analytics/track';
 import { auth } from '@/state/account/auth';
-import { app } from '@/state/app/app';
 import { feed } from '@/state/feed/feed';
 import { video } from '@/state/feed/video';
 import type { AppState } from '@/state/kit';
 import { post } from '@/state/posts/post';
 import { review } from '@/state/posts/review';
+import { app } from '@/state/shell/app';
 import { user } from '@/state/social/user';
-import { useRouteName, useRouteParams } from '../navigation';
-import { useAppSelector } from '../store';
-import { useEffectTracking } from '../tapTracking';
 import { usePreviewPostId } from './previewPost';
 import { ACCESS_MAPPING } from './usePostLoadedTracking';
 

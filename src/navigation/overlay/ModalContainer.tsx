@@ -1,15 +1,15 @@
 import { type ComponentType, useEffect, useRef, useState } from 'react';
 import { Platform, Pressable, StyleSheet } from 'react-native';
-import { CloseIcon } from '@/components/Icon/Icon';
 import { IS_ANDROID } from '@/config/build';
 import { hitSlop } from '@/config/constants';
-import { useBackHandler } from '@/hooks/backButton';
+import { useBackHandler } from '@/hooks/core/useBackHandler';
 import { Animated, timing, useAnimatedValue } from '@/platform/animated';
 import { useDialogFocus } from '@/platform/dialogFocus';
 import type { ModalRequest, OverlayProps, Presentation } from '@/state/shell/modal';
 import { COLORS } from '@/theme/colors';
 import { ACCESSIBILITY } from '@/theme/ids';
 import { createStyles, setTheme, useTheme } from '@/theme/theme';
+import { CloseIcon } from '@/ui/Icon/Icon';
 
 const IN_CONFIG = { toValue: 1, duration: 200 };
 const OUT_CONFIG = { toValue: 2, duration: 240 };

@@ -1,10 +1,10 @@
 import { useCallback } from 'react';
 import { useStore } from 'react-redux';
-import { WindowPortal } from '@/components/WindowPortal/WindowPortal';
-import { useAppSelector } from '@/hooks/store';
+import { useAppSelector } from '@/hooks/core/store';
 import type { Action, AppState } from '@/state/kit';
 import { gates } from '@/state/shell/gates';
 import { type ModalRequest, modal } from '@/state/shell/modal';
+import { WindowPortal } from '@/ui/WindowPortal/WindowPortal';
 import { MODALS } from '../modals';
 import { ModalContainer } from './ModalContainer';
 

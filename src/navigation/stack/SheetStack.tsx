@@ -5,7 +5,7 @@ import {
   useNavigationBuilder,
 } from '@react-navigation/native';
 import type { ReactNode } from 'react';
-import { useGuardedRouter } from '@/hooks/guard';
+import { useGuardedRouter } from '@/navigation/guard';
 import { Layer, Layers } from './Layer';
 import { Sheet } from './Sheet';
 import type { NavigatorPair } from './types';

@@ -13,8 +13,8 @@ import type {
   NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
 import type { ReactNode } from 'react';
-import { useGuardedRouter } from '@/hooks/guard';
-import { CUSTOM_ACTIONS } from '../names';
+import { useGuardedRouter } from '@/navigation/guard';
+import { CUSTOM_ACTIONS } from '@/routes/names';
 import { StackView } from './StackView';
 import type { NavigatorPair } from './types';
 

@@ -1,6 +1,6 @@
 import { createNavigatorFactory, TabRouter, useNavigationBuilder } from '@react-navigation/native';
 import { type ReactNode, useState } from 'react';
-import { useGuardedRouter } from '@/hooks/guard';
+import { useGuardedRouter } from '@/navigation/guard';
 import { Layer, Layers } from './Layer';
 import type { NavigatorPair } from './types';
 

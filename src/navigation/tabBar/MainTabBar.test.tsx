@@ -1,13 +1,13 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { track } from '@/platform/analytics/track';
+import { goBack, navigator } from '@/routes/service';
 import { gates } from '@/state/shell/gates';
 import { startApp } from '../../../test/startApp';
 import { NavigationRoot } from '../NavigationRoot';
-import { goBack, navigator } from '../service';
 import { MainTabBar } from './MainTabBar';
 
-jest.mock('@/screens/Feed', () => () => null);
-jest.mock('@/hooks/lazyScreens', () => ({ lazyScreen: () => () => null }));
+jest.mock('@/screens/feed/Feed', () => () => null);
+jest.mock('@/navigation/lazyScreens', () => ({ lazyScreen: () => () => null }));
 jest.mock('@/platform/analytics/track', () => ({
   ...jest.requireActual('@/platform/analytics/track'),
   track: jest.fn(),

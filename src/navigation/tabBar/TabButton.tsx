@@ -1,17 +1,17 @@
 import { memo } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
-import { CountBadge } from '@/components/CountBadge/CountBadge';
-import { Icon } from '@/components/Icon/Icon';
-import { RegularText } from '@/components/Text/Text';
-import { useAppSelector } from '@/hooks/store';
+import { useAppSelector } from '@/hooks/core/store';
 import { Animated } from '@/platform/animated';
+import type { RouteName } from '@/routes/names';
+import { useCurrentRouteName } from '@/routes/service';
 import { badge } from '@/state/messages/chat';
 import { notificationCenter } from '@/state/messages/notificationCenter';
 import { COLORS } from '@/theme/colors';
 import type { IconName } from '@/theme/glyphs';
 import { useTheme } from '@/theme/theme';
-import type { RouteName } from '../names';
-import { useCurrentRouteName } from '../service';
+import { CountBadge } from '@/ui/CountBadge/CountBadge';
+import { Icon } from '@/ui/Icon/Icon';
+import { RegularText } from '@/ui/Text/Text';
 import { useCartBadge } from './cartBadge';
 import {
   TAB_BAR_ACCESSIBILITY_LABEL,

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
-import { usePrevious } from '@/hooks/render';
-import { useAppSelector } from '@/hooks/store';
+import { usePrevious } from '@/hooks/core/render';
+import { useAppSelector } from '@/hooks/core/store';
 import { Animated, spring, timing, useAnimatedValue } from '@/platform/animated';
 import { selectClosetBadge } from '@/state/shell/neighbours';
 

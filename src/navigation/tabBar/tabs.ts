@@ -1,7 +1,7 @@
 import { t } from '@/i18n/t';
+import type { RouteName } from '@/routes/names';
 import type { IconName } from '@/theme/glyphs';
 import { ACCESSIBILITY } from '@/theme/ids';
-import type { RouteName } from '../names';
 
 /** In the order of the buttons. */
 export const TAB_ROUTENAMES = [

@@ -1,5 +1,5 @@
 import { useStore } from 'react-redux';
-import { useEffectTracking, useTappedEvent } from '@/hooks/tapTracking';
+import { useEffectTracking, useTappedEvent } from '@/hooks/shell/tapTracking';
 import { ACTION_NAMES } from '@/platform/analytics/events';
 import { BOOL_MAPPING, TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { track } from '@/platform/analytics/track';

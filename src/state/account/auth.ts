@@ -9,7 +9,7 @@ import type {
   Measurement,
   Residence,
 } from '@/api/records/user';
-import { app } from '@/state/app/app';
+import { app } from '@/state/shell/app';
 import { formatAmount } from '@/utils/money';
 import { guestVotes } from '../feed/guestVotes';
 import {

@@ -16,7 +16,7 @@ import {
 } from '@/config/constants';
 import { VERSION } from '@/platform/device';
 import { AppError, captureException } from '@/platform/errorReporting/report';
-import { app } from '@/state/app/app';
+import { app } from '@/state/shell/app';
 import type { Action, AppState } from '../kit';
 import { auth } from './auth';
 import { credentials } from './credentials';

@@ -1,5 +1,6 @@
 import { Config, IS_DEV_BUILD } from '@/config/build';
-import { createLocalSlice, isEquals } from '../kit';
+import { isEquals } from '@/utils/equality';
+import { createLocalSlice } from '../kit';
 
 /** The steps of the sign-in, in the order in which they lie beside one another. */
 export const STEPS = { START: 'START', LOGIN: 'LOGIN', REGISTER: 'REGISTER' } as const;

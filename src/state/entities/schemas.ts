@@ -2,8 +2,8 @@ import type { CollectionRecord, ColorRecord } from '@/api/records/discover';
 import type { LiveGroupRecord } from '@/api/records/live';
 import type { OrderItemRecord } from '@/api/records/order';
 import type { AuthUserRecord } from '@/api/records/user';
+import { type Fields, isRecord } from '@/utils/equality';
 import type { Schema } from '../kit';
-import { type Fields, isRecord } from '../kit/immutable';
 import type { Layout, Union } from '../kit/normalize';
 import {
   ORDER_ITEM_SIZE_KEYS,

@@ -1,4 +1,5 @@
-import { isEquals, mergeMapsOfRecords, setDataImmutable } from './immutable';
+import { isEquals } from '@/utils/equality';
+import { mergeMapsOfRecords, setDataImmutable } from './immutable';
 
 test.each([
   [{ a: [1, { b: null }] }, { a: [1, { b: null }] }, true],

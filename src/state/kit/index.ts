@@ -10,7 +10,6 @@ export type {
   ResultAction,
   UpdateAction,
 } from './fetchState';
-export { isEquals } from './immutable';
 export { makeApiDuck } from './makeApiDuck';
 export { getIsReplayed } from './network';
 export type { Layout, Schema } from './normalize';

@@ -1,4 +1,4 @@
-import { type Fields, isRecord } from './immutable';
+import { type Fields, isRecord } from '@/utils/equality';
 
 declare const record: unique symbol;
 

@@ -1,9 +1,10 @@
 import { weakMapMemoize } from 'reselect';
+import { isEquals } from '@/utils/equality';
 import { formatAmountScale } from '@/utils/money';
 import { auth } from '../account/auth';
 import type { Post } from '../entities/records';
 import { guestVotes } from '../feed/guestVotes';
-import { type AppState, isEquals } from '../kit';
+import type { AppState } from '../kit';
 import { _live, MEDIA_TYPE, PROCESSING_STATE } from './constants';
 
 type Posts = Readonly<Record<string, Post>>;

@@ -1,6 +1,6 @@
 import { IS_DEV_BUILD } from '@/config/build';
-import { app } from '@/state/app/app';
 import { type AppState, createLocalSlice } from '../kit';
+import { app } from './app';
 
 const slice = createLocalSlice('gates', {
   initialState: {

@@ -1,5 +1,6 @@
 import type { ViewStyle } from 'react-native';
-import type { ModalName, RouteParams } from '@/navigation/names';
+import type { ModalName } from '@/routes/names';
+import type { RouteParams } from '@/routes/params';
 import { createLocalSlice } from '../kit';
 
 /** How the card of an overlay modal looks; these travel among the modal's own parameters. */

@@ -1,4 +1,3 @@
-import { app } from '@/state/app/app';
 import { auth } from '../account/auth';
 import {
   CLOTHING_TYPE_STEP,
@@ -10,6 +9,7 @@ import {
 } from '../account/wizardSteps';
 import type { Order } from '../entities/records';
 import type { AppState } from '../kit';
+import { app } from './app';
 
 // What the frame around the screens asks about subjects whose slices load after it, or are still to
 // come. So it reads their entries as they stand, which may be not at all.

@@ -1,4 +1,4 @@
-import type { RouteRequest } from '@/navigation/service';
+import type { RouteRequest } from '@/routes/service';
 import { createLocalSlice } from '../kit';
 
 type Referral = {

@@ -1,0 +1,145 @@
+import { randomUUID } from 'node:crypto';
+import type {
+  AppleBody,
+  EmailCheckAnswer,
+  FacebookBody,
+  GoogleBody,
+  PasswordGrant,
+  RefreshGrant,
+  SignUpBody,
+  TokenAnswer,
+  UsernameCheckAnswer,
+} from '@/api/records/auth';
+import { aCustomer } from '../../builders/aCustomer';
+import { Refusal } from '../../http/refusal';
+import { type Call, type Route, readBody, route, signedIn } from '../../http/route';
+import { listPeople } from '../../world/world';
+
+/** What a new customer starts with, in dollars. */
+const SIGN_UP_CREDIT = 5;
+
+const signInWithPassword = (
+  { world }: Call,
+  { client_id = '', client_secret }: Partial<PasswordGrant>,
+) => {
+  const account = world.accounts.find(client_id);
+  if (!account) {
+    throw new Refusal(401, 'A002', 'There is no account with this e-mail.');
+  }
+  if (account.password !== client_secret) {
+    throw new Refusal(401, 'A001', 'The e-mail or the password is wrong.');
+  }
+  return world.accounts.issue(account);
+};
+
+/** Each outside service knows one person here: its proof stands for their account. */
+const signInWith = (provider: string, { world }: Call): TokenAnswer => {
+  const email = `${provider}@mivo.test`;
+  const known = world.accounts.find(email);
+  const account =
+    known ??
+    world.accounts.add(
+      aCustomer({ _id: provider, email, username: `${provider}_friend`, provider }),
+    );
+  return { ...world.accounts.issue(account), is_new_user: !known };
+};
+
+const requireProof = (proof: string | undefined) => {
+  if (!proof) {
+    throw new Refusal(400, 'A010', 'The sign-in did not work. Please try again.');
+  }
+};
+
+export const authRoutes: readonly Route[] = [
+  route('POST /api/auth/token', (call): TokenAnswer => {
+    const grant = readBody<PasswordGrant | RefreshGrant>(call);
+    return grant.grant_type === 'refresh_token'
+      ? call.world.accounts.refresh(grant.refresh_token ?? '')
+      : signInWithPassword(call, grant as Partial<PasswordGrant>);
+  }),
+
+  route('POST /api/auth/signup', (call): TokenAnswer => {
+    const { accounts } = call.world;
+    const { email = '', username = '', password = '' } = readBody<SignUpBody>(call);
+    if (!email || !username || !password) {
+      throw new Refusal(400, 'A003', 'Please fill in every field.');
+    }
+    if (accounts.find(email)) {
+      throw new Refusal(409, 'A004', 'This e-mail has an account already.');
+    }
+    const user = aCustomer({
+      // Tokens outlive the service, so a later customer may not get the same id.
+      _id: randomUUID(),
+      email,
+      username,
+      emailVerified: false,
+      signUpCredit: SIGN_UP_CREDIT,
+      totalCredits: SIGN_UP_CREDIT,
+    });
+    return accounts.issue(accounts.add(user, password));
+  }),
+
+  route('POST /api/auth/facebook', call => {
+    requireProof(readBody<FacebookBody>(call).access_token);
+    return signInWith('facebook', call);
+  }),
+  route('POST /api/auth/google', call => {
+    requireProof(readBody<GoogleBody>(call).id_token);
+    return signInWith('google', call);
+  }),
+  route('POST /api/auth/apple', call => {
+    requireProof(readBody<AppleBody>(call).code);
+    return signInWith('apple', call);
+  }),
+
+  route('POST /api/auth/forgot', call => {
+    const { email = '' } = readBody<{ email: string }>(call);
+    if (!call.world.accounts.find(email)) {
+      throw new Refusal(404, 'A005', 'There is no account with this e-mail.');
+    }
+    call.world.outbox.send({ to: email, text: 'Choose a new password', code: randomUUID() });
+    return {};
+  }),
+  route('POST /api/auth/reset/:token', call => {
+    const { accounts, outbox } = call.world;
+    const account = accounts.find(outbox.findReceiver(call.values.token) ?? '');
+    const { password } = readBody<{ password: string }>(call);
+    if (!account || !password) {
+      throw new Refusal(400, 'A006', 'This link has expired.');
+    }
+    account.password = password;
+    return {};
+  }),
+  route('PUT /api/auth/resend-code', call => {
+    const { email } = signedIn(call).user;
+    call.world.outbox.send({ to: email, text: 'Confirm your e-mail', code: randomUUID() });
+    return {};
+  }),
+  route('PUT /api/auth/confirm', call => {
+    const { accounts, outbox } = call.world;
+    const { confirmCode = '' } = readBody<{ confirmCode: string }>(call);
+    const account = accounts.find(outbox.findReceiver(confirmCode) ?? '');
+    if (!account) {
+      throw new Refusal(400, 'A007', 'This link has expired.');
+    }
+    account.user.emailVerified = true;
+    call.tell('userEmailVerified', { emailVerified: true }, account);
+    return {};
+  }),
+
+  route('PUT /api/user-email/validate/v1', (call): EmailCheckAnswer => {
+    const { email = '' } = readBody<{ email: string }>(call);
+    return {
+      isAvailable: !call.world.accounts.find(email),
+      isDisposable: email.endsWith('@disposable.test'),
+      isExisting: !email.endsWith('@nowhere.test'),
+    };
+  }),
+  route('PUT /api/username', (call): UsernameCheckAnswer => {
+    const { username } = readBody<{ username: string }>(call);
+    return {
+      available: !listPeople(call.world).some(person => person.username === username),
+      isProfane: username === 'damn',
+    };
+  }),
+];

@@ -1,0 +1,83 @@
+import type {
+  AuthUserRecord,
+  CosmeticsPreference,
+  CurrentUserAnswer,
+  ProfileAnswer,
+  ProfileChange,
+  SizesBody,
+} from '@/api/records/user';
+import { Refusal } from '../../http/refusal';
+import { type Call, type Route, readBody, route, signedIn } from '../../http/route';
+
+/** Every text message holds the same code, so that anyone can try the phone check. */
+const PHONE_CODE = '1234';
+
+const change = (call: Call, fields: ProfileChange): ProfileAnswer => {
+  const { user } = signedIn(call);
+  return { user: Object.assign(user, fields) };
+};
+
+export const profileRoutes: readonly Route[] = [
+  route('GET /api/user/me/v2', (call): CurrentUserAnswer => ({ user: signedIn(call).user })),
+  route('PUT /api/user/me/v2', call => change(call, readBody<ProfileChange>(call))),
+  route('DELETE /api/user/me', call => {
+    call.world.accounts.remove(signedIn(call));
+    return {};
+  }),
+
+  route('POST /api/user/picture', async call => {
+    const { photo } = readBody<{ photo: File }>(call);
+    if (!photo) {
+      throw new Refusal(400, 'US001', 'The picture did not arrive.');
+    }
+    const picture = await call.world.uploads.keep(photo);
+    change(call, { picture });
+    return { data: { picture } };
+  }),
+  route('DELETE /api/user/picture', call => change(call, { picture: null, blurHash: null })),
+
+  route('PUT /api/user/gender/v1', call =>
+    change(call, { gender: readBody<AuthUserRecord>(call).gender }),
+  ),
+  route('PUT /api/customer/user-profile/measurements/v2', call =>
+    change(call, readBody<SizesBody>(call)),
+  ),
+  route('PUT /api/customer/user-profile/cosmetics-preference/v1', call =>
+    change(call, { cosmeticsPreference: readBody<CosmeticsPreference>(call) }),
+  ),
+  route('PUT /api/v3/user/update-mobile', () => ({})),
+
+  route('PUT /api/v3/user/update-email', call => {
+    const { email = '' } = readBody<{ email: string }>(call);
+    const { user } = signedIn(call);
+    const holder = call.world.accounts.find(email);
+    if (!email || (holder && holder.user !== user)) {
+      throw new Refusal(409, 'US002', 'This e-mail has an account already.');
+    }
+    user.previousEmails = [...(user.previousEmails ?? []), user.email];
+    user.email = email;
+    user.emailVerified = false;
+    return { success: true };
+  }),
+
+  route('PUT /api/v3/user/phone-number-verification', call => {
+    signedIn(call);
+    const { phoneNumber = '' } = readBody<{ phoneNumber: string }>(call);
+    if (!/^\+1\d{10}$/.test(phoneNumber)) {
+      throw new Refusal(400, 'PH001', 'Please enter a valid phone number.');
+    }
+    call.world.outbox.send({ to: phoneNumber, text: 'Your code for Mivo', code: PHONE_CODE });
+    return {};
+  }),
+  route('PUT /api/v3/user/phone-number-verification/check', call => {
+    const { phoneNumber = '', verificationCode = '' } = readBody<{
+      phoneNumber: string;
+      verificationCode: string;
+    }>(call);
+    if (!call.world.outbox.confirms(phoneNumber, verificationCode)) {
+      throw new Refusal(400, 'PH002', 'Wrong Code');
+    }
+    change(call, { phoneNumber, phoneVerified: true });
+    return {};
+  }),
+];

@@ -1,7 +1,0 @@
-import { ScreenGradient } from '@/components/ScreenGradient/ScreenGradient';
-import { useProductSectionMargin } from './layout';
-
-/** Keeps what stands at the foot of a page readable. */
-export const PostBottomGradient = ({ inUserProfile }: { inUserProfile: boolean }) => (
-  <ScreenGradient height={useProductSectionMargin(inUserProfile)} />
-);

@@ -1,0 +1,57 @@
+import { useEffect } from 'react';
+import { useAction, useAppSelector } from '@/hooks/core/store';
+import { t } from '@/i18n/t';
+import { checkUsername } from '@/state/account/checkUsername';
+import type { FormField } from '@/ui/Form/createForm';
+import { FormTextField, type FormTextFieldProps } from '@/ui/Form/FormTextField';
+import { useField } from '@/ui/Form/useForm';
+
+const { selectAvailable, selectIsProfane, selectLoading } = checkUsername.selectors;
+
+type Props = Omit<FormTextFieldProps, 'field'> & {
+  field: FormField<string>;
+  /** Its status tells in `isInvalid` that the name is refused, or still being checked. */
+  form: { setStatus(changes: { isInvalid: boolean }): void };
+};
+
+/** A username, which the server checks while it is typed. The form's first value is the own one. */
+export function UsernameInput({ field, form, ...input }: Props) {
+  const { value, initialValue, error } = useField(field);
+  const isChecking = useAppSelector(selectLoading) ?? false;
+  const isProfane = useAppSelector(selectIsProfane);
+  // Without an answer nothing is known against the name.
+  const isTaken = useAppSelector(selectAvailable) === false;
+  const check = useAction(checkUsername.creators.fetch);
+
+  const isWorthChecking = value !== initialValue && !error;
+  useEffect(() => {
+    if (isWorthChecking) {
+      check({ data: { username: value } });
+    }
+  }, [value, isWorthChecking]);
+
+  const getRefusal = () => {
+    if (!isWorthChecking || isChecking) {
+      return undefined;
+    }
+    if (isProfane) {
+      return t('form.usernameContainObsceneWords');
+    }
+    return isTaken ? t('form.usernameNotAvailable') : undefined;
+  };
+  const refusal = getRefusal();
+  const isInvalid = !!refusal || isChecking;
+  useEffect(() => form.setStatus({ isInvalid }), [form, isInvalid]);
+
+  return (
+    <FormTextField
+      autoComplete="username"
+      normalize={text => text.trim()}
+      touchOnChange
+      {...input}
+      field={field}
+      subError={refusal}
+      hasLoader={!error && isChecking}
+    />
+  );
+}

@@ -1,0 +1,91 @@
+import { useCallback, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { getHitSlop } from '@/config/constants';
+import { useCartSource } from '@/hooks/catalogue/cartSource';
+import { useNavigation, useRouteParams } from '@/hooks/core/navigation';
+import { useAppSelector } from '@/hooks/core/store';
+import { t } from '@/i18n/t';
+import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
+import { productSize } from '@/state/closet/productSize';
+import { post } from '@/state/posts/post';
+import { COLORS } from '@/theme/colors';
+import { ACCESSIBILITY } from '@/theme/ids';
+import { Icon } from '@/ui/Icon/Icon';
+import { TouchArea } from '@/ui/TouchArea/TouchArea';
+import { QuickAddCheck } from './QuickAddCheck';
+
+const SIZE = 16;
+const LARGE_SIZE = 24;
+
+type ViewProps = {
+  onPress: () => void;
+  /** How often something was added. */
+  animationKey: number;
+  large: boolean;
+};
+
+export const QuickAddButtonView = ({ onPress, animationKey, large }: ViewProps) => {
+  const size = large ? LARGE_SIZE : SIZE;
+  const hitSlop = getHitSlop(large ? 4 : 12);
+  return (
+    <Pressable
+      role="button"
+      aria-label={t('product.addToCart')}
+      testID={ACCESSIBILITY.PostTagRequestSimilar}
+      hitSlop={hitSlop}
+      onPress={onPress}
+      style={[styles.box, { width: size, height: size }]}
+    >
+      <View style={[StyleSheet.absoluteFill, styles.disc, { borderRadius: size / 2 }]} />
+      <Icon name="plus" size={large ? 14 : 10} color={COLORS.white} />
+      {animationKey > 0 && <QuickAddCheck animationKey={animationKey} size={size} />}
+      <TouchArea slop={hitSlop} />
+    </Pressable>
+  );
+};
+
+type Props = {
+  productId?: string;
+  /** Whose product it is, where no `productId` says it. */
+  postId?: string;
+  context?: string;
+};
+
+/** Puts a product into the cart by way of its sizes, without opening its page. */
+export const QuickAddButton = ({
+  productId: given,
+  postId,
+  context = TRACKING_CONTEXT.ITEM_TAG,
+}: Props) => {
+  const { navigate } = useNavigation();
+  const tagged = useAppSelector(state => post.selectors.selectProduct(state, postId));
+  const productId = given ?? tagged;
+  const sizelessSku = useAppSelector(state =>
+    productSize.selectors.selectSizelessSku(state, productId),
+  );
+  const source = useCartSource(postId, productId);
+  const trackClicks = useRouteParams()?.trackClicks as boolean | undefined;
+  const [animationKey, setAnimationKey] = useState(0);
+  const onAddToCart = useCallback(() => setAnimationKey(count => count + 1), []);
+  return (
+    <QuickAddButtonView
+      large={!postId}
+      animationKey={animationKey}
+      onPress={() =>
+        navigate('ProductSizeSelect', {
+          context,
+          postId,
+          sizelessSku,
+          source,
+          trackClicks,
+          onAddToCart,
+        })
+      }
+    />
+  );
+};
+
+const styles = StyleSheet.create({
+  box: { alignItems: 'center', justifyContent: 'center' },
+  disc: { backgroundColor: COLORS.lightGreen, opacity: 0.6 },
+});

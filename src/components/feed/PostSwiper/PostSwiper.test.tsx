@@ -1,0 +1,114 @@
+import { StackActions } from '@react-navigation/native';
+import { act, fireEvent } from '@testing-library/react-native';
+import { type ComponentProps, useState } from 'react';
+import { View } from 'react-native';
+import { screenWidth } from '@/config/screen';
+import type { PagerProps } from '@/platform/pager';
+import { navigator } from '@/routes/service';
+import { openScreen } from '../../../../test/openScreen';
+import { eventually } from '../../../../test/startApp';
+import { PostSwiper } from './PostSwiper';
+import { getVoteOfRelease } from './voteMotion';
+
+const mockSetPage = jest.fn();
+let mockPager: PagerProps;
+
+jest.mock('@/platform/pager', () => {
+  const { useImperativeHandle } = jest.requireActual('react');
+  return {
+    VerticalPager: (props: PagerProps) => {
+      mockPager = props;
+      useImperativeHandle(props.ref, () => ({
+        setPage: mockSetPage,
+        setScrollEnabled: () => {},
+        isScrolling: () => false,
+      }));
+      return props.children;
+    },
+  };
+});
+
+const DATA = [...'abcdefghij'];
+
+let setData: (data: readonly string[]) => void;
+
+const Deck = (props: Omit<ComponentProps<typeof PostSwiper>, 'data' | 'renderItem'>) => {
+  const [data, set] = useState<readonly string[]>(DATA);
+  setData = set;
+  return <PostSwiper {...props} data={data} renderItem={id => <View testID={`look-${id}`} />} />;
+};
+
+const openDeck = async (position: number) => {
+  const calls: unknown[] = [];
+  const note =
+    (name: string) =>
+    (...args: unknown[]) =>
+      calls.push([name, ...args]);
+  mockSetPage.mockReset().mockImplementation(note('turn to'));
+  const screen = await openScreen(
+    <Deck
+      position={position}
+      onSwipe={note('vote')}
+      setPosition={note('position')}
+      scrollToTop={note('top')}
+    />,
+  );
+  const getDrawn = () => DATA.filter(id => screen.queryByTestId(`look-${id}`));
+  return { ...screen, calls, getDrawn };
+};
+
+test('a vote reaches the caller before the new position', async () => {
+  const { calls, getDrawn, getAllByTestId } = await openDeck(3);
+  await eventually(() => expect(getDrawn()).toEqual([...'bcdefgh']));
+  const buttons = getAllByTestId('upvoteButton');
+  fireEvent.press(buttons[2] as (typeof buttons)[number]);
+  const vote = ['vote', { id: 'd', direction: 'right', interaction: 'tap' }];
+  await eventually(() => expect(calls).toEqual([['turn to', 4, true], vote]));
+  act(() => mockPager.onPageSelected(4));
+  act(() => mockPager.onPageSelected(4));
+  expect(calls.slice(2)).toEqual([['position', 4]]);
+});
+
+test('on the last page a vote counts, and the page stays', async () => {
+  const { calls, getAllByTestId } = await openDeck(9);
+  const button = getAllByTestId('downvoteButton').at(-1);
+  fireEvent.press(button as NonNullable<typeof button>);
+  const vote = ['vote', { id: 'j', direction: 'left', interaction: 'tap' }];
+  await eventually(() => expect(calls).toEqual([vote, ['top', 'j']]));
+});
+
+const openFirst = async () => {
+  const { getAllByTestId, ...deck } = await openDeck(0);
+  const press = () => fireEvent.press(getAllByTestId('upvoteButton')[0] as never);
+  return { ...deck, press };
+};
+const vote = (id: string) => ['vote', { id, direction: 'right', interaction: 'tap' }];
+
+test('another screen opens while a card flies: its page is left with the vote, not skipped', async () => {
+  const { calls, press } = await openFirst();
+  press();
+  act(() => navigator.dispatch(StackActions.push('Feed')));
+  expect(calls).toEqual([vote('a'), ['turn to', 1, false]]);
+});
+
+test('a vote counts although its page goes first, and the deck can still be used', async () => {
+  const { calls, press, unmount } = await openFirst();
+  press();
+  act(() => setData(['x', 'y', 'z']));
+  expect(calls).toEqual([vote('a')]);
+  press();
+  unmount();
+  expect(calls).toEqual([vote('a'), vote('x')]);
+});
+
+test.each([
+  [0.4 * screenWidth, 0, 'right'],
+  [0.25 * screenWidth, 0, undefined],
+  [-30, -1500, 'left'],
+  // Where the card stands counts, not where the finger was heading.
+  [30, -1500, 'right'],
+  [30, 1000, undefined],
+  [0, 1500, undefined],
+])('a card let go at %i with %i points a second votes: %s', (distance, velocity, vote) => {
+  expect(getVoteOfRelease(distance, velocity)).toBe(vote);
+});

@@ -1,0 +1,231 @@
+import {
+  Fragment,
+  type ReactElement,
+  useCallback,
+  useEffect,
+  useMemo,
+  useRef,
+  useState,
+} from 'react';
+import { useIsFocused } from '@/hooks/core/navigation';
+import { useIsHighSpeedNetwork } from '@/hooks/core/network';
+import { whenIdle } from '@/platform/idle';
+import { type PagerHandle, type PageScroll, VerticalPager } from '@/platform/pager';
+import { RECENTLY_MOUNTED_TIMEOUT } from '@/state/feed/constants';
+import { TEST_IDS } from '@/theme/ids';
+import { getShouldBuffer, getShouldRender } from './deckWindow';
+import { SwiperImagePrefetcher } from './SwiperImagePrefetcher';
+import { SwiperPage } from './SwiperPage';
+import type { Swipe } from './swipe';
+import { SwiperIdleStateContext } from './swiperContext';
+import { TouchGate, type TouchGateHandle } from './TouchGate';
+
+type Props = {
+  /** The posts, a page each. */
+  data: readonly string[];
+  renderItem: (id: string) => ReactElement;
+  /** Gets every vote. Without it nothing can be voted on. */
+  onSwipe?: (swipe: Swipe) => void;
+  position?: number;
+  setPosition?: (index: number) => void;
+  onScroll?: (scroll: { index: number }) => void;
+  /** Called after a vote on the last page. */
+  scrollToTop?: (id: string) => void;
+  voteUpText?: string;
+  voteDownText?: string;
+  isLoading?: boolean;
+  /** The post whose page shows a loader while the list is loading. */
+  lastPostId?: string;
+  onPageScroll?: (scroll: PageScroll) => void;
+};
+
+/** The start is busy: neighbours are drawn, and load their videos, once it is over. */
+const useStart = () => {
+  const [isInitialised, setInitialised] = useState(false);
+  const [isRecentlyMounted, setRecentlyMounted] = useState(true);
+  useEffect(() => {
+    const cancelStart = whenIdle(() => setInitialised(true));
+    const timer = setTimeout(() => {
+      setInitialised(true);
+      setRecentlyMounted(false);
+    }, RECENTLY_MOUNTED_TIMEOUT);
+    return () => {
+      cancelStart();
+      clearTimeout(timer);
+    };
+  }, []);
+  const endStart = useCallback(() => setRecentlyMounted(false), []);
+  return { isInitialised, isRecentlyMounted, endStart };
+};
+
+/** The deck: a post a page, moved vertically, voted on by swiping a page sideways. */
+export const PostSwiper = ({
+  data,
+  renderItem,
+  onSwipe,
+  position = 0,
+  setPosition,
+  onScroll,
+  scrollToTop,
+  voteUpText,
+  voteDownText,
+  isLoading = false,
+  lastPostId,
+  onPageScroll,
+}: Props) => {
+  const pager = useRef<PagerHandle>(null);
+  const gate = useRef<TouchGateHandle>(null);
+  const [initialPage] = useState(position);
+  const [isIdle, setIdle] = useState(true);
+  const { isInitialised, isRecentlyMounted, endStart } = useStart();
+  const isHighSpeed = useIsHighSpeedNetwork();
+  const isFocused = useIsFocused();
+
+  const selected = useRef(position);
+  const isScrollEnabled = useRef(true);
+  const latest = useRef({ data, onSwipe, setPosition, onScroll, isFocused });
+  latest.current = { data, onSwipe, setPosition, onScroll, isFocused };
+  /** Casts the vote that waits for its card to fly, if there is one. */
+  const castVote = useRef<() => void>(undefined);
+
+  const setScrollEnabled = useCallback((isEnabled: boolean) => {
+    if (isScrollEnabled.current !== isEnabled) {
+      isScrollEnabled.current = isEnabled;
+      pager.current?.setScrollEnabled(isEnabled);
+    }
+  }, []);
+  const getIsLastPage = () => selected.current >= latest.current.data.length - 1;
+
+  const selectPage = useCallback(
+    (index: number) => {
+      setIdle(true);
+      if (index !== selected.current) {
+        selected.current = index;
+        latest.current.setPosition?.(index);
+        latest.current.onScroll?.({ index });
+      }
+      setScrollEnabled(true);
+      gate.current?.setOpen(true);
+    },
+    [setScrollEnabled],
+  );
+  const changeScrollState = useCallback(
+    (isPagerIdle: boolean) => {
+      endStart();
+      setIdle(isPagerIdle);
+    },
+    [endStart],
+  );
+
+  const startSwipe = useCallback(
+    (cast: () => void) => {
+      castVote.current = cast;
+      gate.current?.setOpen(false);
+      setScrollEnabled(false);
+      if (!getIsLastPage()) {
+        setIdle(false);
+      }
+    },
+    [setScrollEnabled],
+  );
+  const stopSwipe = useCallback(() => {
+    setIdle(true);
+    gate.current?.setOpen(true);
+    setScrollEnabled(true);
+  }, [setScrollEnabled]);
+  const endSwipe = useCallback((swipe: Swipe) => {
+    const { data: ids, isFocused: isSeen } = latest.current;
+    const isInFront = ids[selected.current] === swipe.id;
+    if (isSeen && isInFront && !getIsLastPage()) {
+      pager.current?.setPage(selected.current + 1, true);
+    }
+    latest.current.onSwipe?.(swipe);
+  }, []);
+
+  // The caller moves the deck: a fresh feed starts at its first post.
+  useEffect(() => {
+    if (position !== selected.current && !pager.current?.isScrolling()) {
+      pager.current?.setPage(position, false);
+    }
+  }, [position]);
+
+  // Another screen opened while a card was flying: its page turn would otherwise be lost. The vote
+  // goes first, as a page that is left without one was skipped.
+  useEffect(() => {
+    if (!isFocused && !isScrollEnabled.current) {
+      castVote.current?.();
+      pager.current?.setPage(selected.current + (getIsLastPage() ? 0 : 1), false);
+    }
+  }, [isFocused]);
+
+  const isVoteEnabled = !!onSwipe;
+  const lastId = data.at(-1);
+  const pages = useMemo(
+    () =>
+      data.map((id, index) => {
+        const distance = index - position;
+        const isSelected = distance === 0;
+        // Ids can repeat in a list that was joined from several answers.
+        const key = `${id}-${index}`;
+        if (!getShouldRender(distance) || (!isSelected && !isInitialised)) {
+          return <Fragment key={key} />;
+        }
+        return (
+          <SwiperPage
+            key={key}
+            id={id}
+            render={renderItem}
+            isSelected={isSelected}
+            isPreloadReady={
+              isSelected || (getShouldBuffer(distance, isHighSpeed) && !isRecentlyMounted)
+            }
+            isLast={id === lastId}
+            showLoader={isLoading && id === lastPostId}
+            voteEnabled={isVoteEnabled}
+            voteUpText={voteUpText}
+            voteDownText={voteDownText}
+            onPageStartSwipe={startSwipe}
+            onPageStopSwipe={stopSwipe}
+            onPageDidSwipe={endSwipe}
+            scrollToTop={scrollToTop}
+          />
+        );
+      }),
+    [
+      data,
+      position,
+      renderItem,
+      scrollToTop,
+      isLoading,
+      lastPostId,
+      lastId,
+      isVoteEnabled,
+      voteUpText,
+      voteDownText,
+      startSwipe,
+      stopSwipe,
+      endSwipe,
+      isInitialised,
+      isRecentlyMounted,
+      isHighSpeed,
+    ],
+  );
+
+  return (
+    <SwiperIdleStateContext value={isIdle}>
+      <TouchGate ref={gate}>
+        <VerticalPager
+          ref={pager}
+          testID={TEST_IDS.swiper}
+          initialPage={initialPage}
+          onPageSelected={selectPage}
+          onScrollStateChanged={changeScrollState}
+          onPageScroll={onPageScroll}
+        >
+          {pages}
+        </VerticalPager>
+      </TouchGate>
+      {isFocused && isInitialised && <SwiperImagePrefetcher data={data} position={position} />}
+    </SwiperIdleStateContext>
+  );
+};

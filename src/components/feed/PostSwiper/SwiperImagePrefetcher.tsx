@@ -1,0 +1,23 @@
+import { useEffect } from 'react';
+import { useAppSelector } from '@/hooks/core/store';
+import { NUM_OF_ELEMENTS_OFFSET } from '@/state/feed/constants';
+import { post } from '@/state/posts/post';
+import { prefetch } from '@/ui/RemoteImage/prefetch';
+
+type Props = { data: readonly string[]; position: number };
+
+/** Fetches the stills of the posts further down, five at a time. Draws nothing. */
+export const SwiperImagePrefetcher = ({ data, position }: Props) => {
+  const first = position + NUM_OF_ELEMENTS_OFFSET;
+  const images = useAppSelector(state =>
+    post.selectors.selectImagesToPrefetch(state, data.slice(first, first + NUM_OF_ELEMENTS_OFFSET)),
+  );
+  const isAtStep = position % NUM_OF_ELEMENTS_OFFSET === 0;
+  const hasImages = images.length > 0;
+  useEffect(() => {
+    if (isAtStep && hasImages) {
+      prefetch(images);
+    }
+  }, [isAtStep, hasImages]);
+  return null;
+};

@@ -1,0 +1,54 @@
+import { memo, type ReactElement, useMemo } from 'react';
+import { IS_IOS } from '@/config/build';
+import { useNavigation } from '@/hooks/core/navigation';
+import { useAppSelector } from '@/hooks/core/store';
+import { VOTE_DIRECTION } from '@/state/feed/votes';
+import { post } from '@/state/posts/post';
+import { SwipeVoteCard } from './SwipeVoteCard';
+import type { Swipe } from './swipe';
+import { SwiperItemContext } from './swiperContext';
+
+export type SwiperPageProps = {
+  id: string;
+  render: (id: string) => ReactElement;
+  isSelected: boolean;
+  isPreloadReady: boolean;
+  isLast: boolean;
+  showLoader: boolean;
+  voteEnabled: boolean;
+  voteUpText?: string;
+  voteDownText?: string;
+  onPageStartSwipe: (castVote: () => void) => void;
+  onPageStopSwipe: () => void;
+  onPageDidSwipe: (swipe: Swipe) => void;
+  scrollToTop?: (id: string) => void;
+};
+
+const { selectors } = post;
+
+export const SwiperPage = memo(
+  ({ isSelected, isPreloadReady, voteEnabled, ...card }: SwiperPageProps) => {
+    const { id } = card;
+    const { goBack } = useNavigation();
+    const isClosed = useAppSelector(state => selectors.selectIsVotingClosed(state, id));
+    const myVote = useAppSelector(state => selectors.selectMyVote(state, id));
+    const voteUpCount = useAppSelector(state => selectors.selectRecommendedCount(state, id));
+    const voteDownCount = useAppSelector(state => selectors.selectDisapprovedCount(state, id));
+    const isMine = useAppSelector(state => selectors.selectIsMyPost(state, id));
+    const isLive = useAppSelector(state => selectors.selectIsLive(state, id));
+    const item = useMemo(() => ({ isSelected, isPreloadReady }), [isSelected, isPreloadReady]);
+    return (
+      <SwiperItemContext value={item}>
+        <SwipeVoteCard
+          {...card}
+          isSelected={isSelected}
+          isVoteEnabled={voteEnabled && !isLive && !isMine && !isClosed}
+          isVoted={myVote ? VOTE_DIRECTION[myVote] : undefined}
+          voteUpCount={voteUpCount}
+          voteDownCount={voteDownCount}
+          onSwipeLast={IS_IOS ? goBack : undefined}
+        />
+      </SwiperItemContext>
+    );
+  },
+);

@@ -1,0 +1,87 @@
+import type { ComponentType } from 'react';
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { activeOpacity, hitSlop } from '@/config/constants';
+import { COLORS } from '@/theme/colors';
+import { testProps } from '@/theme/testProps';
+import { Icon } from '@/ui/Icon/Icon';
+import { SemiBoldText } from '@/ui/Text/Text';
+import { getRoundNumber } from '@/utils/roundNumber';
+import { VotedTooltip } from './VotedTooltip';
+
+export const VOTE_BUTTON_SIZE = 60;
+
+type IconProps = { size?: number; color?: string };
+
+export const UpvoteIcon = ({ size = 28, color = COLORS.white }: IconProps) => (
+  <Icon name="upvote" size={size} color={color} />
+);
+export const DownvoteIcon = ({ size = 28, color = COLORS.white }: IconProps) => (
+  <Icon name="downvote" size={size} color={color} />
+);
+
+type Props = {
+  /** Without it the button only illustrates. */
+  onVote?: () => void;
+  Icon: ComponentType<IconProps>;
+  /** What a screen reader says. */
+  label?: string;
+  /** A text is shown as it is. */
+  voteCount?: number | string;
+  isVoted?: boolean;
+  voteTooltipText?: string;
+  backgroundColor?: string;
+  style?: StyleProp<ViewStyle>;
+  accessibilityLabelButton?: string;
+  accessibilityLabelCount?: string;
+};
+
+export const VoteButton = ({
+  onVote,
+  Icon: Glyph,
+  label,
+  voteCount,
+  isVoted = false,
+  voteTooltipText,
+  backgroundColor = COLORS.transparent,
+  style,
+  accessibilityLabelButton,
+  accessibilityLabelCount,
+}: Props) => (
+  <View style={[styles.column, style]}>
+    {isVoted && <VotedTooltip voteTooltipText={voteTooltipText} />}
+    <Pressable
+      {...(accessibilityLabelButton && testProps(accessibilityLabelButton))}
+      role="button"
+      aria-label={label}
+      hitSlop={hitSlop}
+      disabled={!onVote}
+      onPress={onVote}
+      style={({ pressed }) => [
+        styles.disc,
+        { backgroundColor, opacity: pressed ? activeOpacity : 1 },
+      ]}
+    >
+      <Glyph />
+      <SemiBoldText
+        {...(accessibilityLabelCount && testProps(accessibilityLabelCount))}
+        fontSize={12}
+        color={COLORS.white}
+        style={styles.count}
+      >
+        {typeof voteCount === 'string' ? voteCount : getRoundNumber(voteCount)}
+      </SemiBoldText>
+    </Pressable>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  column: { position: 'absolute', alignItems: 'center' },
+  disc: {
+    width: VOTE_BUTTON_SIZE,
+    height: VOTE_BUTTON_SIZE,
+    borderRadius: VOTE_BUTTON_SIZE / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  count: { marginTop: 2, textAlign: 'center' },
+});

@@ -1,0 +1,19 @@
+import { StyleSheet } from 'react-native';
+import { useAppSelector } from '@/hooks/core/store';
+import { post } from '@/state/posts/post';
+import { ACCESSIBILITY } from '@/theme/ids';
+import { ProgressiveImage } from './ProgressiveImage';
+
+/** The photo of a post's page. */
+export const PostImageLayer = ({ postId }: { postId: string }) => (
+  <ProgressiveImage
+    url={useAppSelector(state => post.selectors.selectImage(state, postId))}
+    resizeMode="cover"
+    testID={ACCESSIBILITY.PostImage}
+    style={styles.page}
+  />
+);
+
+const styles = StyleSheet.create({
+  page: { position: 'absolute', top: 0, left: 0, width: '100%', height: '100%' },
+});

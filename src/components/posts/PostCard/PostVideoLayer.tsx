@@ -1,0 +1,74 @@
+import { useCallback } from 'react';
+import { useSwiperIdleState, useSwiperItem } from '@/components/feed/PostSwiper/swiperContext';
+import { VideoPlayer } from '@/components/posts/VideoPlayer/VideoPlayer';
+import { useRouteParams } from '@/hooks/core/navigation';
+import { useAppSelector } from '@/hooks/core/store';
+import { useSetPreviewPost } from '@/hooks/posts/previewPost';
+import { useSendViews } from '@/hooks/posts/useSendViews';
+import { usePauseResumeTracking, useVideoViewTracking } from '@/hooks/posts/videoTracking';
+import { swiper } from '@/state/feed/swiper';
+import type { AppState } from '@/state/kit';
+import { post } from '@/state/posts/post';
+import { review } from '@/state/posts/review';
+import { getThumbImage } from '@/utils/pictures';
+import { PostImageLayer } from './PostImageLayer';
+import { useLazySwiperVideoUrl } from './useLazySwiperVideoUrl';
+
+type Props = { postId: string; inReview?: boolean };
+
+const { selectors } = post;
+
+/** At its end, a review's video makes way for the review's next one. */
+const useNextInReview = (postId: string, isPlaying: boolean) => {
+  const reviewId = useRouteParams()?.reviewId as string | undefined;
+  const next = useAppSelector(state =>
+    isPlaying && reviewId ? review.selectors.selectNextPost(state, reviewId, postId) : null,
+  );
+  const show = useSetPreviewPost();
+  const showNext = useCallback(() => {
+    if (next) {
+      show(next);
+    }
+  }, [next, show]);
+  return next ? showNext : undefined;
+};
+
+/** The clip's own still, else the post's picture. */
+const selectStill = (state: AppState, postId: string) =>
+  selectors.selectPoster(state, postId) || getThumbImage(selectors.selectImage(state, postId));
+
+const Clip = ({ postId, inReview = false }: Props) => {
+  const poster = useAppSelector(state => selectStill(state, postId));
+  const blurHash = useAppSelector(state => selectors.selectBlurHash(state, postId));
+  const url = useLazySwiperVideoUrl(useAppSelector(state => selectors.selectVideo(state, postId)));
+  const { isSelected } = useSwiperItem();
+  const isIdle = useSwiperIdleState();
+  const isPlaying = useAppSelector(
+    state => isSelected && isIdle && !swiper.selectors.selectFeedFullScreenLoader(state),
+  );
+  useVideoViewTracking(postId, inReview);
+  return (
+    <VideoPlayer
+      url={url}
+      poster={poster}
+      blurHash={blurHash}
+      resume={isPlaying}
+      progressKey={postId}
+      trackPause={usePauseResumeTracking(postId)}
+      onPause={useSendViews(postId)}
+      onEnd={useNextInReview(postId, inReview && isSelected)}
+      cache
+    />
+  );
+};
+
+/**
+ * The video of a post's page. What is watched of it is reported. A post can come without its video:
+ * then its picture stands there.
+ */
+export const PostVideoLayer = (props: Props) =>
+  useAppSelector(state => selectors.selectVideo(state, props.postId)) ? (
+    <Clip {...props} />
+  ) : (
+    <PostImageLayer postId={props.postId} />
+  );

@@ -1,0 +1,81 @@
+import { StyleSheet, View } from 'react-native';
+import { useAppSelector } from '@/hooks/core/store';
+import { productSize } from '@/state/closet/productSize';
+import { COLORS } from '@/theme/colors';
+import { BoldText, RegularText } from '@/ui/Text/Text';
+import { HEIGHT, useProductSectionMargin } from '../layout';
+import { PostBrandLink } from './PostBrandLink';
+import { PostProductThumbnail } from './PostProductThumbnail';
+import { ProductActionButton } from './ProductActionButton';
+
+const { selectors } = productSize;
+
+const PriceRow = ({ productId }: { productId: string }) => {
+  const price = useAppSelector(state => selectors.selectInitialPriceShort(state, productId));
+  const special = useAppSelector(state => selectors.selectSpecialPriceShort(state, productId));
+  return (
+    <View style={styles.prices}>
+      <BoldText fontSize={10} color={COLORS.light}>
+        {special || price}
+      </BoldText>
+      {special !== '' && (
+        <BoldText fontSize={9} color={COLORS.grey4} style={styles.oldPrice}>
+          {price}
+        </BoldText>
+      )}
+    </View>
+  );
+};
+
+type Props = {
+  postId: string;
+  productId: string;
+  /** The page is on a preview screen. */
+  inUserProfile: boolean;
+  context: string;
+};
+
+/** What the post shows, for sale. */
+export const PostProductSection = ({ postId, productId, inUserProfile, context }: Props) => {
+  const bottom = useProductSectionMargin(inUserProfile);
+  const sizelessSku = useAppSelector(state => selectors.selectSizelessSku(state, productId));
+  const description = useAppSelector(state => selectors.selectDescription(state, productId));
+  const product = { postId, productId, context };
+  return (
+    <View style={[styles.pill, { bottom }]}>
+      <PostProductThumbnail {...product} sizelessSku={sizelessSku} />
+      <View style={styles.texts}>
+        <PriceRow productId={productId} />
+        <PostBrandLink {...product} />
+        <RegularText fontSize={8} color={COLORS.white} numberOfLines={1}>
+          {description}
+        </RegularText>
+      </View>
+      <ProductActionButton {...product} sizelessSku={sizelessSku} />
+    </View>
+  );
+};
+
+const RADIUS = 48;
+
+const styles = StyleSheet.create({
+  pill: {
+    position: 'absolute',
+    left: 0,
+    width: 263,
+    height: HEIGHT,
+    paddingLeft: 8,
+    paddingRight: 16,
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderTopRightRadius: RADIUS,
+    borderBottomRightRadius: RADIUS,
+    borderWidth: 1,
+    borderLeftWidth: 0,
+    borderColor: COLORS.lowOpacityWhite,
+    backgroundColor: COLORS.lowOpacityBlack,
+  },
+  texts: { flex: 1, marginRight: 8 },
+  prices: { flexDirection: 'row', alignItems: 'center' },
+  oldPrice: { marginLeft: 4, textDecorationLine: 'line-through' },
+});

@@ -1,0 +1,75 @@
+import { StyleSheet } from 'react-native';
+import { FeedTooltip } from '@/components/feed/FeedTooltip/FeedTooltip';
+import { useCartSource } from '@/hooks/catalogue/cartSource';
+import { useOnPressTrackingContext } from '@/hooks/catalogue/trackingContext';
+import { useNavigation } from '@/hooks/core/navigation';
+import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useDebounceCallback } from '@/hooks/core/timing';
+import { t } from '@/i18n/t';
+import { productSize } from '@/state/closet/productSize';
+import { tooltips } from '@/state/onboarding/tooltips';
+import { ACCESSIBILITY } from '@/theme/ids';
+import { testProps } from '@/theme/testProps';
+import { preload } from '@/ui/RemoteImage/prefetch';
+import { getImage } from '@/utils/pictures';
+import { ProductThumbnail } from './ProductThumbnail';
+import { useProductLinkAutoOpen } from './useProductLinkAutoOpen';
+
+const PRODUCT_SIZE = 60;
+
+type Props = { postId: string; productId: string; sizelessSku?: string; context: string };
+
+const { selectors } = productSize;
+
+/** The product's picture. It opens the product's page. */
+export const PostProductThumbnail = ({ postId, productId, sizelessSku, context }: Props) => {
+  const { navigate } = useNavigation();
+  const url = useAppSelector(state => selectors.selectImage(state, productId));
+  const blurHash = useAppSelector(state => selectors.selectBlurHash(state, productId));
+  const description = useAppSelector(state => selectors.selectDescription(state, productId));
+  const source = useCartSource(postId, productId);
+  const { origin } = useOnPressTrackingContext();
+  const showTooltip = useAppSelector(state =>
+    tooltips.selectors.selectShowProductTooltipOnFeed(state, postId),
+  );
+  const dismiss = useAction(tooltips.creators.dismissTooltip);
+
+  const open = useDebounceCallback(() => {
+    navigate('Product', { postId, origin, context, productId, sizelessSku, source });
+    if (showTooltip) {
+      dismiss();
+    }
+  }, [productId]);
+  useProductLinkAutoOpen(postId, open);
+  const preloadPicture = useDebounceCallback(
+    () => preload([{ uri: getImage(url), priority: 'high' }]),
+    [url],
+  );
+
+  return url ? (
+    <>
+      <ProductThumbnail
+        {...testProps(ACCESSIBILITY.ProductItemImage)}
+        accessibilityLabel={description}
+        url={url}
+        blurHash={blurHash}
+        size={PRODUCT_SIZE}
+        progressKey={postId}
+        onPressIn={preloadPicture}
+        onPress={open}
+        style={styles.thumbnail}
+      />
+      {showTooltip && (
+        <FeedTooltip
+          label={t('feed.checkProduct')}
+          position={{ top: -32, left: 16 }}
+          width={150}
+          arrowLeft
+          onPress={open}
+        />
+      )}
+    </>
+  ) : null;
+};
+
+const styles = StyleSheet.create({ thumbnail: { marginRight: 8 } });

@@ -1,0 +1,63 @@
+import { type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } from 'react-native';
+import { activeOpacity } from '@/config/constants';
+import { COLORS } from '@/theme/colors';
+import { ACCESSIBILITY } from '@/theme/ids';
+import { RemoteImage } from '@/ui/RemoteImage/RemoteImage';
+import { VideoProgressRing } from './VideoProgressRing';
+
+type Props = {
+  url: string;
+  blurHash?: string;
+  onPress?: () => void;
+  onPressIn?: () => void;
+  progressKey: string;
+  size: number;
+  progressWidth?: number;
+  active?: boolean;
+  style?: StyleProp<ViewStyle>;
+  accessibilityLabel?: string;
+  testID?: string;
+};
+
+/** A product's round picture. The ring around it tells how much of the video was watched. */
+export const ProductThumbnail = ({
+  url,
+  blurHash,
+  onPress,
+  onPressIn,
+  progressKey,
+  size,
+  progressWidth = 2,
+  active = true,
+  style,
+  accessibilityLabel,
+  testID,
+}: Props) => (
+  <TouchableOpacity
+    role="button"
+    aria-label={accessibilityLabel}
+    testID={testID}
+    activeOpacity={activeOpacity}
+    onPress={onPress}
+    onPressIn={onPressIn}
+    style={style}
+  >
+    <RemoteImage
+      url={url}
+      blurHash={blurHash}
+      tiny
+      style={[styles.picture, { width: size, height: size, opacity: active ? 1 : 0.5 }]}
+    />
+    <VideoProgressRing
+      size={size}
+      width={progressWidth}
+      progressKey={progressKey}
+      isDisabled={!active}
+      testID={ACCESSIBILITY.ProgressCircle}
+    />
+  </TouchableOpacity>
+);
+
+const styles = StyleSheet.create({
+  picture: { borderRadius: 30, backgroundColor: COLORS.grey30 },
+});

@@ -1,0 +1,67 @@
+import type { ComponentType, ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CreditsCounter } from '@/components/credits/CreditsCounter/CreditsCounter';
+import { usePreviewPostSelector } from '@/hooks/posts/previewPost';
+import { post } from '@/state/posts/post';
+import { COLORS } from '@/theme/colors';
+import { BackButton } from '@/ui/BackButton/BackButton';
+import { BlockingLoader } from '@/ui/BlockingLoader/BlockingLoader';
+import { ScreenGradient } from '@/ui/ScreenGradient/ScreenGradient';
+import { ScreenHeader } from '@/ui/ScreenHeader/ScreenHeader';
+import { DeletePostMenuButton } from './DeletePostMenuButton';
+
+const WhiteBackButton = () => <BackButton fill={COLORS.white} />;
+
+type Props = {
+  /** The deck. It is not drawn while the loader shows. */
+  children?: ReactNode;
+  isLoaderVisible?: boolean;
+  headerLeft?: ComponentType;
+  /** Leaves out the header and the shade behind it. */
+  hideHeader?: boolean;
+};
+
+type ViewProps = Props & { headerRight: ComponentType };
+
+export const PostPreviewLayoutView = ({
+  children,
+  headerLeft,
+  headerRight,
+  isLoaderVisible = false,
+  hideHeader = false,
+}: ViewProps) => (
+  <View style={styles.screen}>
+    <ScreenHeader
+      headerTransparent
+      hideHeader={hideHeader}
+      headerLeft={headerLeft}
+      headerRight={headerRight}
+    >
+      {children}
+      <BlockingLoader isVisible={isLoaderVisible} />
+      {!hideHeader && <ScreenGradient top />}
+    </ScreenHeader>
+  </View>
+);
+
+/** The frame of a deck of posts that another screen opened. */
+export const PostPreviewLayout = ({
+  headerLeft = WhiteBackButton,
+  isLoaderVisible = false,
+  children,
+  hideHeader,
+}: Props) => {
+  const isMine = usePreviewPostSelector(post.selectors.selectIsMyPost);
+  return (
+    <PostPreviewLayoutView
+      headerLeft={headerLeft}
+      headerRight={isMine ? DeletePostMenuButton : CreditsCounter}
+      isLoaderVisible={isLoaderVisible}
+      hideHeader={hideHeader}
+    >
+      {!isLoaderVisible && children}
+    </PostPreviewLayoutView>
+  );
+};
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: COLORS.black } });

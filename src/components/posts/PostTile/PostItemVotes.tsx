@@ -1,0 +1,69 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { breakpoints } from '@/config/constants';
+import { useAppSelector } from '@/hooks/core/store';
+import { COLORS } from '@/theme/colors';
+import type { IconName } from '@/theme/glyphs';
+import { ACCESSIBILITY } from '@/theme/ids';
+import { Icon } from '@/ui/Icon/Icon';
+import { SemiBoldText } from '@/ui/Text/Text';
+import { selectCountText, selectResultText } from './tileTexts';
+
+type PillProps = { icon: IconName; text: string; testID: string };
+
+const Pill = ({ icon, text, testID }: PillProps) => (
+  <View style={styles.pill}>
+    <Icon name={icon} size={12} color={COLORS.white} />
+    <SemiBoldText
+      testID={testID}
+      numberOfLines={1}
+      fontSize={breakpoints.small ? 10 : 12}
+      color={COLORS.white}
+    >
+      {text}
+    </SemiBoldText>
+  </View>
+);
+
+type RowProps = { text: string; voteResult?: string };
+
+export const PostItemVotesRow = memo(({ text, voteResult }: RowProps) => (
+  <View pointerEvents="none" style={styles.row}>
+    <Pill icon="playOutlineBold" text={text} testID={ACCESSIBILITY.PostVotesResultNumber} />
+    {voteResult && (
+      <Pill
+        icon="heartOutlineBold"
+        text={voteResult}
+        testID={ACCESSIBILITY.PostVotesResultPercentage}
+      />
+    )}
+  </View>
+));
+
+type Props = { postId: string; showVoteResult?: boolean };
+
+export const PostItemVotes = ({ postId, showVoteResult = true }: Props) => {
+  const text = useAppSelector(state => selectCountText(state, postId));
+  const result = useAppSelector(state => selectResultText(state, postId));
+  return <PostItemVotesRow text={text} voteResult={showVoteResult ? result : undefined} />;
+};
+
+const styles = StyleSheet.create({
+  row: {
+    position: 'absolute',
+    right: breakpoints.small ? 4 : 8,
+    bottom: 16,
+    left: breakpoints.small ? 4 : 8,
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+  },
+  pill: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    height: 20,
+    paddingHorizontal: 6,
+    borderRadius: 10,
+    backgroundColor: COLORS.grayTransparent,
+  },
+});

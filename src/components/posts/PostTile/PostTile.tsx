@@ -1,0 +1,45 @@
+import { memo, useCallback } from 'react';
+import { LiveTile } from '@/components/live/LiveTile/LiveTile';
+import { useCurrentRef } from '@/hooks/core/render';
+import { useAppSelector } from '@/hooks/core/store';
+import { _live, _post } from '@/state/posts/constants';
+import { post } from '@/state/posts/post';
+import { PostItemView, type TileLook } from './PostItemView';
+
+export type PostTileProps = TileLook & {
+  postId: string;
+  /** A live show's tile gives its id alone. */
+  onPress: (id: string, kind?: typeof _post) => void;
+  onLongPress?: () => void;
+};
+
+const { selectors } = post;
+
+/** The tile of a look. */
+export const PostItem = ({ postId, onPress, ...look }: PostTileProps) => {
+  const isVideo = useAppSelector(state => selectors.selectIsVideo(state, postId));
+  const moving = useAppSelector(state => isVideo && selectors.selectGifPreview(state, postId));
+  const image = useAppSelector(state => selectors.selectImage(state, postId));
+  const blurHash = useAppSelector(state => selectors.selectBlurHash(state, postId));
+  const isProcessing = useAppSelector(state => selectors.selectIsProcessing(state, postId));
+  const latest = useCurrentRef(onPress);
+  const open = useCallback(() => latest.current(postId, _post), [latest, postId]);
+  return (
+    <PostItemView
+      {...look}
+      postId={postId}
+      // A video can come without its moving preview.
+      preview={moving || image}
+      blurHash={blurHash}
+      isPreviewWhole={!!moving}
+      isProcessing={isProcessing}
+      onPress={open}
+    />
+  );
+};
+
+/** The small picture of a look or a live show in grids and rails. */
+export const PostTile = memo((props: PostTileProps) => {
+  const type = useAppSelector(state => selectors.selectType(state, props.postId));
+  return type === _live ? <LiveTile {...props} liveId={props.postId} /> : <PostItem {...props} />;
+});

@@ -1,0 +1,158 @@
+import { memo, type RefObject, useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { IS_IOS } from '@/config/build';
+import { PROGRESS_INTERVAL } from '@/config/video';
+import { useNetInfo } from '@/hooks/core/network';
+import { useAppSelector } from '@/hooks/core/store';
+import { AppError, captureException } from '@/platform/errorReporting/report';
+import type { VideoHandle, VideoSurfaceProps } from '@/platform/video';
+import { videoAnimation2 } from '@/state/posts/videoAnimation2';
+import { app } from '@/state/shell/app';
+import { useVideoLoad } from './useVideoLoad';
+import { useVideoPause } from './useVideoPause';
+import { VideoPlayerSurface } from './VideoPlayerSurface';
+
+/** Milliseconds that a video may take before a loader shows. */
+const LOADER_AFTER = 1000;
+
+type Props = {
+  url?: string;
+  poster?: string;
+  blurHash?: string;
+  /** The caller wants it to play. */
+  resume?: boolean;
+  trackPause?: (isPausing: boolean) => void;
+  /** The video went from playing to paused, or starts paused. */
+  onPause?: () => void;
+  onEnd?: () => void;
+  /** Under this id the progress is recorded; without it, nothing is. */
+  progressKey?: string;
+  disableManualPause?: boolean;
+  disableFocusedPause?: boolean;
+  playerRef?: RefObject<VideoHandle | null>;
+  cache?: boolean;
+  type?: 'live' | 'vod';
+  hidePlay?: boolean;
+};
+
+type VideoError = Parameters<NonNullable<VideoSurfaceProps['onError']>>[0];
+
+const reportError = ({ errorException, errorString }: VideoError) =>
+  captureException(new AppError(IS_IOS ? 'modernAvPlayer error' : 'exo error', 'VideoPlayer'), {
+    extra: { data: { errorCode: errorException, errorMessage: errorString } },
+  });
+
+/** True from a moment after the first address on: a quick load shows no loader. */
+const useLoaderAllowed = (url: string | undefined) => {
+  const [isAllowed, setAllowed] = useState(false);
+  useEffect(() => {
+    if (!url || isAllowed) {
+      return;
+    }
+    const timer = setTimeout(() => setAllowed(true), LOADER_AFTER);
+    return () => clearTimeout(timer);
+  }, [url, isAllowed]);
+  return isAllowed;
+};
+
+/**
+ * A clip that did not load is asked for anew when the viewer says so or comes back to it, and when
+ * the network returns. Until then nothing is on its way, and no loader may show.
+ */
+const useFailure = (resume: boolean) => {
+  const [hasFailed, setFailed] = useState(false);
+  const [attempt, setAttempt] = useState(0);
+  const { isConnected } = useNetInfo();
+  const onError = useCallback((error: VideoError) => {
+    reportError(error);
+    setFailed(true);
+  }, []);
+  const retry = useCallback(() => {
+    setFailed(false);
+    setAttempt(before => before + 1);
+  }, []);
+  useEffect(() => {
+    if (resume && hasFailed && isConnected !== false) {
+      retry();
+    }
+  }, [resume, isConnected]);
+  return { attempt, onError, onRetry: hasFailed ? retry : undefined };
+};
+
+/** Every video of the app plays through this one. */
+export const VideoPlayer = memo(
+  ({
+    url,
+    poster,
+    blurHash,
+    resume = false,
+    trackPause,
+    onPause,
+    onEnd,
+    progressKey,
+    disableManualPause = false,
+    disableFocusedPause = false,
+    playerRef,
+    cache = false,
+    type,
+    hidePlay = false,
+  }: Props) => {
+    const muted = useAppSelector(app.selectors.selectMuted);
+    const isReloading = useAppSelector(app.selectors.selectIsReloadingByCodePush);
+    const jump = useAppSelector(state =>
+      progressKey ? videoAnimation2.selectors.selectJumped(state, progressKey) : null,
+    );
+    const ownRef = useRef<VideoHandle>(null);
+    const [paused, onPress, manuallyPaused, pause] = useVideoPause(
+      resume,
+      trackPause,
+      disableManualPause,
+      disableFocusedPause,
+      progressKey,
+    );
+    const { loading, onVideoEnd, ...events } = useVideoLoad({
+      progressKey,
+      paused,
+      type,
+      onPause,
+      onEnd,
+    });
+    const isLoaderAllowed = useLoaderAllowed(url);
+    const { attempt, onError, onRetry } = useFailure(resume);
+    const source = useMemo(() => (url ? { uri: url } : undefined), [url]);
+    const unplug = useCallback(() => {
+      if (!disableManualPause) {
+        pause();
+      }
+    }, [disableManualPause, pause]);
+
+    if (isReloading) {
+      return null;
+    }
+    return (
+      <VideoPlayerSurface
+        {...events}
+        videoRef={playerRef ?? ownRef}
+        source={source}
+        poster={poster}
+        blurHash={blurHash}
+        paused={paused}
+        muted={muted}
+        repeat
+        resizeMode="cover"
+        progressUpdateInterval={PROGRESS_INTERVAL}
+        cache={cache}
+        isLive={type === 'live'}
+        onEnd={onVideoEnd}
+        onError={onError}
+        onHeadphonesDisconnected={unplug}
+        onPress={onPress}
+        attempt={attempt}
+        onRetry={onRetry}
+        isLoader={resume && !paused && loading && isLoaderAllowed && !onRetry}
+        jump={jump}
+        manuallyPaused={manuallyPaused}
+        hidePlay={hidePlay}
+      />
+    );
+  },
+);

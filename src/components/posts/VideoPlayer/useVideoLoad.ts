@@ -1,0 +1,133 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { useStore } from 'react-redux';
+import { useAction } from '@/hooks/core/store';
+import { trackVideoLoadTime } from '@/platform/analytics/track';
+import type { VideoSurfaceProps } from '@/platform/video';
+import { video } from '@/state/feed/video';
+import { type AppState, stateActionType } from '@/state/kit';
+import { app } from '@/state/shell/app';
+import { milisecondsToSeconds } from './time';
+import { useViewSessionId } from './viewSession';
+
+type Event<Name extends keyof VideoSurfaceProps> =
+  NonNullable<VideoSurfaceProps[Name]> extends (event: infer Received) => void ? Received : never;
+
+type Options = {
+  progressKey?: string;
+  paused: boolean;
+  type?: 'live' | 'vod';
+  onPause?: () => void;
+  onEnd?: () => void;
+};
+
+/** Records how a video loads and what is watched of it. */
+export const useVideoLoad = ({ progressKey, paused, type, onPause, onEnd }: Options) => {
+  const { dispatch, getState } = useStore<AppState>();
+  const setProgress = useAction(video.creators.setProgress);
+  const viewSessionId = useViewSessionId();
+  const [loading, setLoading] = useState(true);
+  const loadStart = useRef(Date.now());
+  const viewTimestamp = useRef(Date.now());
+  const lastProgress = useRef<{ currentTime: number; seekableDuration: number }>(undefined);
+  const latest = useRef({ paused, onPause, onEnd });
+  latest.current = { paused, onPause, onEnd };
+
+  const record = useCallback(
+    ({ currentTime = 0, seekableDuration = 0 }: Partial<Event<'onProgress'>>) => {
+      if (!progressKey) {
+        return;
+      }
+      lastProgress.current = { currentTime, seekableDuration };
+      const progressInterval = app.selectors.selectProgressInterval(getState());
+      setProgress({
+        progressKey,
+        currentTime,
+        seekableDuration,
+        viewTimestamp: viewTimestamp.current,
+        ...(type && { type }),
+        ...(viewSessionId && {
+          viewSessionId,
+          ...(progressInterval !== undefined && { progressInterval }),
+        }),
+      });
+    },
+    [progressKey, type, viewSessionId, setProgress, getState],
+  );
+
+  // A stretch of watching ends with the pause: the next one has a time stamp of its own.
+  useEffect(() => {
+    if (paused) {
+      viewTimestamp.current = Date.now();
+      latest.current.onPause?.();
+    } else if (!lastProgress.current) {
+      record({});
+    }
+  }, [paused]);
+
+  /** Live shows keep a diary of what their viewers' players did. */
+  const noteActivity = useCallback(
+    (action: string, currentTime: number, data?: object) =>
+      dispatch({
+        type: stateActionType('liveViewActivities', action),
+        payload: { progressKey, viewSessionId, type, currentTime, data },
+      }),
+    [dispatch, progressKey, viewSessionId, type],
+  );
+
+  const onLoadStart = useCallback(() => {
+    setLoading(true);
+    loadStart.current = Date.now();
+  }, []);
+  const onLoad = useCallback(() => {
+    trackVideoLoadTime(milisecondsToSeconds(Date.now() - loadStart.current));
+    setLoading(false);
+  }, []);
+  const onProgress = useCallback(
+    (event: Event<'onProgress'>) => {
+      if (!latest.current.paused) {
+        record(event);
+      }
+    },
+    [record],
+  );
+  const onBuffer = useCallback(
+    ({ isBuffering, currentTime }: Event<'onBuffer'>) => {
+      setLoading(isBuffering);
+      noteActivity(isBuffering ? 'setLoadingStarted' : 'setLoadingEnded', currentTime);
+    },
+    [noteActivity],
+  );
+  const onVideoEnd = useCallback(() => {
+    viewTimestamp.current = Date.now();
+    latest.current.onEnd?.();
+  }, []);
+  const onPlayback = useCallback(
+    ({ playing, rx, ry, currentTime }: Event<'onPlaybackChanged'>) =>
+      noteActivity(playing ? 'setResumed' : 'setPaused', currentTime, { rx, ry }),
+    [noteActivity],
+  );
+  const onResolution = useCallback(
+    ({ rx, ry, currentTime }: Event<'onResolution'>) =>
+      noteActivity('setResolution', currentTime, { rx, ry }),
+    [noteActivity],
+  );
+  const onSeek = useCallback(
+    ({ time, currentTime }: Event<'onSeek'>) =>
+      noteActivity('setJumped', time ?? currentTime, {
+        prevVideoTs: 1000 * (lastProgress.current?.currentTime ?? 0),
+      }),
+    [noteActivity],
+  );
+
+  return {
+    loading,
+    onLoadStart,
+    onLoad,
+    onProgress,
+    onBuffer,
+    onVideoEnd,
+    onPlayback,
+    onResolution,
+    onSeek,
+  };
+};

@@ -1,0 +1,18 @@
+import { useAppSelector } from '@/hooks/core/store';
+import { user } from '@/state/social/user';
+import type { RoundImageProps } from '@/ui/RemoteImage/RoundImage';
+import { Avatar } from './Avatar';
+
+type Props = Pick<RoundImageProps, 'size' | 'tiny' | 'style' | 'testID' | 'accessibilityLabel'> & {
+  userId: string;
+};
+
+/** The picture of somebody the app knows. It follows their record. */
+export const UserAvatar = ({ userId, tiny = true, ...props }: Props) => (
+  <Avatar
+    {...props}
+    tiny={tiny}
+    url={useAppSelector(state => user.selectors.selectImage(state, userId))}
+    blurHash={useAppSelector(state => user.selectors.selectBlurHash(state, userId))}
+  />
+);

@@ -1,0 +1,23 @@
+import { StyleSheet, View } from 'react-native';
+import { UserAvatar } from '@/components/social/Avatar/UserAvatar';
+
+type Props = { users: readonly string[]; avatarSize?: number };
+
+/** People's pictures in a row, each over the edge of the one before. */
+export const AvatarStack = ({ users, avatarSize = 24 }: Props) => (
+  <View style={styles.row}>
+    {users.map((userId, index) => (
+      <UserAvatar
+        key={userId}
+        userId={userId}
+        size={avatarSize}
+        style={index > 0 && styles.overlapping}
+      />
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row' },
+  overlapping: { marginLeft: -12 },
+});

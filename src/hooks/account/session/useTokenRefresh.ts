@@ -1,0 +1,35 @@
+import { useCallback } from 'react';
+import { useStore } from 'react-redux';
+import { refreshToken } from '@/api/endpoints/auth';
+import { useAppSelector } from '@/hooks/core/store';
+import { auth } from '@/state/account/auth';
+import { credentials } from '@/state/account/credentials';
+import type { AppState } from '@/state/kit';
+
+const { selectAccessToken, selectRefreshToken } = credentials.selectors;
+
+/**
+ * For those who hold a token outside the REST client: buys a new one, whether or not the old one has
+ * expired. Gives nothing for a guest, and the old token when there is no new one.
+ */
+export const useTokenRefresh = () => {
+  const { getState, dispatch } = useStore<AppState>();
+  const email = useAppSelector(auth.selectors.selectEmail);
+  const accessToken = useAppSelector(selectAccessToken);
+  const sent = useAppSelector(selectRefreshToken);
+
+  return useCallback(async () => {
+    if (!email || !sent) {
+      return undefined;
+    }
+    const { data } = await refreshToken({ refresh_token: sent, client_id: email });
+    if (auth.selectors.selectEmail(getState()) !== email) {
+      // Signed out meanwhile: the token is nobody's.
+      return undefined;
+    }
+    if (data?.access_token && selectRefreshToken(getState()) === sent) {
+      dispatch(credentials.creators.setCredentials(data));
+    }
+    return data?.access_token || accessToken || undefined;
+  }, [email, accessToken, sent, getState, dispatch]);
+};

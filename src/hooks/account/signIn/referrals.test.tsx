@@ -1,0 +1,108 @@
+import { useNavigationParam } from '@/hooks/core/navigation';
+import { track } from '@/platform/analytics/track';
+import { USER_FOLLOW_LINK } from '@/routes/referralHashes';
+import { referral } from '@/state/shell/referral';
+import { aCustomer } from '../../../../service/builders/aCustomer';
+import { openScreen } from '../../../../test/openScreen';
+import { eventually } from '../../../../test/startApp';
+import { useAuthReferrals } from './useAuthReferrals';
+import { useProfileReferrals } from './useProfileReferrals';
+
+jest.mock('@/platform/analytics/track', () => ({
+  ...jest.requireActual('@/platform/analytics/track'),
+  track: jest.fn(),
+}));
+
+const getEvents = (name: string) =>
+  jest
+    .mocked(track)
+    .mock.calls.flatMap(([event, properties]) => (event === name ? [properties] : []));
+
+beforeEach(() => jest.mocked(track).mockClear());
+
+const BY_HASH = 'GET /api/customer/user-profile/profile/by-hash/:hash/v1';
+const FOLLOW = 'POST /api/v1/follow/:id';
+
+const Registration = () => {
+  useAuthReferrals({ context: 'menu' });
+  return null;
+};
+
+test('a guest who comes by themselves is counted at once', async () => {
+  await openScreen(<Registration />);
+  expect(getEvents('registration_form_loaded')).toEqual([
+    expect.objectContaining({ context: 'menu', source: 'organic', referralType: null }),
+  ]);
+});
+
+test('of a shared look both the look’s product and its owner are found out first', async () => {
+  const { store } = await openScreen(<Registration />, {
+    before: ({ store: { dispatch }, service }) => {
+      dispatch(referral.creators.setReferral({ data: { postHash: 'abcd1234' } }));
+      service.answer('GET /api/v1/post/hash/:hash', {
+        data: { _id: 'p', item: { _id: 'dress' }, user: { _id: 'mira' } },
+      });
+    },
+  });
+  const found = { itemId: 'dress', posterId: 'mira' };
+  await eventually(() =>
+    expect(getEvents('registration_form_loaded')).toEqual([
+      expect.objectContaining({ ...found, referralType: 'post shared' }),
+    ]),
+  );
+  expect(referral.selectors.selectState(store.getState())).toMatchObject(found);
+});
+
+const profile: { userId?: string | null } = {};
+const Profile = () => {
+  profile.userId = useNavigationParam('UserProfile', 'userId');
+  useProfileReferrals();
+  return null;
+};
+
+const openProfile = (
+  params: { hash: string; preHash?: string },
+  options: Parameters<typeof openScreen>[1] = {},
+) =>
+  openScreen(<Profile />, {
+    route: 'UserProfile',
+    params,
+    before: ({ service }) =>
+      service.answer(BY_HASH, { _id: 'mira', username: 'mira', followers: 7, gender: 'female' }),
+    ...options,
+  });
+
+const followLink = { hash: 'abcd1234', preHash: USER_FOLLOW_LINK };
+
+test('a link that asks to be followed: a customer follows at once, a guest is only led there', async () => {
+  const { service } = await openProfile(followLink, { signedInAs: aCustomer() });
+  await eventually(() => expect(service.requestsTo(FOLLOW)[0]?.path).toMatch(/mira$/));
+  expect(profile.userId).toBe('mira');
+  expect(getEvents('poster_followed')).toEqual([
+    {
+      context: 'user_profile',
+      posterId: 'mira',
+      autofollow: 'yes',
+      posterGender: 'female',
+      followerCount: 8,
+      posterName: 'mira',
+    },
+  ]);
+
+  const guest = await openProfile(followLink);
+  await eventually(() =>
+    expect(referral.selectors.selectState(guest.store.getState())).toMatchObject({
+      userFollowHash: 'abcd1234',
+      posterId: 'mira',
+    }),
+  );
+  expect(guest.service.requestsTo(FOLLOW)).toEqual([]);
+});
+
+test('a link that means nobody leaves the referral as it was', async () => {
+  const { store, service } = await openProfile({ hash: 'abc' });
+  const before = referral.selectors.selectState(store.getState());
+  await eventually(() => expect(profile.userId).toBeUndefined());
+  expect(service.requestsTo(BY_HASH)).toEqual([]);
+  expect(referral.selectors.selectState(store.getState())).toBe(before);
+});

@@ -1,0 +1,54 @@
+import { useEffect, useRef } from 'react';
+import { useStore } from 'react-redux';
+import { fetchUserByHash } from '@/api/endpoints/people';
+import { fetchPostByHash } from '@/api/endpoints/posts';
+import { getIsResponseOk } from '@/api/responses';
+import { useAppSelector } from '@/hooks/core/store';
+import type { Action, AppState } from '@/state/kit';
+import { referral } from '@/state/shell/referral';
+import { getReferralProperties } from '../session/referral';
+import { trackRegisterLoaded } from '../session/tracking';
+
+const { selectState } = referral.selectors;
+
+/** Who stands behind a shared link, and what they shared. Nothing when that can't be found out. */
+const lookUp = async (userHash: string | null, postHash: string | null) => {
+  if (userHash) {
+    const response = await fetchUserByHash(userHash);
+    return getIsResponseOk(response) ? { posterId: response.data._id } : undefined;
+  }
+  const response = await fetchPostByHash(postHash ?? '');
+  if (!getIsResponseOk(response)) {
+    return undefined;
+  }
+  const { item, user } = response.data.data;
+  return { itemId: item?._id, posterId: user?._id };
+};
+
+/** Tells analytics that the registration is there, and who sent the guest to it. */
+export const useAuthReferrals = ({ context }: { context?: string }) => {
+  const { getState, dispatch } = useStore<AppState, Action>();
+  const { userHash: ownHash, userFollowHash, postHash, posterId } = useAppSelector(selectState);
+  const userHash = ownHash || userFollowHash;
+  const isOpening = useRef(true);
+
+  useEffect(() => {
+    const track = () => trackRegisterLoaded({ ...getReferralProperties(getState()), context });
+    const isFirst = isOpening.current;
+    isOpening.current = false;
+    if (posterId || !(userHash || postHash)) {
+      if (isFirst) {
+        track();
+      }
+      return;
+    }
+    const link = selectState(getState());
+    lookUp(userHash, postHash).then(data => {
+      // Another link may have been opened meanwhile.
+      if (data && selectState(getState()) === link) {
+        dispatch(referral.creators.setReferral({ data, merge: true }));
+      }
+      track();
+    });
+  }, [userHash, postHash, posterId]);
+};

@@ -1,0 +1,78 @@
+import { useEffect } from 'react';
+import { useStore } from 'react-redux';
+import { fetchUserByHash } from '@/api/endpoints/people';
+import type { UserRecord } from '@/api/records/user';
+import { getIsResponseOk } from '@/api/responses';
+import { useNavigation, useNavigationParam } from '@/hooks/core/navigation';
+import { t } from '@/i18n/t';
+import { ACTION_NAMES } from '@/platform/analytics/events';
+import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
+import { track } from '@/platform/analytics/track';
+import { getUserReferral } from '@/routes/referralHashes';
+import { auth } from '@/state/account/auth';
+import { followUser } from '@/state/account/followUser';
+import type { Action, AppState } from '@/state/kit';
+import { showNotice } from '@/state/shell/notifications';
+import { referral } from '@/state/shell/referral';
+import { user } from '@/state/social/user';
+
+const { setReferral } = referral.creators;
+
+const trackFollowedByLink = ({ _id, gender, followers }: UserRecord, posterName?: string | null) =>
+  track(ACTION_NAMES.POSTER_FOLLOWED, {
+    context: TRACKING_CONTEXT.USER_PROFILE,
+    posterId: _id,
+    autofollow: 'yes',
+    posterGender: gender,
+    followerCount: (followers ?? 0) + 1,
+    posterName,
+  });
+
+/**
+ * For the profile screen: finds out whose profile a shared link means, and remembers who invited. A
+ * signed-in customer follows that person at once where the link says so.
+ */
+export const useProfileReferrals = () => {
+  const { getState, dispatch } = useStore<AppState, Action>();
+  const { goBack, setParams } = useNavigation();
+  const hash = useNavigationParam('UserProfile', 'hash');
+  const preHash = useNavigationParam('UserProfile', 'preHash');
+
+  useEffect(() => {
+    if (!hash) {
+      return;
+    }
+    setParams({ userId: null, hash: null, preHash: null });
+    const link: { userHash?: string; userFollowHash?: string } = getUserReferral(hash, preHash);
+
+    const follow = (userId: string, person: UserRecord) => {
+      trackFollowedByLink(person, user.selectors.selectFullName(getState(), userId));
+      const myUserId = auth.selectors.selectUserId(getState());
+      dispatch(followUser.creators.fetch({ data: { userId, myUserId } }));
+    };
+
+    const open = async () => {
+      const linkHash = link.userHash ?? link.userFollowHash;
+      const response = linkHash ? await fetchUserByHash(linkHash) : undefined;
+      const person = getIsResponseOk(response) ? response.data : undefined;
+      const userId = person?._id;
+      if (!person || !userId) {
+        goBack();
+        dispatch(showNotice({ title: t('profile.invalid') }));
+        return;
+      }
+      if (auth.selectors.selectIsMe(getState(), userId)) {
+        goBack();
+        return;
+      }
+      dispatch(setReferral({ data: { ...link, posterId: userId } }));
+      dispatch(user.creators.updateData({ [userId]: person }));
+      setParams({ userId, context: TRACKING_CONTEXT.PROFILE_SHARED });
+      const isKnown = person.isFollowing || person.requestId;
+      if (link.userFollowHash && auth.selectors.selectIsAuthenticated(getState()) && !isKnown) {
+        follow(userId, person);
+      }
+    };
+    void open();
+  }, [hash]);
+};

@@ -1,0 +1,143 @@
+import {
+  NavigationRouteContext,
+  StackActions,
+  useIsFocused as useKitIsFocused,
+  useNavigation as useKitNavigation,
+  useNavigationState,
+} from '@react-navigation/native';
+import { useCallback, useContext, useEffect, useMemo, useRef, useState } from 'react';
+import { IS_ANDROID } from '@/config/build';
+import { MODAL_ANIMATION_DURATION } from '@/config/layout';
+import type { RouteName } from '@/routes/names';
+import type { RouteParams } from '@/routes/params';
+import { makeNavigateAction, ROUTE_KEY, toRequest } from '@/routes/service';
+import { isEquals } from '@/utils/equality';
+
+type Navigate = typeof import('@/routes/service').navigate;
+
+/** The screen's own way through the app. `navigate` keeps its identity for the screen's life. */
+export const useNavigation = () => {
+  const kit = useKitNavigation();
+  return useMemo(() => {
+    const navigate: Navigate = (...args) => {
+      kit.dispatch(makeNavigateAction(toRequest(args)));
+    };
+    return {
+      navigate,
+      /** Opens a route in the place of this one. */
+      replace: <Route extends RouteName>(name: Route, params?: RouteParams<Route>) =>
+        kit.dispatch(StackActions.replace(name, params as object | undefined)),
+      goBack: () => {
+        if (kit.canGoBack()) {
+          kit.goBack();
+        }
+      },
+      canGoBack: () => kit.canGoBack(),
+      dispatch: kit.dispatch.bind(kit),
+      setParams: (params: object) => kit.setParams(params as never),
+      addListener: kit.addListener.bind(kit),
+      getState: () => kit.getState(),
+    };
+  }, [kit]);
+};
+
+export const useIsFocused = useKitIsFocused;
+
+/** Runs when the screen comes to the front, and when an input changes while it is there. */
+export const useOnFocus = (run: () => void, inputs: readonly unknown[] = []) => {
+  const isFocused = useIsFocused();
+  useEffect(() => {
+    if (isFocused) {
+      run();
+    }
+  }, [isFocused, ...inputs]);
+};
+
+export const useFocusEffect = (run: () => void) => useOnFocus(run, [run]);
+
+const useRoute = () => useContext(NavigationRouteContext);
+
+/**
+ * The route on which the component stands. Empty for what lies over all routes, such as the cards of
+ * the `modal` slice.
+ */
+export const useRouteName = () => (useRoute()?.name ?? '') as RouteName;
+export const useRouteKey = () => useRoute()?.key ?? '';
+
+type AnyParams = Readonly<Record<string, unknown>>;
+
+/** The parameters of a screen that may stand on any route. */
+export const useRouteParams = (): AnyParams | undefined => {
+  const params = useRoute()?.params as AnyParams | undefined;
+  return useMemo(() => {
+    if (!params || !(ROUTE_KEY in params)) {
+      return params;
+    }
+    const { [ROUTE_KEY]: _key, ...own } = params;
+    return own;
+  }, [params]);
+};
+
+type ParamsOf<Route extends RouteName> = NonNullable<RouteParams<Route>>;
+
+/** One parameter of the screen's route. */
+export const useNavigationParam = <
+  Route extends RouteName,
+  Name extends keyof ParamsOf<Route>,
+  Fallback = undefined,
+>(
+  _route: Route,
+  name: Name,
+  fallback?: Fallback,
+): ParamsOf<Route>[Name] | Fallback => {
+  const params = useRoute()?.params as Pick<ParamsOf<Route>, Name> | undefined;
+  return params?.[name] ?? (fallback as Fallback);
+};
+
+export const usePreviousScreenNameInStack = () => {
+  const key = useRouteKey();
+  return useNavigationState(({ routes }) => {
+    const index = routes.findIndex(route => route.key === key);
+    return index > 0 ? (routes[index - 1]?.name as RouteName) : undefined;
+  });
+};
+
+export const useIsLastScreenInStack = () => {
+  const key = useRouteKey();
+  return useNavigationState(({ routes }) => routes.at(-1)?.key === key);
+};
+
+const lastScreen: { name?: string | undefined; params?: unknown; count: number } = { count: 0 };
+
+/** A key under which this screen opens others of its own kind, so that they pile up. */
+export const useRabbitHoleKey = () => {
+  const name = useRouteName();
+  const params = useRouteParams();
+  const [key] = useState(() => {
+    if (name !== lastScreen.name || !isEquals(params, lastScreen.params)) {
+      lastScreen.name = name;
+      lastScreen.params = params;
+      lastScreen.count += 1;
+    }
+    return `dynamic_key-${lastScreen.count}`;
+  });
+  return key;
+};
+
+/** Goes back, then opens another route once the way back is drawn. */
+export const useNavigateAfterGoBack = () => {
+  const { goBack, navigate } = useNavigation();
+  return useCallback<Navigate>(
+    (...args) => {
+      goBack();
+      setTimeout(() => navigate(...args), IS_ANDROID ? MODAL_ANIMATION_DURATION : 0);
+    },
+    [goBack, navigate],
+  );
+};
+
+export const useUnmountEffect = (run: () => void) => {
+  const latest = useRef(run);
+  latest.current = run;
+  useEffect(() => () => latest.current(), []);
+};

@@ -1,0 +1,23 @@
+import { useEffect } from 'react';
+import { whenIdle } from '@/platform/idle';
+import type { RouteName } from '@/routes/names';
+import { preloadScreen } from '@/routes/preload';
+
+/** Loads the code of screens that are likely to open next, once the customer's hands are still. */
+export const usePreload = (names: readonly RouteName[]) => {
+  useEffect(() => {
+    let isWanted = true;
+    const preload = async () => {
+      for (const name of names) {
+        if (isWanted) {
+          await preloadScreen(name);
+        }
+      }
+    };
+    const cancel = whenIdle(preload);
+    return () => {
+      isWanted = false;
+      cancel();
+    };
+  }, []);
+};

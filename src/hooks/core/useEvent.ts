@@ -1,0 +1,16 @@
+import { useCallback, useInsertionEffect, useRef } from 'react';
+
+/**
+ * A function that keeps its identity and always runs the latest render's `run`. An effect calls it
+ * for what it only reads and does not react to. Not to be called while rendering.
+ *
+ * React's `useEffectEvent` is meant for this, but stays stale inside `memo` and `forwardRef`.
+ */
+export const useEvent = <Args extends unknown[], Result>(run: (...args: Args) => Result) => {
+  const latest = useRef(run);
+  // Before all other effects, the children's too.
+  useInsertionEffect(() => {
+    latest.current = run;
+  });
+  return useCallback((...args: Args) => latest.current(...args), []);
+};

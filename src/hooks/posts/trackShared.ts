@@ -1,0 +1,68 @@
+import { useStore } from 'react-redux';
+import { useRouteName, useRouteParams } from '@/hooks/core/navigation';
+import { ACTION_NAMES } from '@/platform/analytics/events';
+import {
+  type ACTION_CHOICES,
+  BOOL_MAPPING,
+  SHARE_CHANNEL_TYPE,
+  TRACKING_CONTEXT,
+} from '@/platform/analytics/eventValues';
+import { track } from '@/platform/analytics/track';
+import type { EventProperties } from '@/platform/analytics/types';
+import { auth } from '@/state/account/auth';
+import type { AppState } from '@/state/kit';
+import { post } from '@/state/posts/post';
+import { getSharedPost } from './sharedPost';
+
+const { selectIsAuthenticated } = auth.selectors;
+
+/** Without a channel, all that is known is that the customer went for it. */
+const trackShared = (
+  [shared, tapped]: [shared: string, tapped: string],
+  channel: string | undefined,
+  properties: EventProperties,
+) =>
+  channel
+    ? track(shared, { ...properties, channel: SHARE_CHANNEL_TYPE[channel] ?? channel })
+    : track(tapped, properties);
+
+const CONTEXT_BY_ROUTE: Readonly<Record<string, string | undefined>> = {
+  Feed: TRACKING_CONTEXT.FEED,
+  UserPostPreview: TRACKING_CONTEXT.USER_FEED,
+  ProfilePostPreview: TRACKING_CONTEXT.PROFILE_FEED,
+};
+
+/** Tells analytics that a post was shared, and by which channel. */
+export const useTrackPostShared = (postId: string | undefined) => {
+  const { getState } = useStore<AppState>();
+  const route = useRouteName();
+  const given = useRouteParams()?.context;
+  return (channel?: string) => {
+    const state = getState();
+    trackShared([ACTION_NAMES.POST_SHARED, ACTION_NAMES.POST_SHARED_TAPPED], channel, {
+      ...getSharedPost(state, postId),
+      context: (route && CONTEXT_BY_ROUTE[route]) ?? given,
+      postedByMe: BOOL_MAPPING[`${post.selectors.selectIsMyPost(state, postId)}`],
+      authenticated: BOOL_MAPPING[`${selectIsAuthenticated(state)}`],
+    });
+  };
+};
+
+type Interaction = (typeof ACTION_CHOICES.INTERACTION)[keyof typeof ACTION_CHOICES.INTERACTION];
+
+/** The same for a profile, and for a live show. */
+export const useTrackProfileShared = (
+  fallbackUserId: string | undefined,
+  context: string | undefined,
+  interaction: Interaction,
+) => {
+  const { getState } = useStore<AppState>();
+  const userId = useRouteParams()?.userId ?? fallbackUserId;
+  return (channel?: string) =>
+    trackShared([ACTION_NAMES.PROFILE_SHARED, ACTION_NAMES.PROFILE_SHARED_TAPPED], channel, {
+      userId,
+      context,
+      interaction,
+      authenticated: BOOL_MAPPING[`${selectIsAuthenticated(getState())}`],
+    });
+};

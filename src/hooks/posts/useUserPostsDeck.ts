@@ -1,0 +1,62 @@
+import { useEffect, useRef } from 'react';
+import { useFetchMoreEffect } from '../feed/useFetchMoreEffect';
+import { usePreviewPost, usePreviewPostId } from './previewPost';
+import type { UserPosts } from './useUserPosts';
+
+/**
+ * The deck's pages. While the shown post is missing from a list that is being read anew, the deck
+ * keeps the pages that it had: only the customer's own swipe leaves the post.
+ */
+const useSteadyPages = (items: readonly string[], postId: string | undefined) => {
+  const pages = useRef(items);
+  if (!postId || items.includes(postId) || !pages.current.includes(postId)) {
+    pages.current = items;
+  }
+  return pages.current;
+};
+
+/** Turns true when the first request that ran while the screen was open has ended. */
+const useIsAnswered = (isLoading: boolean) => {
+  const wasLoading = useRef(false);
+  const isAnswered = useRef(false);
+  isAnswered.current ||= wasLoading.current && !isLoading;
+  wasLoading.current = isLoading;
+  return isAnswered.current;
+};
+
+/** Pages through somebody's posts, and on to the post that the screen was opened for. */
+export const useUserPostsDeck = ({
+  items,
+  storedLength,
+  isLastPage,
+  isLoading,
+  fetchMore,
+}: UserPosts) => {
+  const pages = useSteadyPages(items, usePreviewPostId());
+  const { postId, position, setPosition } = usePreviewPost(pages, items[0]);
+  const isPresent = !!postId && items.includes(postId);
+  const isAnswered = useIsAnswered(isLoading);
+
+  useFetchMoreEffect({
+    isLastPage,
+    isLoading,
+    dataLength: storedLength,
+    // What was stored before says nothing yet of how near the end is.
+    position: isAnswered && isPresent ? position : 0,
+    fetchMore,
+  });
+  useEffect(() => {
+    if (storedLength > 0 && !isLastPage && !isLoading && !isPresent) {
+      fetchMore();
+    }
+  }, [storedLength, isLastPage, isPresent, isAnswered]);
+
+  return {
+    pages,
+    postId,
+    position,
+    setPosition,
+    /** The whole list is here, as it is now, and the post is not in it. */
+    isMissing: isAnswered && !isLoading && isLastPage && !isPresent,
+  };
+};

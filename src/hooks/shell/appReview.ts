@@ -1,0 +1,52 @@
+import { useEffect, useRef } from 'react';
+import { useStore } from 'react-redux';
+import { useAppSelector } from '@/hooks/core/store';
+import { MODAL_NAMES } from '@/routes/names';
+import { navigate } from '@/routes/service';
+import { auth } from '@/state/account/auth';
+import type { Action, AppState } from '@/state/kit';
+import { appReview } from '@/state/shell/appReview';
+
+const { selectCanBeOpened, selectCanBeOpenOnVote, selectCanBeOpenOnPickup } = appReview.selectors;
+
+/** Asks the customer to rate the app, where the time for that has come. */
+export const useShowAppReviewUtils = () => {
+  const { getState, dispatch } = useStore<AppState, Action>();
+  const opening = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(opening.current), []);
+
+  const showAppReview = () => {
+    clearTimeout(opening.current);
+    opening.current = setTimeout(() => {
+      navigate(MODAL_NAMES.RATE_APP);
+      dispatch(appReview.creators.setOpeningDate());
+    });
+  };
+  return {
+    showAppReview,
+    showRate: () => {
+      if (selectCanBeOpened(getState())) {
+        showAppReview();
+      }
+    },
+    /** `keepingCount`: how many items of the box the customer keeps. */
+    showRateOnPickup: (keepingCount: number) => {
+      if (selectCanBeOpenOnPickup(getState(), keepingCount)) {
+        showAppReview();
+      }
+    },
+  };
+};
+
+/** Asks after many votes. A guest would see the sign-in screen in its place, so only customers. */
+export const useRateAppOnVote = () => {
+  const { showAppReview } = useShowAppReviewUtils();
+  const isDue = useAppSelector(
+    state => selectCanBeOpenOnVote(state) && auth.selectors.selectIsAuthenticated(state),
+  );
+  useEffect(() => {
+    if (isDue) {
+      showAppReview();
+    }
+  }, [isDue]);
+};

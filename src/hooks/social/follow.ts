@@ -1,0 +1,54 @@
+import { useCallback } from 'react';
+import { useStore } from 'react-redux';
+import { useAppSelector } from '@/hooks/core/store';
+import { ACTION_NAMES } from '@/platform/analytics/events';
+import { track } from '@/platform/analytics/track';
+import { auth } from '@/state/account/auth';
+import { followUser } from '@/state/account/followUser';
+import { unfollowUser } from '@/state/account/unfollowUser';
+import type { Action, AppState } from '@/state/kit';
+import { user } from '@/state/social/user';
+
+/** Sent again once there is a network. */
+const META = { retry: true };
+
+const toRequest = (userId: string, state: AppState) => ({
+  data: { userId, myUserId: auth.selectors.selectUserId(state) },
+});
+
+/** Follows a person, or asks somebody private for it. `context`: where the customer does so. */
+export const useUserFollow = ({ userId, context }: { userId: string; context?: string }) => {
+  const { getState, dispatch } = useStore<AppState, Action>();
+  const of = user.selectors;
+  return {
+    isMe: useAppSelector(state => auth.selectors.selectIsMe(state, userId)),
+    requestId: useAppSelector(state => of.selectRequestId(state, userId)),
+    isFollowing: useAppSelector(state => of.selectIsFollowing(state, userId)),
+    /** The profile is on its way, and may say that the customer follows already. */
+    disabled: useAppSelector(state => of.selectItemLoading(state, userId)) === true,
+    follow: useCallback(() => {
+      const state = getState();
+      track(ACTION_NAMES.POSTER_FOLLOWED, {
+        context,
+        posterId: userId,
+        posterName: of.selectFullName(state, userId),
+        posterGender: of.selectGender(state, userId),
+        autofollow: 'no',
+        // Before this follow.
+        followerCount: of.selectFollowersCount(state, userId),
+      });
+      dispatch(followUser.creators.fetch(toRequest(userId, state), META));
+    }, [userId, context, of, getState, dispatch]),
+  };
+};
+
+/** Ends a follow, or takes the request for one back. */
+export const useUserUnfollow = ({ userId }: { userId: string }) => {
+  const { getState, dispatch } = useStore<AppState, Action>();
+  return {
+    requestId: useAppSelector(state => user.selectors.selectRequestId(state, userId)),
+    unfollow: useCallback(() => {
+      dispatch(unfollowUser.creators.fetch(toRequest(userId, getState()), META));
+    }, [userId, getState, dispatch]),
+  };
+};

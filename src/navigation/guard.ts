@@ -1,0 +1,186 @@
+import type { NavigationAction, NavigationState, Router } from '@react-navigation/native';
+import { useMemo } from 'react';
+import { useStore } from 'react-redux';
+import { t } from '@/i18n/t';
+import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
+import {
+  isModalRoute,
+  MAIN_NAVIGATOR,
+  MODAL_NAMES,
+  type RouteName,
+  SCREEN_NAMES,
+  STACK_NAMES,
+} from '@/routes/names';
+import { auth } from '@/state/account/auth';
+import { CLOTHING_SIZES_GATE_STEPS } from '@/state/account/wizardSteps';
+import type { Action, AppState } from '@/state/kit';
+import { gates } from '@/state/shell/gates';
+import { modal } from '@/state/shell/modal';
+import {
+  selectHasKeptItems,
+  selectHasOrdersWithMe,
+  selectIsCompleted,
+} from '@/state/shell/neighbours';
+
+const GUARDED_TYPES = new Set(['NAVIGATE', 'PUSH', 'REPLACE', 'JUMP_TO', 'POP_TO', 'RESET']);
+
+/** Where a guest may go. Every other route is for customers who are signed in. */
+export const routesWithNoAuthRequired: ReadonlySet<string | undefined> = new Set<RouteName>([
+  'Feed',
+  'UserProfile',
+  'UserPostPreview',
+  'RelatedPostPreview',
+  'PostVotes',
+  'SignIn',
+  'ForgotPassword',
+  'FeedPreference',
+  'Product',
+  'Discover',
+  'HowOthersWearIt',
+  'Brand',
+  'SimilarProducts',
+  'MyCredits',
+  'VirtualCloset',
+  'MyClosetToTry',
+  'MyClosetWish',
+  'MyClosetOwned',
+  'NewDiscover',
+  'DiscoverMorePosts',
+  'DiscoverMoreBrands',
+  'DiscoverMoreCollections',
+  'DiscoverMoreProducts',
+  'Review',
+  'StreamViewer',
+  'LiveSearchPreview',
+  'LiveGroupPreview',
+  'DiscoverMoreLives',
+  'Collection',
+  'AppUpdate',
+  'ProductSizeSelect',
+  'QuantityError',
+  'QuantitySelect',
+  'ItemsInStream',
+  'GuestQuantitySelect',
+  'WebView',
+  'IntroSignIn',
+]);
+
+/** Where only a guest may go. */
+export const routesWhenNotLoggedIn: readonly RouteName[] = ['SignIn', 'ForgotPassword'];
+
+const SIGN_IN_CONTEXTS: { readonly [name: string]: string } = {
+  [STACK_NAMES.PHOTO]: TRACKING_CONTEXT.POST_PIC,
+  [SCREEN_NAMES.ORDER]: TRACKING_CONTEXT.GET_CLOTHES_BOX,
+  [SCREEN_NAMES.MORE]: TRACKING_CONTEXT.MENU,
+  [SCREEN_NAMES.CHAT]: TRACKING_CONTEXT.DISCOVER_CHAT,
+  [SCREEN_NAMES.CUSTOM_BOX]: TRACKING_CONTEXT.CUSTOM_BOX,
+};
+
+type Target = { name?: string; params?: object };
+
+/** Routes that hold others: who opens one with a screen inside means that screen. */
+const FRAMES: readonly unknown[] = [MAIN_NAVIGATOR, STACK_NAMES.SOCIAL_BOTTOM_NAVIGATOR];
+const TABBED: readonly unknown[] = [SCREEN_NAMES.MY_CLOSET, SCREEN_NAMES.MY_CREDITS];
+
+const findTarget = (payload: (Target & { action?: NavigationAction }) | undefined): Target => {
+  const { name, params = {}, action } = payload ?? {};
+  const isFrame = FRAMES.includes(name);
+  if (!isFrame && !TABBED.includes(name)) {
+    return { name, params };
+  }
+  const { screen, params: inner } = params as { screen?: string; params?: object };
+  const nested = action?.payload ?? (screen ? { name: screen, params: inner } : undefined);
+  return nested || isFrame ? findTarget(nested) : { name, params };
+};
+
+export type Verdict =
+  | { kind: 'pass' }
+  /** Nothing happens: the customer stays where they are. */
+  | { kind: 'drop' }
+  /** As `drop`, and a card asks for the rest of the customer's profile. */
+  | { kind: 'askForSizes' }
+  | { kind: 'redirect'; action: NavigationAction };
+
+const PASS: Verdict = { kind: 'pass' };
+const DROP: Verdict = { kind: 'drop' };
+
+const redirect = (name: RouteName, params?: object): Verdict => ({
+  kind: 'redirect',
+  action: { type: 'NAVIGATE', payload: { name, params, pop: true } },
+});
+
+/** What becomes of a navigation, given who asks for it. */
+export const judge = ({ type, payload }: NavigationAction, state: AppState): Verdict => {
+  if (!GUARDED_TYPES.has(type)) {
+    return PASS;
+  }
+  const { name, params } = findTarget(payload);
+  if (!auth.selectors.selectIsAuthenticated(state)) {
+    if (gates.selectors.selectIsSplashVisible(state) && name !== MODAL_NAMES.WEBVIEW) {
+      return DROP;
+    }
+    return routesWithNoAuthRequired.has(name)
+      ? PASS
+      : redirect(MODAL_NAMES.SIGN_IN, { context: SIGN_IN_CONTEXTS[name ?? ''] });
+  }
+  if (name && isModalRoute(name)) {
+    return routesWhenNotLoggedIn.includes(name) ? DROP : PASS;
+  }
+  if (name === STACK_NAMES.PHOTO) {
+    return selectHasOrdersWithMe(state) || selectHasKeptItems(state)
+      ? PASS
+      : redirect(MODAL_NAMES.ADD_PHOTO_GATE);
+  }
+  if (name === SCREEN_NAMES.CLOTHING_SIZES) {
+    if (!auth.selectors.selectIsEmailVerified(state)) {
+      return redirect(MODAL_NAMES.NEW_VERIFY_EMAIL, params);
+    }
+    return selectIsCompleted(state, CLOTHING_SIZES_GATE_STEPS) ? PASS : { kind: 'askForSizes' };
+  }
+  return PASS;
+};
+
+type AnyRouter = Router<NavigationState, NavigationAction>;
+type CreateRouter<Options, Made> = (options: Options) => Made;
+
+/**
+ * One navigation is offered to several routers in turn, until one of them knows the route. All must
+ * act on one verdict: it may name a route that only an outer one holds, and a card opens but once.
+ */
+const verdicts = new WeakMap<NavigationAction, Verdict>();
+
+/** The router, with a guard before everything that it is asked to open. */
+export const useGuardedRouter = <Options, Made>(create: CreateRouter<Options, Made>) => {
+  const { getState, dispatch } = useStore<AppState, Action>();
+  return useMemo((): CreateRouter<Options, Made> => {
+    const judgeOnce = (action: NavigationAction) => {
+      const known = verdicts.get(action);
+      if (known) {
+        return known;
+      }
+      const verdict = judge(action, getState());
+      verdicts.set(action, verdict);
+      if (verdict.kind === 'askForSizes') {
+        const params = { title: t('wizardGate.titleSizes') };
+        dispatch(modal.creators.open({ routeName: MODAL_NAMES.WIZARD_PROMPT, params }));
+      }
+      return verdict;
+    };
+    return options => {
+      const router = create(options) as AnyRouter;
+      const getStateForAction: AnyRouter['getStateForAction'] = (state, action, config) => {
+        const verdict = judgeOnce(action);
+        switch (verdict.kind) {
+          case 'pass':
+            return router.getStateForAction(state, action, config);
+          case 'redirect':
+            return router.getStateForAction(state, verdict.action, config);
+          case 'drop':
+          case 'askForSizes':
+            return state;
+        }
+      };
+      return { ...router, getStateForAction } as Made;
+    };
+  }, [create, getState, dispatch]);
+};

@@ -1,0 +1,25 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { preloadScreen } from '@/routes/preload';
+import { lazyScreen } from './lazyScreens';
+
+const Greeting = ({ name }: { name: string }) => <Text>Hello {name}</Text>;
+
+test('a screen whose code cannot be loaded is offered again', async () => {
+  const load = jest.fn().mockRejectedValueOnce(new Error('offline'));
+  const Screen = lazyScreen<{ name: string }>(load);
+  render(<Screen name="Ann" />);
+  const retry = await screen.findByRole('button');
+  load.mockResolvedValue({ default: Greeting });
+  fireEvent.press(retry);
+  expect(await screen.findByText('Hello Ann')).toBeTruthy();
+});
+
+test('code that was loaded ahead shows at once', async () => {
+  const load = jest.fn(async () => ({ default: Greeting }));
+  const Screen = lazyScreen(load, 'Brand');
+  await preloadScreen('Brand');
+  render(<Screen name="Bo" />);
+  expect(screen.getByText('Hello Bo')).toBeTruthy();
+  expect(load).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,39 @@
+import { USER_FOLLOW_LINK } from '@/routes/referralHashes';
+import type { RouteRequest } from '@/routes/service';
+import { navigate } from '@/routes/service';
+import { auth } from '@/state/account/auth';
+import type { AppState } from '@/state/kit';
+import { selectWizardCompleted } from '@/state/shell/neighbours';
+import { getIsFollowLink, getIsItemLink, getReferralData } from './parseLink';
+
+/** Adds what only the whole link tells, so that the request can wait without it. */
+export const completeRequest = (request: RouteRequest, link: string): RouteRequest => {
+  if (request.routeName === 'UserProfile') {
+    return getIsFollowLink(link)
+      ? { ...request, params: { ...(request.params as object), preHash: USER_FOLLOW_LINK } }
+      : request;
+  }
+  const referral = getIsItemLink(link) ? getReferralData(link) : undefined;
+  return referral && 'postHash' in referral
+    ? { routeName: 'Feed', params: { hash: referral.postHash } }
+    : request;
+};
+
+/** Opens what a link asks for. The guard decides whether the customer may go there. */
+export const openLink = (request: RouteRequest) => {
+  const { routeName, params } = request;
+  if (routeName === 'MyCreditsEarnings') {
+    // A tab that is there only once its screen is.
+    navigate('MyCredits', { screen: routeName, params } as object);
+  } else {
+    navigate(request);
+  }
+};
+
+/** The same for a link whose time has come. The profile's wizard opens only while steps are left. */
+export const openLinkNow = (request: RouteRequest, state: AppState) => {
+  const isWizardDone = !auth.selectors.selectIsAuthenticated(state) || selectWizardCompleted(state);
+  if (request.routeName !== 'Wizard' || !isWizardDone) {
+    openLink(request);
+  }
+};

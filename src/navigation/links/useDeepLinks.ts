@@ -1,0 +1,140 @@
+import { useCallback, useEffect, useRef } from 'react';
+import { useStore } from 'react-redux';
+import { confirmEmail } from '@/api/endpoints/auth';
+import { getIsResponseOk } from '@/api/responses';
+import { useAppSelector } from '@/hooks/core/store';
+import { links } from '@/platform/links';
+import { OWN_SCHEME } from '@/platform/links/ownLinks';
+import type { LinkEvent, LinkParams } from '@/platform/links/types';
+import type { RouteRequest } from '@/routes/service';
+import { auth } from '@/state/account/auth';
+import { FEED_PREFERENCES_BY_GENDER } from '@/state/feed/constants';
+import type { Action, AppState } from '@/state/kit';
+import { app } from '@/state/shell/app';
+import { gates } from '@/state/shell/gates';
+import { selectShowSignup } from '@/state/shell/neighbours';
+import { showNotice } from '@/state/shell/notifications';
+import { referral } from '@/state/shell/referral';
+import { getErrorMessage } from '@/utils/errors';
+import { routesWithNoAuthRequired } from '../guard';
+import { completeRequest, openLink, openLinkNow } from './openLink';
+import {
+  getNavigationAction,
+  getParsedUrl,
+  getReferralData,
+  getUrl,
+  type ParsedLink,
+} from './parseLink';
+import { trackDeeplinkError, trackDeeplinkHandled } from './tracking';
+import { useActionOnSuccess } from './useActionOnSuccess';
+import { useHandleHashDeeplink } from './useHandleHashDeeplink';
+
+type Store = { getState(): AppState; dispatch(action: Action): unknown };
+
+const { selectIsAppReadyToNavigate } = gates.selectors;
+const { selectIsAuthenticated } = auth.selectors;
+const { setReferral, setActionOnAuthSuccess, setIsLoading } = referral.creators;
+
+/** The link that led to the installation may say which feed the newcomer would like. */
+const takeFeedPreference = (
+  { getState, dispatch }: Store,
+  request: RouteRequest,
+  from: LinkParams,
+) => {
+  const { gender } = (request.params ?? {}) as { gender?: string };
+  if (
+    from['+is_first_session'] === true &&
+    (gender === 'male' || gender === 'female') &&
+    !app.selectors.selectAnonymousUserFeedPreference(getState())
+  ) {
+    dispatch(app.creators.setAnonymousUserFeedPreference(FEED_PREFERENCES_BY_GENDER[gender]));
+  }
+};
+
+/** Opens the link's screen, for a guest perhaps only after the sign-in. */
+const follow = ({ getState, dispatch }: Store, request: RouteRequest) => {
+  const state = getState();
+  const canGuestGo =
+    routesWithNoAuthRequired.has(request.routeName) &&
+    request.routeName !== 'ForgotPassword' &&
+    !selectShowSignup(state);
+  if (selectIsAuthenticated(state) || canGuestGo) {
+    openLinkNow(request, state);
+  } else {
+    dispatch(setActionOnAuthSuccess(request));
+    // The guard makes a sign-in of it where the route needs one.
+    openLink(request);
+  }
+};
+
+/** Links in e-mails that confirm the customer's address open no screen. */
+const confirmAddress = async ({ getState, dispatch }: Store, { url }: ParsedLink) => {
+  if (!url.includes('confirm-email')) {
+    return;
+  }
+  const response = await confirmEmail(url.slice(url.lastIndexOf('/') + 1));
+  if (!getIsResponseOk(response)) {
+    dispatch(showNotice({ title: getErrorMessage(response) }));
+  } else if (selectIsAuthenticated(getState())) {
+    dispatch(auth.creators.fetch());
+  }
+};
+
+/** Takes every link that reaches the app, and holds it until the app can go somewhere. */
+export const useDeepLinks = () => {
+  const store = useStore<AppState, Action>();
+  const handleHashLink = useHandleHashDeeplink();
+  const isReady = useAppSelector(selectIsAppReadyToNavigate);
+  const held = useRef<readonly LinkEvent[]>([]);
+
+  const handle = useCallback(
+    (event: LinkEvent) => {
+      const { params = {}, error } = event;
+      if (error) {
+        trackDeeplinkError(event);
+      }
+      const url = getUrl(params);
+      if (url) {
+        if (url.includes(OWN_SCHEME)) {
+          links.forgetOwnLink();
+        }
+        trackDeeplinkHandled({ url, ...params });
+        const parsed = getParsedUrl(url);
+        const data = getReferralData(url);
+        if (data) {
+          store.dispatch(setReferral({ data }));
+        }
+        const request = getNavigationAction(parsed);
+        if (request) {
+          takeFeedPreference(store, request, params);
+          follow(store, completeRequest(request, url));
+        } else {
+          void handleHashLink(parsed);
+        }
+        void confirmAddress(store, parsed);
+      }
+      store.dispatch(setIsLoading(false));
+    },
+    [store, handleHashLink],
+  );
+
+  const release = useCallback(() => {
+    if (selectIsAppReadyToNavigate(store.getState())) {
+      const events = held.current;
+      held.current = [];
+      events.forEach(handle);
+    }
+  }, [store, handle]);
+
+  useEffect(
+    () =>
+      links.subscribe(event => {
+        held.current = [...held.current, event];
+        release();
+      }),
+    [release],
+  );
+  useEffect(release, [isReady, release]);
+
+  useActionOnSuccess();
+};

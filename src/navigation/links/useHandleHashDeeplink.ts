@@ -1,0 +1,63 @@
+import { useCallback } from 'react';
+import { Keyboard } from 'react-native';
+import { useStore } from 'react-redux';
+import { t } from '@/i18n/t';
+import { getFeedReferral, getUserReferral, USER_LINK } from '@/routes/referralHashes';
+import { auth } from '@/state/account/auth';
+import type { Action, AppState } from '@/state/kit';
+import { notificationCenterMarkAsReadByHash } from '@/state/messages/notificationCenter';
+import { showNotice } from '@/state/shell/notifications';
+import { referral } from '@/state/shell/referral';
+import { type HashLink, parseHashLink, resolveHashLink } from './hashLinks';
+import { openLink } from './openLink';
+import type { ParsedLink } from './parseLink';
+
+/** Who shared the link, where it tells. */
+const getReferral = ({ kind, rest, hash }: HashLink) => {
+  switch (kind) {
+    case 'fe':
+      return getFeedReferral(rest);
+    case 'fr':
+      return rest.length > 8 ? { authHash: rest.slice(8) } : undefined;
+    case 'us':
+    case 'go':
+      return getUserReferral(hash, USER_LINK);
+    default:
+      return undefined;
+  }
+};
+
+/** Opens a short share link. The server has to say what it stands for. */
+export const useHandleHashDeeplink = () => {
+  const { getState, dispatch } = useStore<AppState, Action>();
+  return useCallback(
+    async (parsed: ParsedLink) => {
+      const link = parseHashLink(parsed);
+      if (!link) {
+        return;
+      }
+      const found = await resolveHashLink(link);
+      if (found?.userId && found.userId === auth.selectors.selectUserId(getState())) {
+        // The customer's own profile is nothing to be led to.
+        return;
+      }
+      const data = getReferral(link);
+      if (data) {
+        dispatch(referral.creators.setReferral({ data }));
+      }
+      if (link.kind === 'fr') {
+        const { fetch } = notificationCenterMarkAsReadByHash.creators;
+        dispatch(fetch({ data: { shareHash: link.hash } }));
+      }
+      if (!found) {
+        dispatch(showNotice({ title: t('invalidLink') }));
+      } else if (link.kind === 'cf' && !auth.selectors.selectIsAuthenticated(getState())) {
+        dispatch(referral.creators.setActionOnAuthSuccess(found.target));
+      } else {
+        Keyboard.dismiss();
+        openLink(found.target);
+      }
+    },
+    [getState, dispatch],
+  );
+};

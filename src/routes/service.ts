@@ -1,0 +1,80 @@
+import {
+  type CommonActions,
+  createNavigationContainerRef,
+  type NavigationAction,
+  type ParamListBase,
+} from '@react-navigation/native';
+import { createContext, useContext } from 'react';
+import type { RouteName } from './names';
+import type { RouteParams } from './params';
+
+/** The app's one navigation container. */
+export const navigator = createNavigationContainerRef<ParamListBase>();
+
+type Params<Route extends RouteName> = RouteParams<Route>;
+
+export type RouteRequest<Route extends RouteName = RouteName> = {
+  routeName: Route;
+  params?: Params<Route>;
+  /** A second screen of a kind opens under a key of its own; the same key returns to its screen. */
+  key?: string;
+};
+
+/** Where a route's key travels: the kit finds a screen again by its parameters only. */
+export const ROUTE_KEY = 'routeKey';
+
+/** Tells the kit which screen of a name is meant. */
+export const getRouteKey = ({ params }: { params?: object }) =>
+  (params as { [ROUTE_KEY]?: string } | undefined)?.[ROUTE_KEY];
+
+/**
+ * Opens a route, or returns to the screen of that name (or key) that lies below. Only the arguments
+ * that a route needs are accepted.
+ */
+export const makeNavigateAction = <Route extends RouteName>({
+  routeName,
+  params,
+  key,
+}: RouteRequest<Route>): ReturnType<typeof CommonActions.navigate> => ({
+  type: 'NAVIGATE',
+  payload: {
+    name: routeName,
+    params: key ? { ...(params as object | undefined), [ROUTE_KEY]: key } : params,
+    pop: true,
+  },
+});
+
+type Arguments<Route extends RouteName> =
+  [request: RouteRequest<Route>] | [name: Route, params?: Params<Route>];
+
+export const toRequest = <Route extends RouteName>([first, params]: Arguments<Route>) =>
+  typeof first === 'string' ? { routeName: first, params } : first;
+
+/** For code outside screens. Does nothing until the app's first screen stands. */
+export const dispatch = (action: NavigationAction) => {
+  if (navigator.isReady()) {
+    navigator.dispatch(action);
+  }
+};
+
+export const goBack = () => {
+  if (navigator.isReady() && navigator.canGoBack()) {
+    navigator.goBack();
+  }
+};
+
+export const navigate = <Route extends RouteName>(...args: Arguments<Route>) =>
+  dispatch(makeNavigateAction(toRequest(args)));
+
+type State = { index?: number; routes?: readonly RouteLike[] };
+type RouteLike = State & { name: string; key?: string; params?: object; state?: State };
+
+/** The route in front, however deep the navigators are nested. */
+export const getCurrentRoute = (state: State | undefined): RouteLike | undefined => {
+  const route = state?.routes?.[state.index ?? state.routes.length - 1];
+  return route && (getCurrentRoute(route.state ?? route) ?? route);
+};
+
+export const CurrentRouteNameContext = createContext<RouteName | undefined>(undefined);
+
+export const useCurrentRouteName = () => useContext(CurrentRouteNameContext);

@@ -1,0 +1,58 @@
+import { fireEvent } from '@testing-library/react-native';
+import { auth } from '@/state/account/auth';
+import { aCustomer } from '../../../../service/builders/aCustomer';
+import { openScreen } from '../../../../test/openScreen';
+import { eventually } from '../../../../test/startApp';
+import ChangeEmail from '.';
+
+// Taps follow one another faster here than fingers do.
+jest.mock('@/config/constants', () => ({
+  ...jest.requireActual('@/config/constants'),
+  DEBOUNCE_TIME: 0,
+}));
+
+const UPDATE = 'PUT /api/v3/user/update-email';
+
+const open = async () => {
+  const app = await openScreen(<ChangeEmail />, {
+    route: 'ChangeEmail',
+    signedInAs: aCustomer({ email: 'ada@shop.test', emailVerified: true }),
+  });
+  return {
+    ...app,
+    submit: (email: string) => {
+      const input = app.getByLabelText('Email address');
+      fireEvent.changeText(input, email);
+      fireEvent(input, 'blur');
+      fireEvent.press(app.getByText('Submit'));
+    },
+  };
+};
+
+test('every refusal shows at the field, also the same one again', async () => {
+  const { service, submit, findByText, queryByText } = await open();
+  service.answer(UPDATE, { status: 400, body: { message: 'Not this one.' } });
+  submit('bob@shop.test');
+  await findByText('Not this one.');
+  submit('cat@shop.test');
+  expect(queryByText('Not this one.')).toBeNull();
+  await findByText('Not this one.');
+  expect(service.requestsTo(UPDATE)).toHaveLength(2);
+});
+
+test('a new address leads on to its verification', async () => {
+  const { service, store, opened, submit, findByText } = await open();
+  submit('bob@shop.con');
+  await findByText('Email addresses with .con and .ney domain are not allowed.');
+  submit('bob@shop.test');
+  await eventually(() =>
+    expect(opened).toEqual([
+      expect.objectContaining({ name: 'NewVerifyEmail', params: { context: 'my profile' } }),
+    ]),
+  );
+  expect(service.requestsTo(UPDATE).map(({ body }) => body)).toEqual([{ email: 'bob@shop.test' }]);
+  await eventually(() =>
+    expect(auth.selectors.selectEmail(store.getState())).toBe('bob@shop.test'),
+  );
+  expect(auth.selectors.selectIsEmailVerified(store.getState())).toBe(false);
+});

@@ -1,0 +1,106 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { activeOpacity, hitSlop } from '@/config/constants';
+import { useIsFocused, useNavigation } from '@/hooks/core/navigation';
+import { useAction, useAppSelector } from '@/hooks/core/store';
+import { t } from '@/i18n/t';
+import { Gradient } from '@/platform/gradient';
+import { auth } from '@/state/account/auth';
+import { swiper } from '@/state/feed/swiper';
+import { liveFeedButton } from '@/state/live/liveFeedButton';
+import { COLORS } from '@/theme/colors';
+import { BlinkingDot } from '@/ui/BlinkingDot/BlinkingDot';
+import { Icon } from '@/ui/Icon/Icon';
+import { BoldText } from '@/ui/Text/Text';
+
+/** Milliseconds between two looks at whether a show is on air, while the customer pages on. */
+const REFRESH_AFTER = 30_000;
+
+const useRefreshLiveButton = () => {
+  const fetch = useAction(liveFeedButton.creators.fetch);
+  const isFocused = useIsFocused();
+  const preference = useAppSelector(auth.selectors.selectFeedPreference);
+  const interactions = useAppSelector(swiper.selectors.selectInteractionsCount);
+  const nextRefresh = useRef(Infinity);
+  const refresh = () => {
+    fetch();
+    nextRefresh.current = Date.now() + REFRESH_AFTER;
+  };
+  useEffect(() => {
+    if (isFocused && Date.now() > nextRefresh.current) {
+      refresh();
+    }
+  }, [interactions]);
+  useEffect(refresh, [isFocused, preference]);
+};
+
+const SEARCH_COLORS = [COLORS.altGradientStart, COLORS.liveGradientEnd] as const;
+
+const FeedSearchButton = () => {
+  const { navigate } = useNavigation();
+  return (
+    <TouchableOpacity
+      role="button"
+      aria-label="Search"
+      activeOpacity={activeOpacity}
+      hitSlop={hitSlop}
+      onPress={() => navigate('SearchBox')}
+    >
+      <Gradient colors={SEARCH_COLORS} angle={90} style={styles.search}>
+        <Icon name="searchBold" size={16} color={COLORS.white} />
+      </Gradient>
+    </TouchableOpacity>
+  );
+};
+
+const LiveShowsButton = () => {
+  const { navigate } = useNavigation();
+  return (
+    <TouchableOpacity
+      role="button"
+      aria-label={t('stream.liveShows')}
+      activeOpacity={activeOpacity}
+      onPress={() => navigate('NewDiscover', { type: 'live' })}
+      style={styles.live}
+    >
+      <BoldText fontSize={11} color={COLORS.liveButtonPink}>
+        {t('stream.liveShows')}
+      </BoldText>
+      <BlinkingDot color={COLORS.liveButtonPink} />
+    </TouchableOpacity>
+  );
+};
+
+export const FeedHeaderLeft = () => {
+  useRefreshLiveButton();
+  return (
+    <View style={styles.row}>
+      <FeedSearchButton />
+      {useAppSelector(liveFeedButton.selectors.selectVisible) && <LiveShowsButton />}
+    </View>
+  );
+};
+
+const SIZE = 28;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  search: {
+    width: SIZE,
+    height: SIZE,
+    borderRadius: SIZE / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  live: {
+    height: SIZE,
+    marginLeft: 12,
+    paddingHorizontal: 10,
+    gap: 6,
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderRadius: SIZE / 2,
+    borderWidth: 1,
+    borderColor: COLORS.liveButtonPink,
+  },
+});

@@ -1,0 +1,37 @@
+import { fireEvent, render } from '@testing-library/react-native';
+import { track } from '@/platform/analytics/track';
+import { notifications } from '@/state/shell/notifications';
+import { startApp } from '../../../../test/startApp';
+import ReportModal from '.';
+
+jest.mock('@/platform/analytics/track', () => ({ track: jest.fn() }));
+
+test('a report closes the card, reaches analytics and thanks before the opener acts on it', async () => {
+  const { store, wrapper } = await startApp();
+  const steps: unknown[] = [];
+  jest.mocked(track).mockImplementation((...event) => steps.push(event));
+  const thanks = () => notifications.selectors.selectNewNotification(store.getState())?.title;
+  const { getByText } = render(
+    <ReportModal
+      params={{
+        type: 'comment',
+        postId: 'look',
+        commentId: 'c1',
+        replyTo: undefined,
+        onSelect: reason => steps.push([reason, thanks()]),
+      }}
+      onClosePress={() => steps.push('closed')}
+    />,
+    { wrapper },
+  );
+  getByText('Report this Comment');
+  fireEvent.press(getByText('It’s Inappropriate'));
+  expect(steps).toEqual([
+    'closed',
+    [
+      'content_reported',
+      { type: 'comment', postId: 'look', commentId: 'c1', option: 'inappropriate' },
+    ],
+    ['inappropriate', expect.stringContaining('Thank you for your report')],
+  ]);
+});

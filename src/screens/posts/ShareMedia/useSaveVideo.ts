@@ -1,0 +1,50 @@
+import { Alert, Linking } from 'react-native';
+import { IS_IOS } from '@/config/build';
+import { useAction } from '@/hooks/core/store';
+import { t } from '@/i18n/t';
+import { mediaLibrary } from '@/platform/mediaLibrary';
+import type { SavePermission } from '@/platform/mediaLibrary/types';
+import { modal } from '@/state/shell/modal';
+import { COLORS } from '@/theme/colors';
+
+/** For a customer whom the phone won't ask again. A browser never gets here. */
+export const showRestrictedSaveAlert = () =>
+  Alert.alert(
+    t('shareModal.savePermissionsTitle'),
+    t(IS_IOS ? 'shareModal.restrictedPhotoLibrary' : 'shareModal.restrictedStorage'),
+    [
+      { text: t('shareModal.cancel'), style: 'cancel' },
+      { text: t('shareModal.openSettings'), onPress: () => void Linking.openSettings() },
+    ],
+  );
+
+/** A phone without a photo library can't be asked either. */
+const getPermission = () => mediaLibrary.getSavePermission().catch((): SavePermission => 'blocked');
+
+/** Saves a post's video to the gallery, if the customer lets the app. */
+export const useSaveVideo = (postId: string | undefined) => {
+  const open = useAction(modal.creators.open);
+  return async () => {
+    let permission = await getPermission();
+    if (permission === 'blocked') {
+      showRestrictedSaveAlert();
+      return;
+    }
+    if (permission === 'denied') {
+      permission = await mediaLibrary.requestSavePermission();
+    }
+    if (postId && (permission === 'granted' || permission === 'limited')) {
+      open({
+        routeName: 'DownloadVideo',
+        params: { postId, showCloseButton: false, wrapperStyle: CARD },
+      });
+    }
+  };
+};
+
+const CARD = {
+  width: 184,
+  height: 128,
+  alignSelf: 'center',
+  backgroundColor: COLORS.transparentBlackHeavy,
+} as const;

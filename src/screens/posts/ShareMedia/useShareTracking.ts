@@ -1,0 +1,31 @@
+import { useEffect } from 'react';
+import { useStore } from 'react-redux';
+import { getSharedPost } from '@/hooks/posts/sharedPost';
+import { ACTION_NAMES } from '@/platform/analytics/events';
+import { track } from '@/platform/analytics/track';
+import { auth } from '@/state/account/auth';
+import type { AppState } from '@/state/kit';
+import { post } from '@/state/posts/post';
+import type { ShareOption } from './options';
+
+type Shared = { context?: string; postId?: string };
+
+/** Tells analytics that the sheet is open. Gives what tells that it was closed without a choice. */
+export const useTrackShareMediaLoaded = ({ context, postId }: Shared) => {
+  useEffect(() => track(ACTION_NAMES.SHARE_MEDIA_LOADED, { context, postId }), []);
+  return () => track(ACTION_NAMES.SHARE_MEDIA_CLOSED, { context, postId });
+};
+
+export const useTrackShareOptionPressed = ({ context, postId }: Shared) => {
+  const { getState } = useStore<AppState>();
+  return (option: ShareOption) => {
+    const state = getState();
+    track(ACTION_NAMES.SHARE_MEDIA_OPTION_PRESSED, {
+      context,
+      option,
+      ...getSharedPost(state, postId),
+      postedByMe: post.selectors.selectIsMyPost(state, postId),
+      isAuthenticated: auth.selectors.selectIsAuthenticated(state),
+    });
+  };
+};

@@ -1,0 +1,92 @@
+import { useCallback, useEffect } from 'react';
+import { PostSwiper } from '@/components/feed/PostSwiper/PostSwiper';
+import { PostPreviewItem } from '@/components/posts/PostPreviewItem/PostPreviewItem';
+import { PostPreviewLayout } from '@/components/posts/PostPreviewLayout/PostPreviewLayout';
+import { FETCH_POSTS_LIMIT } from '@/config/constants';
+import { useNavigation, useNavigationParam, useRouteName } from '@/hooks/core/navigation';
+import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useOnVote } from '@/hooks/feed/useOnVote';
+import { useScrollOnVote } from '@/hooks/feed/useScrollOnVote';
+import { useSetPreviewPost } from '@/hooks/posts/previewPost';
+import { ACCESS_MAPPING, usePostLoadedTracking } from '@/hooks/posts/usePostLoadedTracking';
+import { useUserPosts } from '@/hooks/posts/useUserPosts';
+import { useUserPostsDeck } from '@/hooks/posts/useUserPostsDeck';
+import { useNotification } from '@/hooks/shell/notices';
+import { t } from '@/i18n/t';
+import { SCREEN_NAMES } from '@/routes/names';
+import { post } from '@/state/posts/post';
+import { userPosts } from '@/state/social/userPosts';
+
+const useParam = <Name extends 'userId' | 'routeName' | 'module'>(name: Name) =>
+  useNavigationParam(SCREEN_NAMES.USER_POST_PREVIEW, name);
+
+/** Shows another post when the one asked for is gone, or leaves when there is none to show. */
+const useReplaceMissing = (isMissing: boolean, firstId: string | undefined) => {
+  const { goBack, setParams } = useNavigation();
+  const { show } = useNotification();
+  const setPreviewPost = useSetPreviewPost();
+  const cameFrom = useParam('routeName');
+  useEffect(() => {
+    if (!isMissing) {
+      return;
+    }
+    if (firstId && cameFrom !== SCREEN_NAMES.NOTIFICATION_CENTER) {
+      setParams({ postId: firstId });
+      setPreviewPost(firstId);
+    } else {
+      goBack();
+      show({ title: t('notificationCenter.postNotAvailable') });
+    }
+  }, [isMissing]);
+};
+
+/** Somebody's posts as a deck, opened at one of them. The customer's own have a route of their own. */
+export default function UserPostPreview() {
+  const userId = useParam('userId') ?? '';
+  const module = (useParam('module') as typeof userPosts | undefined) ?? userPosts;
+  const sourceRouteName = useParam('routeName');
+  const access =
+    useRouteName() === SCREEN_NAMES.PROFILE_POST_PREVIEW
+      ? ACCESS_MAPPING.ProfilePostPreview
+      : ACCESS_MAPPING.UserPostPreview;
+
+  const posts = useUserPosts(module, userId);
+  const fetch = useAction(module.creators.fetch);
+  // Ahead of the deck, which asks for further pages only while no request is running.
+  useEffect(() => {
+    if (!posts.isLoading) {
+      fetch({ data: { userId, limit: FETCH_POSTS_LIMIT } });
+    }
+  }, []);
+  const { pages, postId, position, setPosition, isMissing } = useUserPostsDeck(posts);
+  useReplaceMissing(isMissing, posts.items[0]);
+
+  const isLive = useAppSelector(state => post.selectors.selectIsLive(state, postId));
+  const { setParams } = useNavigation();
+  // A swipe to the side votes on a look; over a live show it goes back.
+  useEffect(() => setParams({ disableGestures: !isLive }), [isLive]);
+
+  usePostLoadedTracking(postId, access);
+  const onVote = useOnVote({ access, postId, position });
+  const scrollToTop = useScrollOnVote({ isLastPage: posts.isLastPage, lastPostId: posts.lastId });
+  const renderPost = useCallback(
+    (id: string) => <PostPreviewItem postId={id} inUserProfile sourceRouteName={sourceRouteName} />,
+    [sourceRouteName],
+  );
+
+  if (isMissing) {
+    return null;
+  }
+  return (
+    <PostPreviewLayout hideHeader={isLive} isLoaderVisible={!postId || posts.storedLength === 0}>
+      <PostSwiper
+        data={pages}
+        position={position}
+        setPosition={setPosition}
+        renderItem={renderPost}
+        onSwipe={onVote}
+        scrollToTop={scrollToTop}
+      />
+    </PostPreviewLayout>
+  );
+}

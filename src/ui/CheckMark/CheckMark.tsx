@@ -1,0 +1,48 @@
+import { StyleSheet, View } from 'react-native';
+import { COLORS } from '@/theme/colors';
+import { useTheme } from '@/theme/theme';
+import { Icon } from '@/ui/Icon/Icon';
+
+const SIZE = 20;
+
+type Props = {
+  checked: boolean;
+  /** The square and the tick of a checked box. */
+  rectFill?: string;
+  pathFill?: string;
+  /** The inside of an empty box. */
+  fill?: string;
+  /** The edge. A ticked box has none of its own unless it is given. */
+  stroke?: string;
+};
+
+/** The square that is ticked or empty. */
+export function CheckMark({
+  checked,
+  rectFill = COLORS.primary,
+  pathFill = COLORS.white,
+  fill,
+  stroke,
+}: Props) {
+  const ownFill = useTheme(COLORS.white, COLORS.grey32);
+  const ownStroke = useTheme(COLORS.grey4, COLORS.grey5);
+  const colors = checked
+    ? { backgroundColor: rectFill, borderColor: stroke ?? rectFill }
+    : { backgroundColor: fill ?? ownFill, borderColor: stroke ?? ownStroke };
+  return (
+    <View aria-hidden style={[styles.box, colors]}>
+      {checked && <Icon name="tick" size={16} color={pathFill} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    width: SIZE,
+    height: SIZE,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1.5,
+    borderRadius: 5,
+  },
+});

@@ -1,0 +1,22 @@
+import { TouchableOpacity, View } from 'react-native';
+import { useFieldLabel } from '@/ui/Field/label';
+import { FormTextField, type FormTextFieldProps } from './FormTextField';
+
+/** A field that is not typed into: a tap opens what its value is picked from. */
+export function TouchableInput({
+  onPress,
+  ...field
+}: FormTextFieldProps & { onPress: () => void }) {
+  const label = useFieldLabel();
+  return (
+    <TouchableOpacity
+      role="button"
+      accessibilityLabel={field.accessibilityLabel ?? label}
+      onPress={onPress}
+    >
+      <View pointerEvents="none">
+        <FormTextField {...field} readOnly focusable={false} />
+      </View>
+    </TouchableOpacity>
+  );
+}

@@ -1,0 +1,47 @@
+import { useState } from 'react';
+import { InputView, type InputViewProps } from '@/ui/TextInput/InputView';
+import type { Mask } from '@/utils/masks';
+import { extractFromMask, findCursor, formatWithMask } from './maskText';
+
+type Props = InputViewProps & {
+  /** Without one the text stays as it is typed. */
+  mask: Mask;
+  /** The form keeps the text as it is shown, instead of its digits alone. */
+  useMaskedValue?: boolean;
+  /** Applied to what was typed, pasted or filled in, before the mask takes its digits. */
+  clean?: (text: string) => string;
+};
+
+/** For the `Component` of a text field: writes what stands between the digits by itself. */
+export function InputMask({
+  mask,
+  value = '',
+  onChangeText,
+  useMaskedValue = false,
+  clean = text => text,
+  onSelectionChange,
+  ...input
+}: Props) {
+  const [cursor, setCursor] = useState<number>();
+  if (!mask) {
+    return <InputView {...input} value={value} onChangeText={onChangeText} />;
+  }
+  const shown = formatWithMask(mask, value);
+  return (
+    <InputView
+      {...input}
+      value={shown}
+      selection={cursor === undefined ? undefined : { start: cursor, end: cursor }}
+      onSelectionChange={event => {
+        setCursor(undefined);
+        onSelectionChange?.(event);
+      }}
+      onChangeText={text => {
+        const typed = clean(text);
+        const next = formatWithMask(mask, typed);
+        setCursor(findCursor(shown, typed, next));
+        onChangeText?.(useMaskedValue ? next : extractFromMask(mask, typed));
+      }}
+    />
+  );
+}

@@ -1,0 +1,117 @@
+import type { ComponentType, ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { HEADER_HEIGHT } from '@/config/layout';
+import { useLayout } from '@/hooks/core/layout';
+import { COLORS } from '@/theme/colors';
+import { ACCESSIBILITY } from '@/theme/ids';
+import { testProps } from '@/theme/testProps';
+import { createStyles, setTheme } from '@/theme/theme';
+import { SemiBoldText } from '@/ui/Text/Text';
+
+type Props = {
+  /** A text is cut to one line; a view is drawn as it is. */
+  title?: ReactNode;
+  headerLeft?: ComponentType;
+  headerRight?: ComponentType;
+  /** The header floats over the content and lets touches through to it. */
+  headerTransparent?: boolean;
+  hideHeader?: boolean;
+  /** The safe area's height when absent or 0. */
+  topMargin?: number;
+  noBorder?: boolean;
+  /** Otherwise the border shows in the light theme only. */
+  darkThemeWithBorder?: boolean;
+  /** Its background also fills the safe area above the header. */
+  headerStyle?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+};
+
+/** A screen's header and its content. Both stand beside one another in whatever holds them. */
+export function ScreenHeader({
+  title,
+  headerLeft: Left,
+  headerRight: Right,
+  headerTransparent = false,
+  hideHeader = false,
+  topMargin,
+  noBorder = false,
+  darkThemeWithBorder = false,
+  headerStyle,
+  children,
+}: Props) {
+  const styles = useStyles();
+  const { topInset } = useLayout();
+  if (hideHeader || !(title || Left || Right)) {
+    return children;
+  }
+
+  const border = darkThemeWithBorder ? styles.borderInBothThemes : styles.border;
+  const row = (
+    <View
+      style={[
+        styles.row,
+        { marginTop: topMargin || topInset },
+        headerTransparent ? styles.floating : !noBorder && border,
+        headerStyle,
+      ]}
+    >
+      {typeof title === 'string' ? (
+        <SemiBoldText
+          role="heading"
+          numberOfLines={1}
+          style={styles.title}
+          {...testProps(ACCESSIBILITY.HeaderTitle)}
+        >
+          {title}
+        </SemiBoldText>
+      ) : (
+        title
+      )}
+      {Left && (
+        <View style={styles.left}>
+          <Left />
+        </View>
+      )}
+      {Right && (
+        <View style={styles.right}>
+          <Right />
+        </View>
+      )}
+    </View>
+  );
+  if (headerTransparent) {
+    return (
+      <>
+        {children}
+        {row}
+      </>
+    );
+  }
+  const { backgroundColor } = StyleSheet.flatten(headerStyle) ?? {};
+  return (
+    <>
+      <View style={[styles.opaque, backgroundColor !== undefined && { backgroundColor }]}>
+        {row}
+      </View>
+      {children}
+    </>
+  );
+}
+
+const border = { borderBottomWidth: 1 } as const;
+
+const useStyles = createStyles({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    height: HEADER_HEIGHT,
+  },
+  floating: { position: 'absolute', top: 0, left: 0, right: 0, pointerEvents: 'box-none' },
+  border: { ...border, borderColor: setTheme(COLORS.grey3, COLORS.transparent) },
+  borderInBothThemes: { ...border, borderColor: setTheme(COLORS.grey3, COLORS.grey22) },
+  opaque: { zIndex: 100, backgroundColor: setTheme(COLORS.light, COLORS.background) },
+  title: { paddingHorizontal: 60, color: setTheme(COLORS.dark, COLORS.white) },
+  left: { position: 'absolute', left: 16 },
+  right: { position: 'absolute', right: 16 },
+});
