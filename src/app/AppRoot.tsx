@@ -3,6 +3,7 @@ import { AppStateProvider } from '@/hooks/core/appState';
 import { afterFirstLook } from '@/hooks/core/firstLook';
 import { KeyboardHeightProvider, LayoutProvider } from '@/hooks/core/layout';
 import { NavigationRoot } from '@/navigation/NavigationRoot';
+import { GestureRoot } from '@/platform/gestures';
 import { SafeAreaProvider } from '@/platform/safeArea';
 import { AppThemeProvider } from './AppThemeProvider';
 import { ErrorBoundary } from './ErrorBoundary';
@@ -27,28 +28,30 @@ export function AppRoot() {
         <RestoreGate>
           <KeychainGate>
             <NetworkProvider>
-              <SafeAreaProvider>
-                <AppThemeProvider>
-                  <LayoutProvider>
-                    <RefreshProvider>
-                      <AppStateProvider>
-                        <SocketProvider>
-                          <NetInfoProvider>
-                            <KeyboardHeightProvider>
-                              <NavigationRoot>
-                                <App />
-                                <Frame />
-                                <SplashController />
-                                <Notices />
-                              </NavigationRoot>
-                            </KeyboardHeightProvider>
-                          </NetInfoProvider>
-                        </SocketProvider>
-                      </AppStateProvider>
-                    </RefreshProvider>
-                  </LayoutProvider>
-                </AppThemeProvider>
-              </SafeAreaProvider>
+              <GestureRoot>
+                <SafeAreaProvider>
+                  <AppThemeProvider>
+                    <LayoutProvider>
+                      <RefreshProvider>
+                        <AppStateProvider>
+                          <SocketProvider>
+                            <NetInfoProvider>
+                              <KeyboardHeightProvider>
+                                <NavigationRoot>
+                                  <App />
+                                  <Frame />
+                                  <SplashController />
+                                  <Notices />
+                                </NavigationRoot>
+                              </KeyboardHeightProvider>
+                            </NetInfoProvider>
+                          </SocketProvider>
+                        </AppStateProvider>
+                      </RefreshProvider>
+                    </LayoutProvider>
+                  </AppThemeProvider>
+                </SafeAreaProvider>
+              </GestureRoot>
             </NetworkProvider>
           </KeychainGate>
         </RestoreGate>
