@@ -3,6 +3,7 @@ import { AppState as PhoneAppState } from 'react-native';
 import { useStore } from 'react-redux';
 import { checkHealth } from '@/api/endpoints/health';
 import { useAppSelector } from '@/hooks/core/store';
+import { useEvent } from '@/hooks/core/useEvent';
 import { network } from '@/state/shell/network';
 
 const { selectIsConnected, selectIsQueueEmpty } = network.selectors;
@@ -20,10 +21,10 @@ export function NetworkProvider({ children }: { children?: ReactNode }) {
   const isSettled = useAppSelector(state => selectIsConnected(state) && selectIsQueueEmpty(state));
   const pause = useRef(SHORTEST_PAUSE);
 
-  const check = async () => {
+  const check = useEvent(async () => {
     const { ok } = await checkHealth();
     dispatch(network.creators.connectionChanged(ok));
-  };
+  });
 
   useEffect(() => {
     void check();

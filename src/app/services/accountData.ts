@@ -6,6 +6,7 @@ import { useUpdateMe } from '@/hooks/account/updateMe';
 import { useAppReopened } from '@/hooks/core/appState';
 import { useAction, useAppSelector } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
+import { useEvent } from '@/hooks/core/useEvent';
 import { DEVICE_ID, VERSION } from '@/platform/device';
 import { auth } from '@/state/account/auth';
 import { QUESTION_NAME } from '@/state/account/profileFields';
@@ -31,9 +32,10 @@ const { selectIsAuthenticated, selectUserId } = auth.selectors;
 /** Runs for a customer who is signed in when the app starts, and for each who signs in later. */
 const useWhenSignedIn = (run: () => void) => {
   const isSignedIn = useAppSelector(selectIsAuthenticated);
+  const onSignedIn = useEvent(run);
   useEffect(() => {
     if (isSignedIn) {
-      run();
+      onSignedIn();
     }
   }, [isSignedIn]);
 };

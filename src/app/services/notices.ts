@@ -1,6 +1,7 @@
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import { useStore } from 'react-redux';
 import { useOnAuthChange } from '@/hooks/account/session/useOnAuthChange';
+import { useOnChange } from '@/hooks/core/lifecycle';
 import { useAppSelector } from '@/hooks/core/store';
 import { useNotification } from '@/hooks/shell/notices';
 import { t } from '@/i18n/t';
@@ -41,12 +42,9 @@ export const useEmailVerifiedNotice = () => {
   const { show } = useNotification();
   const routeName = useCurrentRouteName();
   const isVerified = useAppSelector(auth.selectors.selectIsEmailVerified);
-  const previous = useRef(isVerified);
-  useEffect(() => {
+  useOnChange(isVerified, wasVerified => {
     // Without a value nobody was signed in.
-    const wasRefuted = previous.current === false;
-    previous.current = isVerified;
-    if (!wasRefuted || !isVerified) {
+    if (wasVerified !== false || !isVerified) {
       return;
     }
     const isChanged = auth.selectors.selectUserHasPreviousEmails(getState());
@@ -57,5 +55,5 @@ export const useEmailVerifiedNotice = () => {
     if (routeName === 'Order') {
       navigate('Wizard');
     }
-  }, [isVerified]);
+  });
 };

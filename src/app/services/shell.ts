@@ -3,7 +3,9 @@ import { Keyboard } from 'react-native';
 import { useStore } from 'react-redux';
 import { IS_ANDROID } from '@/config/build';
 import { useAppReopened } from '@/hooks/core/appState';
+import { useMountEffect } from '@/hooks/core/lifecycle';
 import { useAppSelector } from '@/hooks/core/store';
+import { useEvent } from '@/hooks/core/useEvent';
 import { useSendLiveStatistics } from '@/hooks/live/liveStatistics';
 import { trackScreen } from '@/platform/analytics/track';
 import { crashReporter } from '@/platform/errorReporting/crashReporter';
@@ -124,19 +126,20 @@ export const useSendSeenEntityBatch = (type: SeenEntityType) => {
     const data = { [TYPE_TO_FIELD_NAME[type]]: selectBatch(getState(), type) };
     dispatch(creators.fetch({ data: data as never }));
   };
-  useEffect(() => {
+  useMountEffect(() => {
     if (selectHasItems(getState(), type)) {
       send();
     }
-  }, []);
+  });
 
   const isReady = useAppSelector(state => selectIsBatchReady(state, type));
-  useEffect(() => {
+  const sendUnlessBusy = useEvent(() => {
     // A batch that stays after a refusal must not be sent without pause.
     if (isReady && !selectors.selectLoading(getState())) {
       send();
     }
-  }, [isReady]);
+  });
+  useEffect(sendUnlessBusy, [isReady]);
 };
 
 export const useSendSeenEntities = () => {

@@ -3,8 +3,10 @@ import { useStore } from 'react-redux';
 import { IS_DEV_BUILD, IS_PROD_BUILD } from '@/config/build';
 import { MODAL_ANIMATION_DURATION } from '@/config/layout';
 import { useAppReopened } from '@/hooks/core/appState';
+import { useMountEffect } from '@/hooks/core/lifecycle';
 import { useNetInfo } from '@/hooks/core/network';
 import { useAppSelector } from '@/hooks/core/store';
+import { useEvent } from '@/hooks/core/useEvent';
 import { trackNetStateChanged } from '@/hooks/shell/tracking';
 import { VERSION } from '@/platform/device';
 import { captureException } from '@/platform/errorReporting/report';
@@ -42,7 +44,7 @@ export const useCodePushSync = () => {
     dispatch(setUpdateInstalled(false));
   };
 
-  useEffect(() => {
+  useMountEffect(() => {
     if (IS_DEV_BUILD) {
       return;
     }
@@ -54,7 +56,7 @@ export const useCodePushSync = () => {
       }
     };
     start().catch(() => {});
-  }, []);
+  });
   useAppReopened(() => {
     if (!IS_DEV_BUILD) {
       void install();
@@ -82,7 +84,7 @@ const useRefreshConfig = () => {
 
 /** Keeps the server's settings fresh, and sends customers of too old an app to the store. */
 export const useAppConfigAndUpdate = () => {
-  const refresh = useRefreshConfig();
+  const refresh = useEvent(useRefreshConfig());
   const network = useNetInfo();
   const isReachable = network.isInternetReachable === true;
   useEffect(() => {

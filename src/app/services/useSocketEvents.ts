@@ -3,8 +3,9 @@ import { useStore } from 'react-redux';
 import { addListeners, run } from '@/api/socket/transport';
 import { Config, LOGGER_TRACE_ENABLED } from '@/config/build';
 import { useTokenRefresh } from '@/hooks/account/session/useTokenRefresh';
-import { useCurrentRef } from '@/hooks/core/render';
+import { useMountEffect } from '@/hooks/core/lifecycle';
 import { useAppSelector } from '@/hooks/core/store';
+import { useEvent } from '@/hooks/core/useEvent';
 import { useSocket } from '@/hooks/shell/socket';
 import { auth } from '@/state/account/auth';
 import { credentials } from '@/state/account/credentials';
@@ -28,16 +29,16 @@ export const useSocketEvents = () => {
   const isSignedIn = useAppSelector(auth.selectors.selectIsAuthenticated);
   const isOnline = useAppSelector(network.selectors.selectIsConnected) === true;
   const socket = useSocket();
-  const latest = useCurrentRef({ socket, refresh: useTokenRefresh() });
+  const refreshToken = useEvent(useTokenRefresh());
   const events = useRef<readonly string[]>([]);
   const refusals = useRef(0);
   const refusedAt = useRef(0);
   const retry = useRef<ReturnType<typeof setTimeout>>(undefined);
 
-  const setIsConnected = (isConnected: boolean) =>
-    latest.current.socket.setIsConnected?.(isConnected);
+  const setIsConnected = useEvent((isConnected: boolean) => socket.setIsConnected?.(isConnected));
+  const endSending = useEvent(() => socket.setIsSocketSending?.(false));
 
-  const connect = (token?: string) => {
+  const connect = useEvent((token?: string) => {
     clearTimeout(retry.current);
     setIsConnected(false);
     void run({
@@ -46,7 +47,7 @@ export const useSocketEvents = () => {
       eventsList: events.current,
       debug: LOGGER_TRACE_ENABLED,
     });
-  };
+  });
 
   const onError = (error: unknown) => {
     if (typeof error !== 'string' || !error.includes('SocketIO.EngineError')) {
@@ -64,19 +65,19 @@ export const useSocketEvents = () => {
     const pause = PAUSES[refusals.current];
     if (pause !== undefined) {
       refusals.current += 1;
-      const again = async () => connect(await latest.current.refresh());
+      const again = async () => connect(await refreshToken());
       clearTimeout(retry.current);
       retry.current = setTimeout(again, pause);
     }
   };
 
-  useEffect(() => {
+  useMountEffect(() => {
     const handlers = {
       connect: () => setIsConnected(true),
       connect_error: onError,
       error: onError,
       disconnect: () => setIsConnected(false),
-      ...createSocketHandlers(store, () => latest.current.socket.setIsSocketSending?.(false)),
+      ...createSocketHandlers(store, endSending),
     };
     events.current = Object.keys(handlers);
     const listening = addListeners(handlers);
@@ -84,7 +85,7 @@ export const useSocketEvents = () => {
       clearTimeout(retry.current);
       listening.remove();
     };
-  }, []);
+  });
 
   useEffect(() => {
     refusals.current = 0;
@@ -96,10 +97,15 @@ export const useSocketEvents = () => {
   }, [isSignedIn, isOnline]);
 
   const { isConnected, isConnectingManually, isSocketSending, connectManually } = socket;
-  useEffect(() => {
-    if (isConnectingManually && !isSocketSending) {
+  const connectUnlessSending = useEvent(() => {
+    if (!isSocketSending) {
       refusals.current = 0;
       connect();
+    }
+  });
+  useEffect(() => {
+    if (isConnectingManually) {
+      connectUnlessSending();
     }
   }, [isConnectingManually]);
   useEffect(() => {

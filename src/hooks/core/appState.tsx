@@ -1,6 +1,6 @@
 import { createContext, type ReactNode, useContext, useEffect, useState } from 'react';
 import { AppState, type AppStateStatus } from 'react-native';
-import { usePrevious } from './render';
+import { useOnChange } from './lifecycle';
 
 const AppStateContext = createContext<AppStateStatus | undefined>(undefined);
 
@@ -19,12 +19,11 @@ export const useAppIsActive = () => useAppState() === 'active';
 
 const useChange = (from: AppStateStatus, to: AppStateStatus, run: () => void) => {
   const state = useAppState();
-  const previous = usePrevious(state);
-  useEffect(() => {
+  useOnChange(state, previous => {
     if (previous === from && state === to) {
       run();
     }
-  }, [state]);
+  });
 };
 
 export const useAppReopened = (run: () => void) => useChange('background', 'active', run);

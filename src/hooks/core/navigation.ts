@@ -1,54 +1,56 @@
 import {
   NavigationRouteContext,
   StackActions,
-  useIsFocused as useKitIsFocused,
-  useNavigation as useKitNavigation,
+  useIsFocused,
   useNavigationState,
+  useNavigation as useReactNavigation,
 } from '@react-navigation/native';
-import { useCallback, useContext, useEffect, useMemo, useRef, useState } from 'react';
+import { useCallback, useContext, useEffect, useMemo, useState } from 'react';
 import { IS_ANDROID } from '@/config/build';
 import { MODAL_ANIMATION_DURATION } from '@/config/layout';
 import type { RouteName } from '@/routes/names';
 import type { RouteParams } from '@/routes/params';
 import { makeNavigateAction, ROUTE_KEY, toRequest } from '@/routes/service';
 import { isEquals } from '@/utils/equality';
+import { useEvent } from './useEvent';
 
 type Navigate = typeof import('@/routes/service').navigate;
 
 /** The screen's own way through the app. `navigate` keeps its identity for the screen's life. */
 export const useNavigation = () => {
-  const kit = useKitNavigation();
+  const navigation = useReactNavigation();
   return useMemo(() => {
     const navigate: Navigate = (...args) => {
-      kit.dispatch(makeNavigateAction(toRequest(args)));
+      navigation.dispatch(makeNavigateAction(toRequest(args)));
     };
     return {
       navigate,
       /** Opens a route in the place of this one. */
       replace: <Route extends RouteName>(name: Route, params?: RouteParams<Route>) =>
-        kit.dispatch(StackActions.replace(name, params as object | undefined)),
+        navigation.dispatch(StackActions.replace(name, params as object | undefined)),
       goBack: () => {
-        if (kit.canGoBack()) {
-          kit.goBack();
+        if (navigation.canGoBack()) {
+          navigation.goBack();
         }
       },
-      canGoBack: () => kit.canGoBack(),
-      dispatch: kit.dispatch.bind(kit),
-      setParams: (params: object) => kit.setParams(params as never),
-      addListener: kit.addListener.bind(kit),
-      getState: () => kit.getState(),
+      canGoBack: () => navigation.canGoBack(),
+      dispatch: navigation.dispatch.bind(navigation),
+      setParams: (params: object) => navigation.setParams(params as never),
+      addListener: navigation.addListener.bind(navigation),
+      getState: () => navigation.getState(),
     };
-  }, [kit]);
+  }, [navigation]);
 };
 
-export const useIsFocused = useKitIsFocused;
+export { useIsFocused };
 
 /** Runs when the screen comes to the front, and when an input changes while it is there. */
 export const useOnFocus = (run: () => void, inputs: readonly unknown[] = []) => {
   const isFocused = useIsFocused();
+  const onFocus = useEvent(run);
   useEffect(() => {
     if (isFocused) {
-      run();
+      onFocus();
     }
   }, [isFocused, ...inputs]);
 };
@@ -134,10 +136,4 @@ export const useNavigateAfterGoBack = () => {
     },
     [goBack, navigate],
   );
-};
-
-export const useUnmountEffect = (run: () => void) => {
-  const latest = useRef(run);
-  latest.current = run;
-  useEffect(() => () => latest.current(), []);
 };

@@ -1,11 +1,11 @@
-import { useEffect } from 'react';
 import { whenIdle } from '@/platform/idle';
 import type { RouteName } from '@/routes/names';
 import { preloadScreen } from '@/routes/preload';
+import { useMountEffect } from './lifecycle';
 
 /** Loads the code of screens that are likely to open next, once the customer's hands are still. */
 export const usePreload = (names: readonly RouteName[]) => {
-  useEffect(() => {
+  useMountEffect(() => {
     let isWanted = true;
     const preload = async () => {
       for (const name of names) {
@@ -19,5 +19,5 @@ export const usePreload = (names: readonly RouteName[]) => {
       isWanted = false;
       cancel();
     };
-  }, []);
+  });
 };

@@ -1,4 +1,5 @@
-import { useCallback, useEffect, useRef } from 'react';
+import { useEffect, useRef } from 'react';
+import { useEvent } from './useEvent';
 
 /** The value of the render before this one. */
 export const usePrevious = <Value>(value: Value) => {
@@ -9,21 +10,14 @@ export const usePrevious = <Value>(value: Value) => {
   return previous.current;
 };
 
-/** Always the newest value, for callbacks that are made once. */
-export const useCurrentRef = <Value>(value: Value) => {
-  const current = useRef(value);
-  current.current = value;
-  return current;
-};
-
-/** Runs at most once in the component's life, whatever the inputs do. */
-export const useCallbackOnce = <Result>(run: () => Result, inputs: readonly unknown[] = []) => {
+/** Runs at most once in the component's life. */
+export const useCallbackOnce = <Result>(run: () => Result) => {
   const wasCalled = useRef(false);
-  return useCallback(() => {
+  return useEvent(() => {
     if (wasCalled.current) {
       return undefined;
     }
     wasCalled.current = true;
     return run();
-  }, inputs);
+  });
 };

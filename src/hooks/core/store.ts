@@ -1,4 +1,4 @@
-import { useMemo } from 'react';
+import { useMemo, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import type { Action, AppState } from '@/state/kit';
 
@@ -6,7 +6,7 @@ export const useAppSelector = useSelector.withTypes<AppState>();
 
 type Creator<Args extends unknown[]> = (...args: Args) => Action;
 
-/** The creator bound to the store. It keeps its identity, so it can go into lists of inputs. */
+/** The creator bound to the store. It keeps its identity, so dependency lists need not name it. */
 export const useAction = <Args extends unknown[]>(creator: Creator<Args>) => {
   const dispatch = useDispatch();
   return useMemo(
@@ -18,20 +18,18 @@ export const useAction = <Args extends unknown[]>(creator: Creator<Args>) => {
   );
 };
 
-/** Several creators bound at once, in the order given. */
+/** Several creators bound at once, in the order given. Only the first render's list counts. */
 export const useActions = <const Creators extends readonly ((...args: never[]) => Action)[]>(
   creators: Creators,
 ) => {
   const dispatch = useDispatch();
-  return useMemo(
-    () =>
-      creators.map(
-        creator =>
-          (...args: never[]) =>
-            dispatch(creator(...args)),
-      ) as unknown as {
-        [Index in keyof Creators]: (...args: Parameters<Creators[Index]>) => void;
-      },
-    [dispatch, ...creators],
-  );
+  const bind = () =>
+    creators.map(
+      creator =>
+        (...args: never[]) =>
+          dispatch(creator(...args)),
+    ) as unknown as {
+      [Index in keyof Creators]: (...args: Parameters<Creators[Index]>) => void;
+    };
+  return useState(bind)[0];
 };

@@ -58,6 +58,7 @@ const useTimed = <Args extends unknown[]>(
   const timed = useMemo(() => {
     const held = { run };
     return { held, call: wrap((...args) => held.run(...args)) };
+    // biome-ignore lint/correctness/useExhaustiveDependencies: the caller says when to start afresh
   }, inputs);
   timed.held.run = run;
   return timed.call;

@@ -1,7 +1,6 @@
-import { useCallback } from 'react';
 import { useStore } from 'react-redux';
 import { useNavigation, useNavigationParam } from '@/hooks/core/navigation';
-import { useCurrentRef } from '@/hooks/core/render';
+import { useEvent } from '@/hooks/core/useEvent';
 import type { Action, AppState } from '@/state/kit';
 import { referral } from '@/state/shell/referral';
 
@@ -9,10 +8,10 @@ import { referral } from '@/state/shell/referral';
 export const useClearLinkingHash = () => {
   const store = useStore<AppState, Action>();
   const { setParams } = useNavigation();
-  const hash = useCurrentRef(useNavigationParam('Feed', 'hash'));
-  return useCallback(() => {
-    if ((hash.current ?? null) !== referral.selectors.selectPostHash(store.getState())) {
+  const hash = useNavigationParam('Feed', 'hash');
+  return useEvent(() => {
+    if ((hash ?? null) !== referral.selectors.selectPostHash(store.getState())) {
       setParams({ hash: null });
     }
-  }, [store, setParams, hash]);
+  });
 };

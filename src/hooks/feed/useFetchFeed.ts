@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import { useStore } from 'react-redux';
 import { useIsFocused, useNavigationParam } from '@/hooks/core/navigation';
 import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useEvent } from '@/hooks/core/useEvent';
 import { auth } from '@/state/account/auth';
 import { FEED_TYPES, INITIAL_TEMPLATE_NEXT_PAGE_PARAMS } from '@/state/feed/constants';
 import { feed } from '@/state/feed/feed';
@@ -29,15 +30,20 @@ export const useFetchFeed = () => {
 
   const isFocused = useIsFocused();
   const hasItems = useAppSelector(feed.selectors.selectHasItems);
-  useEffect(() => {
-    if (!hasItems && isFocused && !feed.selectors.selectIsLoading(getState())) {
+  const fetchUnlessLoading = useEvent(() => {
+    if (!feed.selectors.selectIsLoading(getState())) {
       fetch({ data: request });
+    }
+  });
+  useEffect(() => {
+    if (!hasItems && isFocused) {
+      fetchUnlessLoading();
     }
   }, [hasItems, isFocused]);
 
   const isSettled = useAppSelector(selectIsSettled);
   const lastPreference = useRef<typeof sex>(undefined);
-  useEffect(() => {
+  const refetch = useEvent(() => {
     const isSamePreference = lastPreference.current === sex;
     lastPreference.current = sex;
     if (!hasItems) {
@@ -51,7 +57,8 @@ export const useFetchFeed = () => {
       const excludeIds = votesQueue.selectors.selectDelayedVotesItems(getState());
       fetch({ data: { ...request, excludeIds } });
     }
-  }, [sex, isSettled]);
+  });
+  useEffect(refetch, [sex, isSettled]);
 
   const templateHash = useIntroTemplate();
   useEffect(() => {
@@ -73,10 +80,13 @@ export const useFetchFeed = () => {
   const clearLinkingHash = useClearLinkingHash();
   const isSharedPost = !!hash && !!postHash && hash.includes(postHash);
   const isInvitation = !!hash && hash === userHash;
+  const fetchLinked = useEvent(() => {
+    const authHash = referral.selectors.selectAuthHash(getState());
+    fetch({ data: { ...request, postHash, authHash, userHash }, onSuccess: clearLinkingHash });
+  });
   useEffect(() => {
     if (isSharedPost || isInvitation) {
-      const authHash = referral.selectors.selectAuthHash(getState());
-      fetch({ data: { ...request, postHash, authHash, userHash }, onSuccess: clearLinkingHash });
+      fetchLinked();
     }
   }, [hash, isSharedPost, isInvitation]);
 };

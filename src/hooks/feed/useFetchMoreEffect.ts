@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { useEvent } from '@/hooks/core/useEvent';
 import { LOAD_MORE_THRESHOLD } from '@/state/feed/constants';
 
 type Deck = {
@@ -17,9 +18,14 @@ export const useFetchMoreEffect = ({
   position,
   fetchMore,
 }: Deck) => {
-  useEffect(() => {
-    if (!isLastPage && !isLoading && dataLength - position <= LOAD_MORE_THRESHOLD) {
+  const fetchIfNearEnd = useEvent(() => {
+    if (!isLoading && dataLength - position <= LOAD_MORE_THRESHOLD) {
       fetchMore();
+    }
+  });
+  useEffect(() => {
+    if (!isLastPage) {
+      fetchIfNearEnd();
     }
   }, [position, isLastPage]);
 };

@@ -1,6 +1,6 @@
-import { useCallback, useRef } from 'react';
 import { useStore } from 'react-redux';
 import { useAppSelector } from '@/hooks/core/store';
+import { useEvent } from '@/hooks/core/useEvent';
 import { swiper } from '@/state/feed/swiper';
 import { vote } from '@/state/feed/vote';
 import type { VotePayload } from '@/state/feed/votes';
@@ -20,22 +20,17 @@ export type DeckVote = Pick<VotePayload, 'direction' | 'id' | 'interaction'>;
 /** Casts a deck's votes, and records its skips. */
 export const useOnVote = ({ access, postId, position }: Deck) => {
   const store = useStore<AppState, Action>();
-  const publicPosition = useAppSelector(swiper.selectors.selectPosition);
-  const feedPosition = useRef(publicPosition);
-  feedPosition.current = publicPosition;
+  const feedPosition = useAppSelector(swiper.selectors.selectPosition);
   useSkipEffect({ postId, access, feedPosition, position });
-  return useCallback(
-    ({ direction, id, interaction }: DeckVote) => {
-      store.dispatch(
-        vote.creators.vote({
-          id,
-          direction,
-          interaction,
-          access,
-          feedPosition: feedPosition.current,
-        }),
-      );
-    },
-    [store, access],
-  );
+  return useEvent(({ direction, id, interaction }: DeckVote) => {
+    store.dispatch(
+      vote.creators.vote({
+        id,
+        direction,
+        interaction,
+        access,
+        feedPosition,
+      }),
+    );
+  });
 };

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { useStore } from 'react-redux';
 import { useNavigation } from '@/hooks/core/navigation';
 import { useAppSelector } from '@/hooks/core/store';
+import { useEvent } from '@/hooks/core/useEvent';
 import { useNotification } from '@/hooks/shell/notices';
 import { t } from '@/i18n/t';
 import { auth } from '@/state/account/auth';
@@ -28,7 +29,7 @@ export const useShowErrors = () => {
 
   // Each refusal is an error of its own, also when it says the same as the last one.
   const error = useAppSelector(selectError);
-  useEffect(() => {
+  const showError = useEvent(() => {
     if (isExpired) {
       show({ icon: 'FAILED', title: t('feed.postUnavailable'), body: t('feed.expiredLink') });
       setParams({ authHash: null, hash: null });
@@ -39,14 +40,16 @@ export const useShowErrors = () => {
       }
       show({ icon: 'LOCKED', title: t('photo.isPrivate'), body: t('photo.followToUnlock') });
     }
-  }, [error]);
+  });
+  useEffect(showError, [error]);
 
-  useEffect(() => {
+  const refetchIfExpired = useEvent(() => {
     if (isExpired) {
       clearLinkingHash();
       const sex = auth.selectors.selectFeedPreference(store.getState());
       const data = { access: FEED_TYPES.PUBLIC, ...(sex && { preference: { sex } }) };
       store.dispatch(feed.creators.fetch({ data }));
     }
-  }, [code]);
+  });
+  useEffect(refetchIfExpired, [code]);
 };

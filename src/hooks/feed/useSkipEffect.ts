@@ -1,5 +1,5 @@
-import { type RefObject, useEffect, useRef } from 'react';
 import { useStore } from 'react-redux';
+import { useOnChange } from '@/hooks/core/lifecycle';
 import { FEED_ACCESS_KEYS } from '@/platform/analytics/eventValues';
 import { vote } from '@/state/feed/vote';
 import { SWIPE_DIRECTIONS } from '@/state/feed/votes';
@@ -8,22 +8,18 @@ import type { Action, AppState } from '@/state/kit';
 type Deck = {
   postId: string | undefined;
   access: string;
-  feedPosition: RefObject<number>;
+  feedPosition: number;
   position: number;
 };
 
 /** Records a skip when the customer moves on to another post without a vote on the last one. */
 export const useSkipEffect = ({ postId, access, feedPosition, position }: Deck) => {
   const store = useStore<AppState, Action>();
-  const shown = useRef(postId);
-  useEffect(() => {
-    const previous = shown.current;
-    shown.current = postId;
+  useOnChange(postId, previous => {
     if (
       previous &&
       // A deck that empties, as at sign-out, was not scrolled.
       postId &&
-      previous !== postId &&
       previous !== vote.selectors.selectId(store.getState()) &&
       access !== FEED_ACCESS_KEYS.myProfile &&
       position !== 0
@@ -33,9 +29,9 @@ export const useSkipEffect = ({ postId, access, feedPosition, position }: Deck) 
           access,
           id: previous,
           direction: SWIPE_DIRECTIONS.TOP,
-          feedPosition: feedPosition.current,
+          feedPosition,
         }),
       );
     }
-  }, [postId]);
+  });
 };

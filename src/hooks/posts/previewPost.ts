@@ -1,7 +1,8 @@
 import { useCallback, useEffect, useMemo } from 'react';
-import { useRouteKey, useRouteParams, useUnmountEffect } from '@/hooks/core/navigation';
-import { usePrevious } from '@/hooks/core/render';
+import { useOnChange, useUnmountEffect } from '@/hooks/core/lifecycle';
+import { useRouteKey, useRouteParams } from '@/hooks/core/navigation';
 import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useEvent } from '@/hooks/core/useEvent';
 import type { AppState } from '@/state/kit';
 import { postPreview } from '@/state/posts/postPreview';
 
@@ -39,19 +40,23 @@ export const usePreviewPost = (list: readonly string[], firstId?: string) => {
   const setPreviewPost = useSetPreviewPost();
   const shownId = usePreviewPostId();
 
+  const showIfNone = useEvent((id: string) => {
+    if (!shownId) {
+      setPreviewPost(id);
+    }
+  });
   useEffect(() => {
-    if (!shownId && firstId) {
-      setPreviewPost(firstId);
+    if (firstId) {
+      showIfNone(firstId);
     }
   }, [firstId]);
 
   const given = usePostIdParam();
-  const previous = usePrevious(given);
-  useEffect(() => {
-    if (previous && given && previous !== given) {
+  useOnChange(given, previous => {
+    if (previous && given) {
       setPreviewPost(given);
     }
-  }, [given]);
+  });
 
   useUnmountEffect(() => reset(screenKey));
 

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { useStore } from 'react-redux';
 import { useRouteParams } from '@/hooks/core/navigation';
+import { useEvent } from '@/hooks/core/useEvent';
 import { ACTION_NAMES } from '@/platform/analytics/events';
 import { BOOL_MAPPING, FEED_ACCESS_KEYS } from '@/platform/analytics/eventValues';
 import { track } from '@/platform/analytics/track';
@@ -41,12 +42,12 @@ const getProperties = (state: AppState, postId: string) => {
 export const usePostLoadedTracking = (postId: string | undefined, access?: string) => {
   const { getState } = useStore<AppState>();
   const context = useRouteParams()?.context;
+  const trackLoaded = useEvent((id: string) =>
+    track(ACTION_NAMES.POST_LOADED, { feed: access ?? context, ...getProperties(getState(), id) }),
+  );
   useEffect(() => {
     if (postId) {
-      track(ACTION_NAMES.POST_LOADED, {
-        feed: access ?? context,
-        ...getProperties(getState(), postId),
-      });
+      trackLoaded(postId);
     }
   }, [postId]);
 };

@@ -1,8 +1,10 @@
-import { useCallback, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import type { SourceFrame } from '@/api/records/post';
 import { IS_PROD_BUILD } from '@/config/build';
-import { useNavigation, useUnmountEffect } from '@/hooks/core/navigation';
+import { useUnmountEffect } from '@/hooks/core/lifecycle';
+import { useNavigation } from '@/hooks/core/navigation';
+import { useEvent } from '@/hooks/core/useEvent';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { AppError, captureException } from '@/platform/errorReporting/report';
 import { auth } from '@/state/account/auth';
@@ -75,7 +77,7 @@ export const useSendViews = (postId: string) => {
   const getViews = () => video.selectors.selectViewsProgress(getState(), postId);
   const [earlier] = useState(getViews);
   const notOurs = useRef(earlier);
-  const send = useCallback(() => {
+  const send = useEvent(() => {
     const kept = getViews();
     if (!auth.selectors.selectIsAuthenticated(getState())) {
       notOurs.current = kept;
@@ -93,7 +95,7 @@ export const useSendViews = (postId: string) => {
     const data = views.map(view => ({ ...view, sources }));
     dispatch(updateAdviceViews.creators.fetch({ data }));
     dispatch(video.creators.resetAllViews(views));
-  }, [getState, dispatch, sources, postId]);
+  });
   useUnmountEffect(send);
   return send;
 };

@@ -1,4 +1,5 @@
 import { useEffect, useRef } from 'react';
+import { useEvent } from '@/hooks/core/useEvent';
 import { useFetchMoreEffect } from '../feed/useFetchMoreEffect';
 import { usePreviewPost, usePreviewPostId } from './previewPost';
 import type { UserPosts } from './useUserPosts';
@@ -45,9 +46,14 @@ export const useUserPostsDeck = ({
     position: isAnswered && isPresent ? position : 0,
     fetchMore,
   });
-  useEffect(() => {
-    if (storedLength > 0 && !isLastPage && !isLoading && !isPresent) {
+  const seekPost = useEvent(() => {
+    if (!isLoading) {
       fetchMore();
+    }
+  });
+  useEffect(() => {
+    if (storedLength > 0 && !isLastPage && !isPresent) {
+      seekPost();
     }
   }, [storedLength, isLastPage, isPresent, isAnswered]);
 

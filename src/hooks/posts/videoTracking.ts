@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import { useStore } from 'react-redux';
 import { useRouteName, useRouteParams } from '@/hooks/core/navigation';
 import { useAppSelector } from '@/hooks/core/store';
+import { useEvent } from '@/hooks/core/useEvent';
 import { useEffectTracking } from '@/hooks/shell/tapTracking';
 import { ACTION_NAMES, ACTION_NAMES_SINGULAR } from '@/platform/analytics/events';
 import { BOOL_MAPPING, FEED_ACCESS_KEYS, PLATFORM } from '@/platform/analytics/eventValues';
@@ -101,19 +102,19 @@ export const useVideoViewTracking = (postId: string, countsForReview: boolean) =
 
   const visits = useRef(0);
   const isWatched = isShown && hasPlayed;
+  const countVisit = useEvent(() => {
+    visits.current += 1;
+    if (countsForReview) {
+      viewing.addSeen();
+    }
+  });
   useEffect(() => {
     if (isWatched) {
-      visits.current += 1;
-      if (countsForReview) {
-        viewing.addSeen();
-      }
+      countVisit();
     }
   }, [isWatched]);
 
-  useEffect(() => {
-    if (!isShown) {
-      return;
-    }
+  const startVisit = useEvent(() => {
     const start = Date.now();
     const atStart = getFacts(getState(), postId);
     const authenticated = BOOL_MAPPING[`${auth.selectors.selectIsAuthenticated(getState())}`];
@@ -134,6 +135,11 @@ export const useVideoViewTracking = (postId: string, countsForReview: boolean) =
       track(ACTION_NAMES_SINGULAR.VIDEO_VIEWED, properties);
       visits.current = 0;
     };
+  });
+  useEffect(() => {
+    if (isShown) {
+      return startVisit();
+    }
   }, [isShown]);
 };
 

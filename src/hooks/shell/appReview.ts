@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { useStore } from 'react-redux';
 import { useAppSelector } from '@/hooks/core/store';
+import { useEvent } from '@/hooks/core/useEvent';
 import { MODAL_NAMES } from '@/routes/names';
 import { navigate } from '@/routes/service';
 import { auth } from '@/state/account/auth';
@@ -40,7 +41,7 @@ export const useShowAppReviewUtils = () => {
 
 /** Asks after many votes. A guest would see the sign-in screen in its place, so only customers. */
 export const useRateAppOnVote = () => {
-  const { showAppReview } = useShowAppReviewUtils();
+  const showAppReview = useEvent(useShowAppReviewUtils().showAppReview);
   const isDue = useAppSelector(
     state => selectCanBeOpenOnVote(state) && auth.selectors.selectIsAuthenticated(state),
   );

@@ -1,5 +1,6 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
+import { useOnChange } from '@/hooks/core/lifecycle';
 import { BOOL_MAPPING } from '@/platform/analytics/eventValues';
 import { track } from '@/platform/analytics/track';
 import type { EventProperties } from '@/platform/analytics/types';
@@ -39,15 +40,11 @@ export const useTappedEvent = () => {
 
 /** Sends an event once the screen shows what the tap changed. */
 export const useEffectTracking = <Value>(send: (value: Value) => void) => {
-  const latest = useRef<Value>(undefined);
+  const tapped = useRef<Value>(undefined);
   const [count, setCount] = useState(0);
-  useEffect(() => {
-    if (count > 0) {
-      send(latest.current as Value);
-    }
-  }, [count]);
+  useOnChange(count, () => send(tapped.current as Value));
   return useCallback((value: Value) => {
-    latest.current = value;
+    tapped.current = value;
     setCount(before => before + 1);
   }, []);
 };

@@ -1,7 +1,8 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, type ViewStyle } from 'react-native';
 import { screenWidth } from '@/config/screen';
+import { useEvent } from '@/hooks/core/useEvent';
 import { Animated, Easing, timing, useAnimatedValue } from '@/platform/animated';
 import { Layer, Layers } from './Layer';
 import { useScenes } from './useScenes';
@@ -23,13 +24,12 @@ function Card({ options, isFirst, isOpen, onRest, children }: CardProps) {
   const { animation, contentStyle } = options;
   const isStill = isFirst || animation === 'none';
   const shown = useAnimatedValue(isStill ? 1 : 0);
-  const latest = useRef(onRest);
-  latest.current = onRest;
+  const rest = useEvent(onRest);
   useEffect(() => {
     const toValue = isOpen ? 1 : 0;
     const duration = isStill ? 0 : DURATION;
     timing(shown, { toValue, duration, easing: Easing.out(Easing.cubic) }).start(
-      ({ finished }) => finished && latest.current(),
+      ({ finished }) => finished && rest(),
     );
   }, [isOpen, isStill, shown]);
 

@@ -1,4 +1,4 @@
-import { memo, useCallback, useLayoutEffect, useRef } from 'react';
+import { memo, useLayoutEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { useStore } from 'react-redux';
 import { IS_ANDROID } from '@/config/build';
@@ -6,6 +6,7 @@ import { TAB_BAR_HEIGHT } from '@/config/layout';
 import { useLayout } from '@/hooks/core/layout';
 import { usePrevious } from '@/hooks/core/render';
 import { useAppSelector } from '@/hooks/core/store';
+import { useEvent } from '@/hooks/core/useEvent';
 import { Animated, spring, timing, useAnimatedValue } from '@/platform/animated';
 import { isModalRoute, SCREEN_NAMES } from '@/routes/names';
 import { navigate, useCurrentRouteName } from '@/routes/service';
@@ -54,20 +55,15 @@ export function MainTabBar() {
 
   const { dispatch } = useStore<AppState, Action>();
   const trackTap = useTabTapTracking();
-  const latest = useRef(focused);
-  latest.current = focused;
-  const onFocus = useCallback(
-    (tab: TabRoute) => {
-      if (tab === 'Feed' || tab === 'PhotoStack') {
-        dispatch(resetShop);
-      } else if (tab === 'NewDiscover' && latest.current === tab) {
-        dispatch(resetTab);
-      }
-      navigate(tab);
-      trackTap(tab);
-    },
-    [dispatch, trackTap],
-  );
+  const onFocus = useEvent((tab: TabRoute) => {
+    if (tab === 'Feed' || tab === 'PhotoStack') {
+      dispatch(resetShop);
+    } else if (tab === 'NewDiscover' && focused === tab) {
+      dispatch(resetTab);
+    }
+    navigate(tab);
+    trackTap(tab);
+  });
 
   return isIntro ? null : (
     <BarView

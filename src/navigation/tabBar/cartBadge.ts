@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { usePrevious } from '@/hooks/core/render';
 import { useAppSelector } from '@/hooks/core/store';
+import { useEvent } from '@/hooks/core/useEvent';
 import { Animated, spring, timing, useAnimatedValue } from '@/platform/animated';
 import { selectClosetBadge } from '@/state/shell/neighbours';
 
@@ -15,16 +16,17 @@ export const useCartBadge = () => {
   const scale = useAnimatedValue(1);
   const opacity = useAnimatedValue(1);
 
-  useEffect(() => {
+  const updateCount = useEvent(() => {
     if (source < previous) {
       setCount(source);
       return;
     }
     const timer = setTimeout(setCount, TOTAL_ANIMATION_DURATION, source);
     return () => clearTimeout(timer);
-  }, [source]);
+  });
+  useEffect(updateCount, [source]);
 
-  useEffect(() => {
+  const bounceIfGrown = useEvent(() => {
     if (source <= previous) {
       return;
     }
@@ -43,7 +45,8 @@ export const useCartBadge = () => {
     ]);
     dip.start();
     return () => dip.stop();
-  }, [source]);
+  });
+  useEffect(bounceIfGrown, [source]);
 
   return { count, scale, opacity };
 };

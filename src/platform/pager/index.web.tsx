@@ -1,5 +1,6 @@
 import {
   type CSSProperties,
+  useCallback,
   useEffect,
   useImperativeHandle,
   useLayoutEffect,
@@ -7,6 +8,7 @@ import {
   useState,
 } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useCurrentRef } from '@/platform/useCurrentRef';
 import { createFlickReader } from './flicks';
 import { createPushReader, getStepOfKey } from './pushes';
 import type { PagerProps } from './types';
@@ -25,63 +27,65 @@ const ease = (part: number) => 1 - (1 - part) ** 3;
 /** The browser's own scrolling, made to stop at every page: it follows fingers, wheels and keys. */
 export const VerticalPager = ({ ref, initialPage, testID, children, ...events }: PagerProps) => {
   const view = useRef<View>(null);
-  const latest = useRef(events);
-  latest.current = events;
+  const latest = useCurrentRef(events);
   const [front, setFront] = useState(initialPage);
   const state = useRef({ page: initialPage, isIdle: true, turn: 0, isEnabled: true });
 
-  const getElement = () => view.current as unknown as HTMLElement;
+  const getElement = useCallback(() => view.current as unknown as HTMLElement, []);
 
   /** How far the deck is scrolled, in pages. */
-  const getPlace = () => {
+  const getPlace = useCallback(() => {
     const element = getElement();
     return element.scrollTop / (element.clientHeight || 1);
-  };
+  }, [getElement]);
 
-  const select = (page: number) => {
+  const select = useCallback((page: number) => {
     if (page !== state.current.page) {
       state.current.page = page;
       setFront(page);
       latest.current.onPageSelected(page);
     }
-  };
+  }, []);
 
-  const settle = () => {
+  const settle = useCallback(() => {
     if (!state.current.isIdle) {
       state.current.isIdle = true;
       latest.current.onScrollStateChanged(true);
     }
     select(Math.round(getPlace()));
-  };
+  }, [getPlace, select]);
 
   /** Leaves the deck to the browser's own scrolling. */
-  const handOver = () => {
+  const handOver = useCallback(() => {
     const { style } = getElement();
     style.scrollSnapType = 'y mandatory';
     style.overflowY = state.current.isEnabled ? 'scroll' : 'hidden';
-  };
+  }, [getElement]);
 
   /** Moves by ourselves: the browser's smooth scrolling takes as long as it likes. */
-  const turnTo = (index: number) => {
-    const element = getElement();
-    const from = element.scrollTop;
-    const way = index * element.clientHeight - from;
-    const start = performance.now();
-    element.style.scrollSnapType = 'none';
-    const step = (now: number) => {
-      const part = Math.min(1, Math.max(0, (now - start) / TURN_DURATION));
-      element.scrollTop = from + way * ease(part);
-      if (part < 1) {
-        state.current.turn = requestAnimationFrame(step);
-      } else {
-        state.current.turn = 0;
-        handOver();
-        settle();
-      }
-    };
-    cancelAnimationFrame(state.current.turn);
-    state.current.turn = requestAnimationFrame(step);
-  };
+  const turnTo = useCallback(
+    (index: number) => {
+      const element = getElement();
+      const from = element.scrollTop;
+      const way = index * element.clientHeight - from;
+      const start = performance.now();
+      element.style.scrollSnapType = 'none';
+      const step = (now: number) => {
+        const part = Math.min(1, Math.max(0, (now - start) / TURN_DURATION));
+        element.scrollTop = from + way * ease(part);
+        if (part < 1) {
+          state.current.turn = requestAnimationFrame(step);
+        } else {
+          state.current.turn = 0;
+          handOver();
+          settle();
+        }
+      };
+      cancelAnimationFrame(state.current.turn);
+      state.current.turn = requestAnimationFrame(step);
+    },
+    [getElement, handOver, settle],
+  );
 
   useImperativeHandle(
     ref,
@@ -101,7 +105,7 @@ export const VerticalPager = ({ ref, initialPage, testID, children, ...events }:
       },
       isScrolling: () => !state.current.isIdle,
     }),
-    [],
+    [getElement, settle, turnTo],
   );
 
   useLayoutEffect(() => {
@@ -109,10 +113,10 @@ export const VerticalPager = ({ ref, initialPage, testID, children, ...events }:
     Object.assign(element.style, { overscrollBehavior: 'contain', scrollbarWidth: 'none' });
     handOver();
     // Asking for the height lays the whole page out, and the first look waits for it.
-    if (initialPage > 0) {
-      element.scrollTop = initialPage * element.clientHeight;
+    if (state.current.page > 0) {
+      element.scrollTop = state.current.page * element.clientHeight;
     }
-  }, []);
+  }, [getElement, handOver]);
 
   useEffect(() => {
     const element = getElement();
@@ -220,7 +224,7 @@ export const VerticalPager = ({ ref, initialPage, testID, children, ...events }:
       keepPage.disconnect();
       controller.abort();
     };
-  }, []);
+  }, [getElement, getPlace, select, settle, handOver, turnTo]);
 
   return (
     <View ref={view} testID={testID} style={styles.pager} tabIndex={0}>

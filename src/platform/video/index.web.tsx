@@ -1,4 +1,5 @@
 import { useEffect, useImperativeHandle, useRef } from 'react';
+import { useCurrentRef } from '@/platform/useCurrentRef';
 import type { VideoSurfaceProps } from './types';
 
 export type { PlaybackEvent, VideoHandle, VideoSurfaceProps } from './types';
@@ -35,8 +36,7 @@ export const VideoSurface = ({
   ...events
 }: VideoSurfaceProps) => {
   const element = useRef<HTMLVideoElement>(null);
-  const latest = useRef({ ...events, muted, paused });
-  latest.current = { ...events, muted, paused };
+  const latest = useCurrentRef({ ...events, muted, paused });
 
   useEffect(() => {
     const video = element.current as HTMLVideoElement;

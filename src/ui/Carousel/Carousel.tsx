@@ -17,7 +17,7 @@ import {
 } from 'react-native';
 import { IS_IOS, IS_TESTING } from '@/config/build';
 import { screenWidth } from '@/config/screen';
-import { useCurrentRef } from '@/hooks/core/render';
+import { useEvent } from '@/hooks/core/useEvent';
 import { Animated, useAnimatedValue } from '@/platform/animated';
 import { AnimatedFlatList } from '@/platform/animated/lists';
 import { ACTIVE_OPACITY, CarouselSlide } from './CarouselSlide';
@@ -66,13 +66,14 @@ export function Carousel<Item>({
   const list = useRef<FlatList<Item>>(null);
   const [current, setCurrent] = useState(firstIndex);
   const scrollX = useAnimatedValue(firstIndex * itemWidth);
-  const latest = useCurrentRef({ current, itemWidth, onSnapToItem });
+  /** Ahead of `current` until the next render, so that one arrival is not reported twice. */
+  const arrived = useRef(firstIndex);
 
-  const arrive = (index: number) => {
-    latest.current.current = index;
+  const arrive = useEvent((index: number) => {
+    arrived.current = index;
     setCurrent(index);
-    latest.current.onSnapToItem?.(index);
-  };
+    onSnapToItem?.(index);
+  });
   useImperativeHandle(
     innerRef,
     () => ({
@@ -86,12 +87,12 @@ export function Carousel<Item>({
     [],
   );
 
-  const settle = (offset: number) => {
-    const index = Math.round(offset / latest.current.itemWidth);
-    if (index !== latest.current.current) {
+  const settle = useEvent((offset: number) => {
+    const index = Math.round(offset / itemWidth);
+    if (index !== arrived.current) {
       arrive(index);
     }
-  };
+  });
   const resting = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(resting.current), []);
   const onScroll = useMemo(

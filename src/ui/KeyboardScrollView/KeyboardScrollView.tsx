@@ -47,7 +47,7 @@ export function KeyboardScrollView({
         });
       }
     });
-  }, [covered]);
+  }, [covered, enableScrollToInput, keyboardOffset]);
   useAppReopened(Keyboard.dismiss);
 
   return (

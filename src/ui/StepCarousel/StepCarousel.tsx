@@ -1,5 +1,6 @@
 import { type ComponentType, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useEvent } from '@/hooks/core/useEvent';
 import { Carousel, type CarouselHandle } from '@/ui/Carousel/Carousel';
 
 type Props<Step extends string, StepProps> = {
@@ -20,7 +21,7 @@ export function StepCarousel<Step extends string, StepProps extends object>({
 }: Props<Step, StepProps>) {
   const carousel = useRef<CarouselHandle>(null);
   const index = steps.indexOf(current);
-  const showCurrent = () => carousel.current?.snapToItem(index);
+  const showCurrent = useEvent(() => carousel.current?.snapToItem(index));
   useEffect(() => {
     const timer = setTimeout(showCurrent);
     return () => clearTimeout(timer);

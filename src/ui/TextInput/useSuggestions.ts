@@ -1,4 +1,5 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
+import { useUnmountEffect } from '@/hooks/core/lifecycle';
 import { places } from '@/platform/places';
 import type { PlaceDetails, Suggestion } from '@/platform/places/types';
 
@@ -18,7 +19,7 @@ export function useSuggestions() {
     question.current += 1;
     clearTimeout(timer.current);
   };
-  useEffect(() => stop, []);
+  useUnmountEffect(stop);
 
   const close = () => {
     stop();

@@ -1,5 +1,6 @@
-import { useEffect, useMemo, useRef } from 'react';
+import { useMemo } from 'react';
 import { IS_TESTING } from '@/config/build';
+import { useOnChange } from '@/hooks/core/lifecycle';
 import { useIsFocused } from '@/hooks/core/navigation';
 import { useAppSelector } from '@/hooks/core/store';
 import { Animated, timing, useAnimatedValue } from '@/platform/animated';
@@ -16,18 +17,15 @@ const FlashingPill = () => {
   const dollars = Math.trunc(Number(useAppSelector(auth.selectors.selectTotalCredits)));
   const isFocused = useIsFocused();
   const flash = useAnimatedValue(0);
-  const previous = useRef(dollars);
-  useEffect(() => {
-    const hasGrown = dollars > previous.current;
-    previous.current = dollars;
-    if (hasGrown && isFocused) {
+  useOnChange(dollars, previous => {
+    if (dollars > previous && isFocused) {
       Animated.sequence([
         timing(flash, { toValue: 1, duration: BACKGROUND_IN_ANIMATION_DURATION }),
         Animated.delay(BACKGROUND_DELAY_ANIMATION_DURATION),
         timing(flash, { toValue: 0, duration: BACKGROUND_OUT_ANIMATION_DURATION }),
       ]).start();
     }
-  }, [dollars]);
+  });
   return <CreditsPill backgroundStyle={useMemo(() => ({ opacity: flash }), [flash])} />;
 };
 

@@ -1,6 +1,7 @@
 import { memo, useLayoutEffect, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useIsFocused } from '@/hooks/core/navigation';
+import { useEvent } from '@/hooks/core/useEvent';
 import { Animated, Easing, timing, useAnimatedValue } from '@/platform/animated';
 import { COLORS } from '@/theme/colors';
 import { SemiBoldText } from '@/ui/Text/Text';
@@ -35,12 +36,7 @@ const RollingDigit = memo(({ digit }: { digit: number }) => {
   const isFocused = useIsFocused();
   const [isRolling, setRolling] = useState(false);
   const shown = useRef(target);
-  // Before the new digit is painted: it would show for a moment ahead of its turn.
-  useLayoutEffect(() => {
-    if (shown.current === target) {
-      return;
-    }
-    shown.current = target;
+  const roll = useEvent(() => {
     if (isFocused) {
       setRolling(true);
       timing(offset, {
@@ -48,6 +44,13 @@ const RollingDigit = memo(({ digit }: { digit: number }) => {
         duration: NUMBERS_ANIMATION_DURATION,
         easing: Easing.out(Easing.elastic(1)),
       }).start(({ finished }) => finished && setRolling(false));
+    }
+  });
+  // Before the new digit is painted: it would show for a moment ahead of its turn.
+  useLayoutEffect(() => {
+    if (shown.current !== target) {
+      shown.current = target;
+      roll();
     }
   }, [target]);
   return isRolling ? (

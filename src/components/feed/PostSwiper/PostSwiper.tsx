@@ -9,6 +9,7 @@ import {
 } from 'react';
 import { useIsFocused } from '@/hooks/core/navigation';
 import { useIsHighSpeedNetwork } from '@/hooks/core/network';
+import { useEvent } from '@/hooks/core/useEvent';
 import { whenIdle } from '@/platform/idle';
 import { type PagerHandle, type PageScroll, VerticalPager } from '@/platform/pager';
 import { RECENTLY_MOUNTED_TIMEOUT } from '@/state/feed/constants';
@@ -83,8 +84,6 @@ export const PostSwiper = ({
 
   const selected = useRef(position);
   const isScrollEnabled = useRef(true);
-  const latest = useRef({ data, onSwipe, setPosition, onScroll, isFocused });
-  latest.current = { data, onSwipe, setPosition, onScroll, isFocused };
   /** Casts the vote that waits for its card to fly, if there is one. */
   const castVote = useRef<() => void>(undefined);
 
@@ -94,21 +93,18 @@ export const PostSwiper = ({
       pager.current?.setScrollEnabled(isEnabled);
     }
   }, []);
-  const getIsLastPage = () => selected.current >= latest.current.data.length - 1;
+  const getIsLastPage = useEvent(() => selected.current >= data.length - 1);
 
-  const selectPage = useCallback(
-    (index: number) => {
-      setIdle(true);
-      if (index !== selected.current) {
-        selected.current = index;
-        latest.current.setPosition?.(index);
-        latest.current.onScroll?.({ index });
-      }
-      setScrollEnabled(true);
-      gate.current?.setOpen(true);
-    },
-    [setScrollEnabled],
-  );
+  const selectPage = useEvent((index: number) => {
+    setIdle(true);
+    if (index !== selected.current) {
+      selected.current = index;
+      setPosition?.(index);
+      onScroll?.({ index });
+    }
+    setScrollEnabled(true);
+    gate.current?.setOpen(true);
+  });
   const changeScrollState = useCallback(
     (isPagerIdle: boolean) => {
       endStart();
@@ -133,14 +129,13 @@ export const PostSwiper = ({
     gate.current?.setOpen(true);
     setScrollEnabled(true);
   }, [setScrollEnabled]);
-  const endSwipe = useCallback((swipe: Swipe) => {
-    const { data: ids, isFocused: isSeen } = latest.current;
-    const isInFront = ids[selected.current] === swipe.id;
-    if (isSeen && isInFront && !getIsLastPage()) {
+  const endSwipe = useEvent((swipe: Swipe) => {
+    const isInFront = data[selected.current] === swipe.id;
+    if (isFocused && isInFront && !getIsLastPage()) {
       pager.current?.setPage(selected.current + 1, true);
     }
-    latest.current.onSwipe?.(swipe);
-  }, []);
+    onSwipe?.(swipe);
+  });
 
   // The caller moves the deck: a fresh feed starts at its first post.
   useEffect(() => {
@@ -204,7 +199,6 @@ export const PostSwiper = ({
       voteDownText,
       startSwipe,
       stopSwipe,
-      endSwipe,
       isInitialised,
       isRecentlyMounted,
       isHighSpeed,

@@ -1,5 +1,6 @@
 import { type ReactElement, useCallback, useEffect, useRef, useState } from 'react';
 import { screenWidth } from '@/config/screen';
+import { useEvent } from '@/hooks/core/useEvent';
 import { type Animated, spring, timing, useAnimatedValue } from '@/platform/animated';
 import type { PanEnd } from '@/platform/pan';
 import { SwipeVoteCardView } from './SwipeVoteCardView';
@@ -46,13 +47,13 @@ export const SwipeVoteCard = (props: SwipeVoteCardProps) => {
   latest.current = props;
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const waitingVote = useRef<Swipe>(undefined);
-  const castVote = useCallback(() => {
+  const castVote = useEvent(() => {
     const vote = waitingVote.current;
     waitingVote.current = undefined;
     if (vote) {
       latest.current.onPageDidSwipe(vote);
     }
-  }, []);
+  });
   useEffect(
     () => () => {
       clearTimeout(timer.current);
@@ -77,8 +78,9 @@ export const SwipeVoteCard = (props: SwipeVoteCardProps) => {
       }),
     [translation],
   );
-  const fadeThumb = (thumb: Animated.Value, toValue: number) =>
-    timing(thumb, { toValue, duration: THUMB_DURATION }).start();
+  const fadeThumb = useEvent((thumb: Animated.Value, toValue: number) =>
+    timing(thumb, { toValue, duration: THUMB_DURATION }).start(),
+  );
   const stay = useCallback(() => {
     isAnimating.current = false;
     latest.current.onPageStopSwipe();

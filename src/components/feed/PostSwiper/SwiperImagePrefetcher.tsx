@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { useAppSelector } from '@/hooks/core/store';
+import { useEvent } from '@/hooks/core/useEvent';
 import { NUM_OF_ELEMENTS_OFFSET } from '@/state/feed/constants';
 import { post } from '@/state/posts/post';
 import { prefetch } from '@/ui/RemoteImage/prefetch';
@@ -14,9 +15,10 @@ export const SwiperImagePrefetcher = ({ data, position }: Props) => {
   );
   const isAtStep = position % NUM_OF_ELEMENTS_OFFSET === 0;
   const hasImages = images.length > 0;
+  const prefetchImages = useEvent(() => prefetch(images));
   useEffect(() => {
     if (isAtStep && hasImages) {
-      prefetch(images);
+      prefetchImages();
     }
   }, [isAtStep, hasImages]);
   return null;

@@ -9,6 +9,7 @@ import { useLayout } from '@/hooks/core/layout';
 import { useNavigation, useRabbitHoleKey } from '@/hooks/core/navigation';
 import { useAppSelector } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
+import { useEvent } from '@/hooks/core/useEvent';
 import { useTappedEvent } from '@/hooks/shell/tapTracking';
 import { t } from '@/i18n/t';
 import { ACTION_NAMES } from '@/platform/analytics/events';
@@ -106,10 +107,13 @@ const useSlideUp = (postId: string, bottomInset: number) => {
   const isPopulated = useAppSelector(state => selectors.selectIsPopulated(state, postId));
   const { isSelected } = useSwiperItem();
   const offset = useAnimatedValue(isPopulated ? 0 : TAB_BAR_HEIGHT + bottomInset);
+  const slideUp = useEvent(() => {
+    const duration = isSelected ? ANIMATION_DURATION : 0;
+    timing(offset, { toValue: 0, duration, easing: Easing.out(Easing.cubic) }).start();
+  });
   useEffect(() => {
     if (isPopulated) {
-      const duration = isSelected ? ANIMATION_DURATION : 0;
-      timing(offset, { toValue: 0, duration, easing: Easing.out(Easing.cubic) }).start();
+      slideUp();
     }
   }, [isPopulated]);
   return offset;

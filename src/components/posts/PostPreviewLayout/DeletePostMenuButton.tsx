@@ -1,6 +1,6 @@
 import { useStore } from 'react-redux';
 import { useNavigation } from '@/hooks/core/navigation';
-import { useCurrentRef } from '@/hooks/core/render';
+import { useEvent } from '@/hooks/core/useEvent';
 import { usePreviewPostId } from '@/hooks/posts/previewPost';
 import { useNotification } from '@/hooks/shell/notices';
 import { t } from '@/i18n/t';
@@ -25,10 +25,9 @@ export const DeletePostMenuButton = () => {
   const { getState, dispatch } = useStore<AppState, Action>();
   const { goBack } = useNavigation();
   const { show } = useNotification();
-  const shownId = useCurrentRef(usePreviewPostId());
+  const postId = usePreviewPostId();
 
-  const deleteShown = () => {
-    const postId = shownId.current;
+  const deleteShown = useEvent(() => {
     if (!postId) {
       return;
     }
@@ -40,7 +39,7 @@ export const DeletePostMenuButton = () => {
       show({ title: t('postPreview.postDeleted'), image: { uri: getThumbImage(image) } });
     };
     dispatch(deletePost.creators.fetch({ data: { postId }, onSuccess }, { userId, postId }));
-  };
+  });
   const open = () =>
     showActionSheet(
       { options: SHEET_OPTIONS, cancelButtonIndex: CANCEL, destructiveButtonIndex: DELETE_POST },

@@ -1,7 +1,7 @@
-import { memo, useCallback } from 'react';
+import { memo } from 'react';
 import { LiveTile } from '@/components/live/LiveTile/LiveTile';
-import { useCurrentRef } from '@/hooks/core/render';
 import { useAppSelector } from '@/hooks/core/store';
+import { useEvent } from '@/hooks/core/useEvent';
 import { _live, _post } from '@/state/posts/constants';
 import { post } from '@/state/posts/post';
 import { PostItemView, type TileLook } from './PostItemView';
@@ -22,8 +22,7 @@ export const PostItem = ({ postId, onPress, ...look }: PostTileProps) => {
   const image = useAppSelector(state => selectors.selectImage(state, postId));
   const blurHash = useAppSelector(state => selectors.selectBlurHash(state, postId));
   const isProcessing = useAppSelector(state => selectors.selectIsProcessing(state, postId));
-  const latest = useCurrentRef(onPress);
-  const open = useCallback(() => latest.current(postId, _post), [latest, postId]);
+  const open = useEvent(() => onPress(postId, _post));
   return (
     <PostItemView
       {...look}

@@ -3,6 +3,7 @@ import { IS_IOS } from '@/config/build';
 import { PROGRESS_INTERVAL } from '@/config/video';
 import { useNetInfo } from '@/hooks/core/network';
 import { useAppSelector } from '@/hooks/core/store';
+import { useEvent } from '@/hooks/core/useEvent';
 import { AppError, captureException } from '@/platform/errorReporting/report';
 import type { VideoHandle, VideoSurfaceProps } from '@/platform/video';
 import { videoAnimation2 } from '@/state/posts/videoAnimation2';
@@ -70,9 +71,14 @@ const useFailure = (resume: boolean) => {
     setFailed(false);
     setAttempt(before => before + 1);
   }, []);
-  useEffect(() => {
-    if (resume && hasFailed && isConnected !== false) {
+  const retryIfFailed = useEvent(() => {
+    if (hasFailed) {
       retry();
+    }
+  });
+  useEffect(() => {
+    if (resume && isConnected !== false) {
+      retryIfFailed();
     }
   }, [resume, isConnected]);
   return { attempt, onError, onRetry: hasFailed ? retry : undefined };

@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useMountEffect } from '@/hooks/core/lifecycle';
 import { isBrokenGoogleBot } from '@/platform/device';
 import { VideoSurface, type VideoSurfaceProps } from '@/platform/video';
 import { RemoteImage } from '@/ui/RemoteImage/RemoteImage';
@@ -36,11 +37,11 @@ export const VideoView = ({
     onLoad?.();
   }, [onLoad]);
 
-  useEffect(() => {
+  useMountEffect(() => {
     if (isBrokenGoogleBot) {
       onLoad?.();
     }
-  }, []);
+  });
   if (isBrokenGoogleBot) {
     return <ThumbImage url={poster} withoutExtension style={styles.fill} />;
   }

@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import { useAction } from '@/hooks/core/store';
+import { useEvent } from '@/hooks/core/useEvent';
 import { trackVideoLoadTime } from '@/platform/analytics/track';
 import type { VideoSurfaceProps } from '@/platform/video';
 import { video } from '@/state/feed/video';
@@ -29,8 +30,6 @@ export const useVideoLoad = ({ progressKey, paused, type, onPause, onEnd }: Opti
   const loadStart = useRef(Date.now());
   const viewTimestamp = useRef(Date.now());
   const lastProgress = useRef<{ currentTime: number; seekableDuration: number }>(undefined);
-  const latest = useRef({ paused, onPause, onEnd });
-  latest.current = { paused, onPause, onEnd };
 
   const record = useCallback(
     ({ currentTime = 0, seekableDuration = 0 }: Partial<Event<'onProgress'>>) => {
@@ -55,14 +54,15 @@ export const useVideoLoad = ({ progressKey, paused, type, onPause, onEnd }: Opti
   );
 
   // A stretch of watching ends with the pause: the next one has a time stamp of its own.
-  useEffect(() => {
+  const onPausedChange = useEvent(() => {
     if (paused) {
       viewTimestamp.current = Date.now();
-      latest.current.onPause?.();
+      onPause?.();
     } else if (!lastProgress.current) {
       record({});
     }
-  }, [paused]);
+  });
+  useEffect(onPausedChange, [paused]);
 
   /** Live shows keep a diary of what their viewers' players did. */
   const noteActivity = useCallback(
@@ -82,14 +82,11 @@ export const useVideoLoad = ({ progressKey, paused, type, onPause, onEnd }: Opti
     trackVideoLoadTime(milisecondsToSeconds(Date.now() - loadStart.current));
     setLoading(false);
   }, []);
-  const onProgress = useCallback(
-    (event: Event<'onProgress'>) => {
-      if (!latest.current.paused) {
-        record(event);
-      }
-    },
-    [record],
-  );
+  const onProgress = useEvent((event: Event<'onProgress'>) => {
+    if (!paused) {
+      record(event);
+    }
+  });
   const onBuffer = useCallback(
     ({ isBuffering, currentTime }: Event<'onBuffer'>) => {
       setLoading(isBuffering);
@@ -97,10 +94,10 @@ export const useVideoLoad = ({ progressKey, paused, type, onPause, onEnd }: Opti
     },
     [noteActivity],
   );
-  const onVideoEnd = useCallback(() => {
+  const onVideoEnd = useEvent(() => {
     viewTimestamp.current = Date.now();
-    latest.current.onEnd?.();
-  }, []);
+    onEnd?.();
+  });
   const onPlayback = useCallback(
     ({ playing, rx, ry, currentTime }: Event<'onPlaybackChanged'>) =>
       noteActivity(playing ? 'setResumed' : 'setPaused', currentTime, { rx, ry }),

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { useStore } from 'react-redux';
 import { useAppSelector } from '@/hooks/core/store';
+import { useEvent } from '@/hooks/core/useEvent';
 import { phoneCredentials } from '@/state/account/phoneCredentials';
 import { phoneVerification } from '@/state/account/phoneVerification';
 import type { Action, AppState } from '@/state/kit';
@@ -64,11 +65,14 @@ export const useSendVerificationCode = ({ context, handleSuccess }: SendOptions)
 export const useShowVerificationErrors = (onFailure?: (failure: unknown) => void) => {
   const { dispatch } = useStore<AppState, Action>();
   const error = useAppSelector(phoneVerification.selectors.selectError);
+  const showFailure = useEvent(() => {
+    dispatch(showNotice({ title: getErrorMessage(error) }));
+    dispatch(phoneVerification.creators.reset());
+    onFailure?.(error);
+  });
   useEffect(() => {
     if (error) {
-      dispatch(showNotice({ title: getErrorMessage(error) }));
-      dispatch(phoneVerification.creators.reset());
-      onFailure?.(error);
+      showFailure();
     }
   }, [error]);
 };

@@ -1,4 +1,5 @@
 import { useEffect, useMemo } from 'react';
+import { useEvent } from '@/hooks/core/useEvent';
 import { useTappedEvent } from '@/hooks/shell/tapTracking';
 import { ACTION_NAMES } from '@/platform/analytics/events';
 import { BOOL_MAPPING } from '@/platform/analytics/eventValues';
@@ -13,10 +14,11 @@ export const useTrackVerifyPhoneLoaded = ({
   context,
 }: Place & { isEditStep?: boolean }) => {
   const trackTapped = useTappedEvent();
-  useEffect(() => {
+  const trackLoaded = useEvent(() => {
     const { VERIFY_PHONE_EDIT_LOADED, VERIFY_PHONE_LOADED } = ACTION_NAMES;
     trackTapped(isEditStep ? VERIFY_PHONE_EDIT_LOADED : VERIFY_PHONE_LOADED, { context });
-  }, [isEditStep]);
+  });
+  useEffect(trackLoaded, [isEditStep]);
 };
 
 export const useVerifyPhoneTracking = (context: string) =>

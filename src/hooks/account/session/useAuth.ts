@@ -1,9 +1,10 @@
-import { useCallback, useEffect, useRef } from 'react';
+import { useCallback, useEffect } from 'react';
 import { useStore } from 'react-redux';
 import type { ReferralHashes, TokenAnswer } from '@/api/records/auth';
 import type { AuthUserRecord, CurrentUserAnswer } from '@/api/records/user';
 import { type ApiResponse, getApiErrorCode, getIsResponseOk } from '@/api/responses';
 import { useAppSelector } from '@/hooks/core/store';
+import { useEvent } from '@/hooks/core/useEvent';
 import { t } from '@/i18n/t';
 import { trackHelpers } from '@/platform/analytics/trackHelpers';
 import { auth } from '@/state/account/auth';
@@ -116,8 +117,8 @@ export const useAuth = ({ network = DEFAULT_PROVIDER, type, onSuccess, onError }
       giveUp(store);
     }
   }, [error, store]);
-  const callbacks = useRef({ onSuccess, onError });
-  callbacks.current = { onSuccess, onError };
+  const reportSuccess = useEvent(() => onSuccess?.());
+  const reportError = useEvent(() => onError?.());
 
   return useCallback(
     async <Values extends SignInValues>({
@@ -155,7 +156,7 @@ export const useAuth = ({ network = DEFAULT_PROVIDER, type, onSuccess, onError }
       }
       switch (outcome.kind) {
         case 'signedIn':
-          callbacks.current.onSuccess?.();
+          reportSuccess();
           break;
         case 'registration':
           store.dispatch(signIn.creators.setRegistration(values));
@@ -163,7 +164,7 @@ export const useAuth = ({ network = DEFAULT_PROVIDER, type, onSuccess, onError }
         case 'refused':
           trackFailure({ error: outcome.message, values });
           store.dispatch(showNotice({ title: outcome.message }));
-          callbacks.current.onError?.();
+          reportError();
           break;
         case 'signedOut':
           store.dispatch(showNotice({ title: t('defaultError') }));

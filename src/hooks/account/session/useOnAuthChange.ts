@@ -1,15 +1,9 @@
-import { useEffect, useRef } from 'react';
+import { useOnChange } from '@/hooks/core/lifecycle';
 import { useAppSelector } from '@/hooks/core/store';
 import { auth } from '@/state/account/auth';
 
 /** Tells of each sign-in and sign-out that happens while the component is there. */
 export const useOnAuthChange = (onSignIn?: () => void, onSignOut?: () => void) => {
   const isAuthenticated = useAppSelector(auth.selectors.selectIsAuthenticated);
-  const previous = useRef(isAuthenticated);
-  useEffect(() => {
-    if (previous.current !== isAuthenticated) {
-      previous.current = isAuthenticated;
-      (isAuthenticated ? onSignIn : onSignOut)?.();
-    }
-  }, [isAuthenticated]);
+  useOnChange(isAuthenticated, () => (isAuthenticated ? onSignIn : onSignOut)?.());
 };

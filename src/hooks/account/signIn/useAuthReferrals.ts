@@ -4,6 +4,7 @@ import { fetchUserByHash } from '@/api/endpoints/people';
 import { fetchPostByHash } from '@/api/endpoints/posts';
 import { getIsResponseOk } from '@/api/responses';
 import { useAppSelector } from '@/hooks/core/store';
+import { useEvent } from '@/hooks/core/useEvent';
 import type { Action, AppState } from '@/state/kit';
 import { referral } from '@/state/shell/referral';
 import { getReferralProperties } from '../session/referral';
@@ -32,8 +33,10 @@ export const useAuthReferrals = ({ context }: { context?: string }) => {
   const userHash = ownHash || userFollowHash;
   const isOpening = useRef(true);
 
+  const track = useEvent(() =>
+    trackRegisterLoaded({ ...getReferralProperties(getState()), context }),
+  );
   useEffect(() => {
-    const track = () => trackRegisterLoaded({ ...getReferralProperties(getState()), context });
     const isFirst = isOpening.current;
     isOpening.current = false;
     if (posterId || !(userHash || postHash)) {

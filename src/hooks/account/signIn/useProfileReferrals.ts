@@ -4,6 +4,7 @@ import { fetchUserByHash } from '@/api/endpoints/people';
 import type { UserRecord } from '@/api/records/user';
 import { getIsResponseOk } from '@/api/responses';
 import { useNavigation, useNavigationParam } from '@/hooks/core/navigation';
+import { useEvent } from '@/hooks/core/useEvent';
 import { t } from '@/i18n/t';
 import { ACTION_NAMES } from '@/platform/analytics/events';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
@@ -38,12 +39,13 @@ export const useProfileReferrals = () => {
   const hash = useNavigationParam('UserProfile', 'hash');
   const preHash = useNavigationParam('UserProfile', 'preHash');
 
+  const getLink = useEvent((linked: string) => getUserReferral(linked, preHash));
   useEffect(() => {
     if (!hash) {
       return;
     }
+    const link: { userHash?: string; userFollowHash?: string } = getLink(hash);
     setParams({ userId: null, hash: null, preHash: null });
-    const link: { userHash?: string; userFollowHash?: string } = getUserReferral(hash, preHash);
 
     const follow = (userId: string, person: UserRecord) => {
       trackFollowedByLink(person, user.selectors.selectFullName(getState(), userId));

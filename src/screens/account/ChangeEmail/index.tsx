@@ -2,8 +2,10 @@ import { useEffect, useRef } from 'react';
 import type { TextInput } from 'react-native';
 import { IS_ANDROID } from '@/config/build';
 import { MODAL_ANIMATION_DURATION } from '@/config/layout';
-import { useNavigation, useUnmountEffect } from '@/hooks/core/navigation';
+import { useUnmountEffect } from '@/hooks/core/lifecycle';
+import { useNavigation } from '@/hooks/core/navigation';
 import { useActions, useAppSelector } from '@/hooks/core/store';
+import { useEvent } from '@/hooks/core/useEvent';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { auth } from '@/state/account/auth';
 import { updateEmail } from '@/state/account/updateEmail';
@@ -35,10 +37,13 @@ export default function ChangeEmail() {
     },
   });
 
+  const showFailure = useEvent((failure: unknown) =>
+    form.setError('email', getErrorMessage(failure)),
+  );
   const error = useAppSelector(selectError);
   useEffect(() => {
     if (error) {
-      form.setError('email', getErrorMessage(error));
+      showFailure(error);
     }
   }, [error]);
 
@@ -52,7 +57,7 @@ export default function ChangeEmail() {
       navigate('NewVerifyEmail', { context: TRACKING_CONTEXT.MY_PROFILE });
       fetchUser();
     } else {
-      form.setError('email', getErrorMessage(answer));
+      showFailure(answer);
     }
     reset();
   }, [answer]);

@@ -4,7 +4,7 @@ import { forgotPassword as requestEmail } from '@/api/endpoints/auth';
 import { getIsResponseOk } from '@/api/responses';
 import { OpenEmailButton } from '@/components/account/OpenEmailButton/OpenEmailButton';
 import { hitSlop } from '@/config/constants';
-import { useUnmountEffect } from '@/hooks/core/navigation';
+import { useUnmountEffect } from '@/hooks/core/lifecycle';
 import { useAction, useAppSelector } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
 import { useNotification } from '@/hooks/shell/notices';

@@ -1,6 +1,6 @@
 import { type ComponentType, useEffect, useState } from 'react';
 import { useNavigation, useNavigationParam } from '@/hooks/core/navigation';
-import { useCurrentRef } from '@/hooks/core/render';
+import { useEvent } from '@/hooks/core/useEvent';
 import { BackButton } from '@/ui/BackButton/BackButton';
 import { LogoHeader } from '@/ui/Logo/LogoHeader';
 import { StepCarousel } from '@/ui/StepCarousel/StepCarousel';
@@ -37,15 +37,13 @@ export default function ForgotPassword() {
   const index = STEPS_ORDER.indexOf(step);
   const showOrClose = (next: Step | undefined) => (next ? setStep(next) : goBack());
   const goNext = () => showOrClose(STEPS_ORDER[index + 1]);
-  const goToPrevious = useCurrentRef(() => {
+  const goToPrevious = useEvent(() => {
     if (token) {
       setParams({ token: null });
     }
     showOrClose(STEPS_ORDER[index - 1]);
   });
-  const [HeaderBackButton] = useState(() => () => (
-    <BackButton onPress={() => goToPrevious.current()} />
-  ));
+  const [HeaderBackButton] = useState(() => () => <BackButton onPress={() => goToPrevious()} />);
 
   return (
     <StyledModal headerLeft={HeaderBackButton} paddingHorizontal={0}>

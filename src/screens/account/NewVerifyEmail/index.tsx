@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useMountEffect, useOnChange } from '@/hooks/core/lifecycle';
 import {
   useNavigateAfterGoBack,
   useNavigation,
@@ -20,27 +20,24 @@ export default function NewVerifyEmail() {
   const email = useAppSelector(auth.selectors.selectEmail);
 
   const trackTapped = useTappedEvent();
-  useEffect(() => {
+  useMountEffect(() => {
     const from = context ?? TRACKING_CONTEXT.ORDERS_PAGE;
     trackTapped(ACTION_NAMES.VERIFY_EMAIL_LOADED, { context: from }, true);
-  }, []);
+  });
 
   // The customer comes back from the mail app.
   const fetchUser = useAction(auth.creators.fetch);
   useOnFocus(() => fetchUser());
 
   const isVerified = useAppSelector(auth.selectors.selectIsEmailVerified);
-  const previous = useRef(isVerified);
-  useEffect(() => {
-    const wasRefuted = previous.current === false;
-    previous.current = isVerified;
-    if (wasRefuted && isVerified) {
+  useOnChange(isVerified, wasVerified => {
+    if (wasVerified === false && isVerified) {
       goBack();
       if (context === TRACKING_CONTEXT.ORDERS_PAGE) {
         navigate('Wizard');
       }
     }
-  }, [isVerified]);
+  });
 
   return <NewVerifyEmailView email={email} onChange={() => navigateAfterGoBack('ChangeEmail')} />;
 }

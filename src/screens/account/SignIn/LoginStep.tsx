@@ -8,8 +8,10 @@ import { LOGIN_AUTH_TYPE } from '@/hooks/account/session/constants';
 import { useAuthTracking } from '@/hooks/account/session/tracking';
 import { useAuth } from '@/hooks/account/session/useAuth';
 import { EMAIL_VALIDATOR, NEW_PASSWORD_VALIDATOR } from '@/hooks/account/signIn/validators';
+import { useMountEffect } from '@/hooks/core/lifecycle';
 import { useNavigation, useNavigationParam } from '@/hooks/core/navigation';
 import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useEvent } from '@/hooks/core/useEvent';
 import { t } from '@/i18n/t';
 import { checkEmail } from '@/state/account/checkEmail';
 import { signIn } from '@/state/account/signIn';
@@ -33,9 +35,9 @@ const { selectIsAvailable, selectLoading, selectValidationError } = checkEmail.s
 /** E-mail and password: they sign in, or begin a new account where the address has none. */
 export function LoginStep() {
   const { trackSignInLoaded } = useAuthTracking({ type: LOGIN_AUTH_TYPE });
-  useEffect(() => {
+  useMountEffect(() => {
     trackSignInLoaded();
-  }, []);
+  });
 
   const isAvailable = useAppSelector(selectIsAvailable);
   const isChecking = useAppSelector(selectLoading) ?? false;
@@ -63,12 +65,13 @@ export function LoginStep() {
       check({ data: { email } });
     }
   }, [email]);
-  useEffect(() => {
+  const revealEmailError = useEvent(() => {
     // It keeps the button closed, so it must be seen before the field is left.
     if (emailError && email) {
       emailField.touch();
     }
-  }, [emailError]);
+  });
+  useEffect(revealEmailError, [emailError]);
 
   return (
     <>

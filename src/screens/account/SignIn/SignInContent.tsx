@@ -1,7 +1,7 @@
 import { type ComponentType, useEffect } from 'react';
 import { Keyboard, View } from 'react-native';
 import { shouldSaveVerticalSpace } from '@/config/screen';
-import { useUnmountEffect } from '@/hooks/core/navigation';
+import { useUnmountEffect } from '@/hooks/core/lifecycle';
 import { useAction, useAppSelector } from '@/hooks/core/store';
 import { STEPS_ORDER, type Step, signIn } from '@/state/account/signIn';
 import { COLORS } from '@/theme/colors';

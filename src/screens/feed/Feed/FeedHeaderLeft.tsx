@@ -3,6 +3,7 @@ import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { activeOpacity, hitSlop } from '@/config/constants';
 import { useIsFocused, useNavigation } from '@/hooks/core/navigation';
 import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useEvent } from '@/hooks/core/useEvent';
 import { t } from '@/i18n/t';
 import { Gradient } from '@/platform/gradient';
 import { auth } from '@/state/account/auth';
@@ -22,15 +23,16 @@ const useRefreshLiveButton = () => {
   const preference = useAppSelector(auth.selectors.selectFeedPreference);
   const interactions = useAppSelector(swiper.selectors.selectInteractionsCount);
   const nextRefresh = useRef(Infinity);
-  const refresh = () => {
+  const refresh = useEvent(() => {
     fetch();
     nextRefresh.current = Date.now() + REFRESH_AFTER;
-  };
-  useEffect(() => {
+  });
+  const refreshIfDue = useEvent(() => {
     if (isFocused && Date.now() > nextRefresh.current) {
       refresh();
     }
-  }, [interactions]);
+  });
+  useEffect(refreshIfDue, [interactions]);
   useEffect(refresh, [isFocused, preference]);
 };
 

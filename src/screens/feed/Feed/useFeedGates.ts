@@ -1,5 +1,5 @@
-import { useEffect, useRef } from 'react';
 import { useStore } from 'react-redux';
+import { useOnChange } from '@/hooks/core/lifecycle';
 import { useIsFocused, useNavigation } from '@/hooks/core/navigation';
 import { useAppSelector } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
@@ -60,16 +60,11 @@ export const useFeedGates = () => {
   const { navigate } = useNavigation();
   const isFocused = useIsFocused();
   const count = useAppSelector(swiper.selectors.selectInteractionsCount);
-  const lastCount = useRef(count);
-  useEffect(() => {
-    if (lastCount.current === count) {
-      return;
-    }
-    lastCount.current = count;
+  useOnChange(count, () => {
     if (count > 0 && isFocused && !gates.selectors.selectIsSplashVisible(getState())) {
       getPrompts(getState())
         .find(({ every }) => !!every && count % every === 0)
         ?.open(navigate);
     }
-  }, [count]);
+  });
 };

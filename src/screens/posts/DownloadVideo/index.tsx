@@ -1,6 +1,7 @@
-import { useEffect, useState } from 'react';
-import { useCurrentRef } from '@/hooks/core/render';
+import { useState } from 'react';
+import { useMountEffect } from '@/hooks/core/lifecycle';
 import { useAppSelector } from '@/hooks/core/store';
+import { useEvent } from '@/hooks/core/useEvent';
 import { useNotification } from '@/hooks/shell/notices';
 import { t } from '@/i18n/t';
 import { captureException } from '@/platform/errorReporting/report';
@@ -22,12 +23,12 @@ export default function DownloadVideo({ params: { postId = '' } = {}, onClosePre
   const product = useAppSelector(state =>
     productSize.selectors.selectDescription(state, post.selectors.selectProduct(state, postId)),
   );
-  const close = useCurrentRef(onClosePress);
+  const close = useEvent(() => onClosePress?.());
 
-  useEffect(() => {
+  useMountEffect(() => {
     const end = (title: string) => {
       show({ title });
-      close.current?.();
+      close();
     };
     saveVideo({ postId, username, product, onProgress: setProgress }).then(
       () => end(t('shareModal.success')),
@@ -36,6 +37,6 @@ export default function DownloadVideo({ params: { postId = '' } = {}, onClosePre
         end(t('shareModal.error'));
       },
     );
-  }, []);
+  });
   return <DownloadProgress progress={progress} />;
 }

@@ -1,5 +1,5 @@
-import { useEffect } from 'react';
 import { useStore } from 'react-redux';
+import { useMountEffect } from '@/hooks/core/lifecycle';
 import { getSharedPost } from '@/hooks/posts/sharedPost';
 import { ACTION_NAMES } from '@/platform/analytics/events';
 import { track } from '@/platform/analytics/track';
@@ -12,7 +12,7 @@ type Shared = { context?: string; postId?: string };
 
 /** Tells analytics that the sheet is open. Gives what tells that it was closed without a choice. */
 export const useTrackShareMediaLoaded = ({ context, postId }: Shared) => {
-  useEffect(() => track(ACTION_NAMES.SHARE_MEDIA_LOADED, { context, postId }), []);
+  useMountEffect(() => track(ACTION_NAMES.SHARE_MEDIA_LOADED, { context, postId }));
   return () => track(ACTION_NAMES.SHARE_MEDIA_CLOSED, { context, postId });
 };
 

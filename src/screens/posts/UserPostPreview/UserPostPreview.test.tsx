@@ -1,6 +1,7 @@
 import { act } from '@testing-library/react-native';
 import { Children, type ReactNode, useEffect, useImperativeHandle, useState } from 'react';
 import { Text } from 'react-native';
+import { useEvent } from '@/hooks/core/useEvent';
 import type { PagerProps } from '@/platform/pager';
 import { notifications } from '@/state/shell/notifications';
 import { userPosts } from '@/state/social/userPosts';
@@ -28,11 +29,12 @@ const mockPager = ({ ref, initialPage, onPageSelected, children }: PagerProps) =
     isScrolling: () => false,
   }));
   const last = pages.length - 1;
-  useEffect(() => {
+  const stayInRange = useEvent(() => {
     if (page > last) {
       rest(last);
     }
-  }, [last]);
+  });
+  useEffect(stayInRange, [last]);
   return pages[page];
 };
 jest.mock('@/platform/pager', () => ({ VerticalPager: (props: PagerProps) => mockPager(props) }));

@@ -3,8 +3,10 @@ import { PostSwiper } from '@/components/feed/PostSwiper/PostSwiper';
 import { PostPreviewItem } from '@/components/posts/PostPreviewItem/PostPreviewItem';
 import { PostPreviewLayout } from '@/components/posts/PostPreviewLayout/PostPreviewLayout';
 import { FETCH_POSTS_LIMIT } from '@/config/constants';
+import { useMountEffect } from '@/hooks/core/lifecycle';
 import { useNavigation, useNavigationParam, useRouteName } from '@/hooks/core/navigation';
 import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useEvent } from '@/hooks/core/useEvent';
 import { useOnVote } from '@/hooks/feed/useOnVote';
 import { useScrollOnVote } from '@/hooks/feed/useScrollOnVote';
 import { useSetPreviewPost } from '@/hooks/posts/previewPost';
@@ -26,16 +28,18 @@ const useReplaceMissing = (isMissing: boolean, firstId: string | undefined) => {
   const { show } = useNotification();
   const setPreviewPost = useSetPreviewPost();
   const cameFrom = useParam('routeName');
-  useEffect(() => {
-    if (!isMissing) {
-      return;
-    }
+  const replaceMissing = useEvent(() => {
     if (firstId && cameFrom !== SCREEN_NAMES.NOTIFICATION_CENTER) {
       setParams({ postId: firstId });
       setPreviewPost(firstId);
     } else {
       goBack();
       show({ title: t('notificationCenter.postNotAvailable') });
+    }
+  });
+  useEffect(() => {
+    if (isMissing) {
+      replaceMissing();
     }
   }, [isMissing]);
 };
@@ -53,11 +57,11 @@ export default function UserPostPreview() {
   const posts = useUserPosts(module, userId);
   const fetch = useAction(module.creators.fetch);
   // Ahead of the deck, which asks for further pages only while no request is running.
-  useEffect(() => {
+  useMountEffect(() => {
     if (!posts.isLoading) {
       fetch({ data: { userId, limit: FETCH_POSTS_LIMIT } });
     }
-  }, []);
+  });
   const { pages, postId, position, setPosition, isMissing } = useUserPostsDeck(posts);
   useReplaceMissing(isMissing, posts.items[0]);
 

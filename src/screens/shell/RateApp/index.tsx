@@ -1,8 +1,9 @@
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { useIsFocused, useNavigation } from '@/hooks/core/navigation';
-import { useCallbackOnce, useCurrentRef } from '@/hooks/core/render';
+import { useCallbackOnce } from '@/hooks/core/render';
 import { useAction } from '@/hooks/core/store';
+import { useEvent } from '@/hooks/core/useEvent';
 import { t } from '@/i18n/t';
 import { ACTION_NAMES } from '@/platform/analytics/events';
 import { track } from '@/platform/analytics/track';
@@ -18,16 +19,16 @@ export default function RateApp() {
   const setAsked = useAction(appReview.creators.setNativeReviewComponentOpened);
   useEffect(() => track(ACTION_NAMES.RATE_PROMPT_LOADED), []);
 
-  // The store may take long to report back: by then the customer may have closed the prompt.
-  const isInFront = useCurrentRef(useIsFocused());
+  const isInFront = useIsFocused();
+  // The app store may take long to report back: by then the customer may have closed the prompt.
+  const end = useEvent(() => {
+    setAsked();
+    if (isInFront) {
+      goBack();
+    }
+  });
   const review = useCallbackOnce(() => {
     track(ACTION_NAMES.RATE_PROMPT_TAPPED, { context: 'okay' });
-    const end = () => {
-      setAsked();
-      if (isInFront.current) {
-        goBack();
-      }
-    };
     askForReview().then(end, end);
   });
   const leave = useCallbackOnce(() => {

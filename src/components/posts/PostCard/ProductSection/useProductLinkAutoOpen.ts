@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { useNavigation, useRouteParams } from '@/hooks/core/navigation';
 import { useAppSelector } from '@/hooks/core/store';
+import { useEvent } from '@/hooks/core/useEvent';
 import { post } from '@/state/posts/post';
 import { referral } from '@/state/shell/referral';
 
@@ -15,10 +16,13 @@ export const useProductLinkAutoOpen = (postId: string, open: () => void) => {
       hash === post.selectors.selectUniqueHash(state, postId) &&
       !referral.selectors.selectAuthHash(state),
   );
+  const openLinked = useEvent(() => {
+    open();
+    setParams({ hash: null });
+  });
   useEffect(() => {
     if (isLinked) {
-      open();
-      setParams({ hash: null });
+      openLinked();
     }
   }, [isLinked]);
 };
