@@ -15,31 +15,39 @@ const { readEnvironment } = require('./scripts/buildValues') as {
 
 /** Native set-up that needs an account with somebody: without its value the build goes without. */
 const environment = readEnvironment(__dirname);
-const { BRANCH_KEY, FACEBOOK_APP_ID, FACEBOOK_CLIENT_TOKEN, GOOGLE_URL_SCHEME, UPDATES_URL } =
+const { BRANCH_KEY, FACEBOOK_APP_ID, FACEBOOK_CLIENT_TOKEN, GOOGLE_IOS_CLIENT_ID, UPDATES_URL } =
   environment;
 
-type Plugin = [string, object];
-const getAccountPlugins = (): Plugin[] => [
-  ...(BRANCH_KEY
-    ? [['@config-plugins/react-native-branch', { apiKey: BRANCH_KEY }] as Plugin]
-    : []),
-  ...(GOOGLE_URL_SCHEME
-    ? [['@react-native-google-signin/google-signin', { iosUrlScheme: GOOGLE_URL_SCHEME }] as Plugin]
-    : []),
-  ...(FACEBOOK_APP_ID
-    ? [
-        [
-          'react-native-fbsdk-next',
-          {
-            appID: FACEBOOK_APP_ID,
-            clientToken: FACEBOOK_CLIENT_TOKEN,
-            displayName: 'Ostivan',
-            scheme: `fb${FACEBOOK_APP_ID}`,
-          },
-        ] as Plugin,
-      ]
-    : []),
-];
+/** The hosts whose https links open the app. */
+const linkDomains = environment.LINK_DOMAINS?.match(/[^\s,]+/g) ?? [];
+
+type Plugin = [name: string, options: object];
+
+const getAccountPlugins = () => {
+  const plugins: Plugin[] = [];
+  if (BRANCH_KEY) {
+    // On iOS, Branch resolves links of no other domains than its own and those that it is told.
+    const options = { apiKey: BRANCH_KEY, iosUniversalLinkDomains: linkDomains };
+    plugins.push(['@config-plugins/react-native-branch', options]);
+  }
+  if (GOOGLE_IOS_CLIENT_ID) {
+    // Google returns to the app by the client id read backwards.
+    const iosUrlScheme = GOOGLE_IOS_CLIENT_ID.split('.').reverse().join('.');
+    plugins.push(['@react-native-google-signin/google-signin', { iosUrlScheme }]);
+  }
+  if (FACEBOOK_APP_ID) {
+    plugins.push([
+      'react-native-fbsdk-next',
+      {
+        appID: FACEBOOK_APP_ID,
+        clientToken: FACEBOOK_CLIENT_TOKEN,
+        displayName: 'Ostivan',
+        scheme: `fb${FACEBOOK_APP_ID}`,
+      },
+    ]);
+  }
+  return plugins;
+};
 
 const config: ExpoConfig = {
   name: 'Ostivan',
@@ -53,10 +61,18 @@ const config: ExpoConfig = {
     bundleIdentifier: app.id,
     buildNumber: String(app.build),
     config: { usesNonExemptEncryption: false },
+    associatedDomains:
+      linkDomains.length > 0 ? linkDomains.map(host => `applinks:${host}`) : undefined,
   },
   android: {
     package: app.id,
     versionCode: app.build,
+    intentFilters: linkDomains.map(host => ({
+      action: 'VIEW',
+      autoVerify: true,
+      category: ['BROWSABLE', 'DEFAULT'],
+      data: { scheme: 'https', host },
+    })),
     adaptiveIcon: {
       foregroundImage: './assets/adaptive-icon.png',
       backgroundImage: './assets/adaptive-icon-background.png',
@@ -81,6 +97,13 @@ const config: ExpoConfig = {
     ],
     'expo-apple-authentication',
     'react-native-email-link',
+    // These two are linked with or without an account: Gradle needs Singular's repository, and the
+    // App Store a reason for tracking.
+    'singular-react-native',
+    [
+      'expo-tracking-transparency',
+      { userTrackingPermission: 'This lets Ostivan learn which of its ads brought you here.' },
+    ],
     ...getAccountPlugins(),
   ],
   // The app asks for updates by itself, and says when one is put in place.

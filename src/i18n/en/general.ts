@@ -3,6 +3,7 @@ export const general = {
   loggedOutError: 'Something went wrong. You have been logged out.',
   invalidLink: "Link is invalid or content doesn't exist",
   facebookEmailError: 'Associated Facebook account email not found',
+  facebookLimitedError: 'Facebook did not share enough to sign you in. Please sign in another way.',
   save: 'Save',
   edit: 'Edit',
   cancel: 'Cancel',

@@ -5,8 +5,17 @@ import type { SocialProvider, TokenProof } from './types';
 
 const PERMISSIONS = ['public_profile', 'email'];
 
-const loadKit = () =>
-  require('react-native-fbsdk-next') as typeof import('react-native-fbsdk-next');
+let isInitialized = false;
+
+/** The SDK does not start by itself, and is not started before a customer chooses Facebook. */
+const loadKit = () => {
+  const kit = require('react-native-fbsdk-next') as typeof import('react-native-fbsdk-next');
+  if (!isInitialized) {
+    kit.Settings.initializeSDK();
+    isInitialized = true;
+  }
+  return kit;
+};
 
 /** Of the account that is logged in. Some have none: those give nothing. */
 const getFacebookEmail = () => {
@@ -37,7 +46,9 @@ export const facebook: SocialProvider<TokenProof> = {
       onReturn();
       const token = await AccessToken.getCurrentAccessToken();
       if (!token) {
-        throw new Error('Facebook gave no access token');
+        // Limited Login, all that iOS grants without leave to track. Our server can't check that.
+        const message = 'Facebook gave no access token';
+        return { kind: 'failed', message, notice: t('facebookLimitedError') };
       }
       const email = await getFacebookEmail();
       if (!email) {
@@ -51,6 +62,10 @@ export const facebook: SocialProvider<TokenProof> = {
   },
 
   async signOut() {
+    // A login of an earlier run can stay: every sign-in begins by logging out.
+    if (!isInitialized) {
+      return;
+    }
     try {
       loadKit().LoginManager.logOut();
     } catch {}

@@ -12,7 +12,10 @@ const loadKit = () => {
   const { GoogleSignin } =
     require('@react-native-google-signin/google-signin') as typeof import('@react-native-google-signin/google-signin');
   if (!isConfigured) {
-    GoogleSignin.configure({ webClientId: Config.GOOGLE_CLIENT_ID });
+    GoogleSignin.configure({
+      webClientId: Config.GOOGLE_CLIENT_ID,
+      iosClientId: Config.GOOGLE_IOS_CLIENT_ID,
+    });
     isConfigured = true;
   }
   return GoogleSignin;

@@ -1,6 +1,8 @@
+import type { BuildValues } from '@/config/buildValues';
 import { apple } from './apple.ios';
 import { facebook } from './facebook';
 import { google } from './google';
+import type { SocialSignIn } from './types';
 
 const mockGoogle = {
   configure: jest.fn(),
@@ -19,12 +21,15 @@ jest.mock(
 
 let mockFacebookAccount: object = {};
 const mockLogIn = jest.fn();
+const mockGetToken = jest.fn();
+const mockInitialize = jest.fn();
 jest.mock(
   'react-native-fbsdk-next',
   () => ({
     __esModule: true,
     LoginManager: { logOut() {}, setLoginBehavior() {}, logInWithPermissions: mockLogIn },
-    AccessToken: { getCurrentAccessToken: async () => ({ accessToken: 'fb' }) },
+    Settings: { initializeSDK: mockInitialize },
+    AccessToken: { getCurrentAccessToken: mockGetToken },
     GraphRequest: class {
       answer: () => void;
       constructor(...[, , callback]: [string, object, (error: null, result: object) => void]) {
@@ -57,6 +62,7 @@ const withCode = (code: string) => Object.assign(new Error('No.'), { code });
 const onReturn = jest.fn();
 beforeEach(() => {
   jest.resetAllMocks();
+  mockGetToken.mockResolvedValue({ accessToken: 'fb' });
   mockFacebookAccount = { email: 'ada@mail.test' };
 });
 
@@ -107,6 +113,50 @@ test('Facebook: an account without an e-mail is refused in the customer’s word
   mockLogIn.mockResolvedValue({ isCancelled: true });
   expect(await facebook.signIn(onReturn)).toEqual({ kind: 'cancelled' });
   expect(onReturn).toHaveBeenCalledTimes(2);
+});
+
+test('Facebook: Limited Login is a failure that the customer is told of, and no crash report', async () => {
+  mockLogIn.mockResolvedValue({ isCancelled: false });
+  mockGetToken.mockResolvedValue(null);
+  expect(await facebook.signIn(onReturn)).toEqual({
+    kind: 'failed',
+    message: expect.any(String),
+    notice: expect.stringContaining('another way'),
+  });
+});
+
+describe('a build', () => {
+  const load = (values: BuildValues, IS_IOS = false): SocialSignIn => {
+    jest.resetModules();
+    jest.doMock('@/config/build', () => ({ Config: values, IS_IOS, IS_ANDROID: !IS_IOS }));
+    return require('./index').socialSignIn;
+  };
+  const googleIds = { GOOGLE_CLIENT_ID: 'web', GOOGLE_IOS_CLIENT_ID: 'ios' };
+
+  test.each([
+    { values: {}, isIos: false, offered: [] },
+    { values: { FACEBOOK_APP_ID: '1' }, isIos: false, offered: ['facebook'] },
+    { values: { GOOGLE_CLIENT_ID: 'web' }, isIos: false, offered: ['google'] },
+    { values: { GOOGLE_CLIENT_ID: 'web' }, isIos: true, offered: [] },
+    { values: googleIds, isIos: true, offered: ['google'] },
+  ])('with $values (iOS: $isIos) offers $offered', ({ values, isIos, offered }) => {
+    const services = load(values, isIos);
+    expect((['google', 'facebook'] as const).filter(name => services[name])).toEqual(offered);
+  });
+
+  test('tells Google both client ids', async () => {
+    await load(googleIds, true).google?.signIn(onReturn);
+    expect(mockGoogle.configure).toHaveBeenCalledWith({ webClientId: 'web', iosClientId: 'ios' });
+  });
+
+  test('starts Facebook’s SDK once, for a sign-in and not for a sign-out', async () => {
+    const provider = load({ FACEBOOK_APP_ID: '1' }).facebook;
+    await provider?.signOut();
+    expect(mockInitialize).not.toHaveBeenCalled();
+    mockLogIn.mockImplementation(async () => ({ isCancelled: !mockInitialize.mock.calls.length }));
+    expect(await provider?.signIn(onReturn)).toMatchObject({ kind: 'proved' });
+    expect(mockInitialize).toHaveBeenCalledTimes(1);
+  });
 });
 
 test('Apple tells the name only with the e-mail, and vouches only for whom it knows', async () => {
