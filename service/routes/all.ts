@@ -1,37 +1,43 @@
 import type { Route } from '../http/route';
-import { authRoutes } from './account/auth';
-import { profileRoutes } from './account/profile';
-import { brandRoutes } from './catalogue/brands';
-import { productRoutes } from './catalogue/products';
-import { cartRoutes } from './closet/cart';
-import { commentRoutes } from './comments/comments';
-import { creditRoutes } from './credits/credits';
-import { discoverRoutes } from './discover/discover';
-import { feedRoutes } from './feed/feed';
-import { voteRoutes } from './feed/votes';
-import { liveRoutes } from './live/live';
-import { messageRoutes } from './messages/messages';
-import { orderRoutes } from './orders/orders';
-import { postRoutes } from './posts/posts';
-import { configRoutes } from './shell/config';
-import { peopleRoutes } from './social/people';
+import { routes as account } from './account/routes';
+import { routes as camera } from './camera/routes';
+import { routes as catalogue } from './catalogue/routes';
+import { routes as closet } from './closet/routes';
+import { routes as comments } from './comments/routes';
+import { routes as credits } from './credits/routes';
+import { routes as discover } from './discover/routes';
+import { routes as feed } from './feed/routes';
+import { routes as live } from './live/routes';
+import { routes as messages } from './messages/routes';
+import { routes as onboarding } from './onboarding/routes';
+import { routes as orders } from './orders/routes';
+import { routes as payments } from './payments/routes';
+import { routes as posts } from './posts/routes';
+import { routes as returns } from './returns/routes';
+import { routes as search } from './search/routes';
+import { routes as settings } from './settings/routes';
+import { routes as shell } from './shell/routes';
+import { routes as social } from './social/routes';
 
-/** Every path that the service answers. A new subject adds its file here. */
+/** Every path that the service answers. A new file of routes joins its subject's `routes.ts`. */
 export const allRoutes: readonly Route[] = [
-  ...configRoutes,
-  ...authRoutes,
-  ...profileRoutes,
-  ...peopleRoutes,
-  ...feedRoutes,
-  ...voteRoutes,
-  ...postRoutes,
-  ...commentRoutes,
-  ...productRoutes,
-  ...brandRoutes,
-  ...discoverRoutes,
-  ...cartRoutes,
-  ...orderRoutes,
-  ...creditRoutes,
-  ...liveRoutes,
-  ...messageRoutes,
+  ...account,
+  ...camera,
+  ...catalogue,
+  ...closet,
+  ...comments,
+  ...credits,
+  ...discover,
+  ...feed,
+  ...live,
+  ...messages,
+  ...onboarding,
+  ...orders,
+  ...payments,
+  ...posts,
+  ...returns,
+  ...search,
+  ...settings,
+  ...shell,
+  ...social,
 ];

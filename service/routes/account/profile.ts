@@ -1,52 +1,14 @@
-import type {
-  AuthUserRecord,
-  CosmeticsPreference,
-  CurrentUserAnswer,
-  ProfileAnswer,
-  ProfileChange,
-  SizesBody,
-} from '@/api/records/user';
+import type { CurrentUserAnswer, ProfileChange } from '@/api/records/user';
 import { Refusal } from '../../http/refusal';
-import { type Call, type Route, readBody, route, signedIn } from '../../http/route';
+import { type Route, readBody, route, signedIn } from '../../http/route';
+import { changeProfile } from './changeProfile';
 
 /** Every text message holds the same code, so that anyone can try the phone check. */
 const PHONE_CODE = '1234';
 
-const change = (call: Call, fields: ProfileChange): ProfileAnswer => {
-  const { user } = signedIn(call);
-  return { user: Object.assign(user, fields) };
-};
-
 export const profileRoutes: readonly Route[] = [
   route('GET /api/user/me/v2', (call): CurrentUserAnswer => ({ user: signedIn(call).user })),
-  route('PUT /api/user/me/v2', call => change(call, readBody<ProfileChange>(call))),
-  route('DELETE /api/user/me', call => {
-    call.world.accounts.remove(signedIn(call));
-    return {};
-  }),
-
-  route('POST /api/user/picture', async call => {
-    const { photo } = readBody<{ photo: File }>(call);
-    if (!photo) {
-      throw new Refusal(400, 'US001', 'The picture did not arrive.');
-    }
-    const picture = await call.world.uploads.keep(photo);
-    change(call, { picture });
-    return { data: { picture } };
-  }),
-  route('DELETE /api/user/picture', call => change(call, { picture: null, blurHash: null })),
-
-  route('PUT /api/user/gender/v1', call =>
-    change(call, { gender: readBody<AuthUserRecord>(call).gender }),
-  ),
-  route('PUT /api/customer/user-profile/measurements/v2', call =>
-    change(call, readBody<SizesBody>(call)),
-  ),
-  route('PUT /api/customer/user-profile/cosmetics-preference/v1', call =>
-    change(call, { cosmeticsPreference: readBody<CosmeticsPreference>(call) }),
-  ),
-  route('PUT /api/v3/user/update-mobile', () => ({})),
-
+  route('PUT /api/user/me/v2', call => changeProfile(call, readBody<ProfileChange>(call))),
   route('PUT /api/v3/user/update-email', call => {
     const { email = '' } = readBody<{ email: string }>(call);
     const { user } = signedIn(call);
@@ -77,7 +39,7 @@ export const profileRoutes: readonly Route[] = [
     if (!call.world.outbox.confirms(phoneNumber, verificationCode)) {
       throw new Refusal(400, 'PH002', 'Wrong Code');
     }
-    change(call, { phoneNumber, phoneVerified: true });
+    changeProfile(call, { phoneNumber, phoneVerified: true });
     return {};
   }),
 ];

@@ -107,6 +107,5 @@ export const cartRoutes: readonly Route[] = [
     })),
   })),
 
-  route('POST /api/shop/cart/ambassador/check/v1', () => ({})),
   route('POST /api/shop/cart/ambassador/cleanup/v1', () => []),
 ];

@@ -1,13 +1,12 @@
 import type { ChatMessageRecord } from '@/api/records/chat';
 import type { Page } from '@/api/records/common';
-import type { ActivityRecord, NotificationsAnswer } from '@/api/records/notification';
 import type { UserRecord } from '@/api/records/user';
 import { Refusal } from '../../http/refusal';
 import { type Route, readBody, route, signedIn } from '../../http/route';
 import { listPeople, showPerson } from '../../world/world';
 
-/** The chat with the stylist, and the notification centre. */
-export const messageRoutes: readonly Route[] = [
+/** The stylist, and the chat with them. */
+export const chatRoutes: readonly Route[] = [
   route('GET /api/user/:id', (call): { user: UserRecord } => {
     const person = listPeople(call.world).find(({ _id }) => _id === call.values.id);
     if (!person) {
@@ -42,15 +41,4 @@ export const messageRoutes: readonly Route[] = [
     call.tell('message', message, account);
     return {};
   }),
-
-  route(
-    'GET /api/customer/notification/list/v2',
-    (): NotificationsAnswer => ({
-      data: [],
-      meta: { unreadCount: 0, isLast: true },
-    }),
-  ),
-  route('PUT /api/customer/notification/mark-all-as-read/v1', () => ({})),
-  route('POST /api/customer/notification/mark-as-read/v1/:id', () => ({})),
-  route('PATCH /social/notifications/v1', (): { data: ActivityRecord[] } => ({ data: [] })),
 ];

@@ -1,0 +1,4 @@
+import type { Route } from '../../http/route';
+import { cartRoutes } from './cart';
+
+export const routes: readonly Route[] = [...cartRoutes];

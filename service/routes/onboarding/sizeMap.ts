@@ -1,0 +1,15 @@
+import type { SizeMap } from '@/api/records/config';
+import { type Route, route } from '../../http/route';
+
+/** The US size of each European size of jeans. */
+const JEANS = { 32: '24', 34: '26', 36: '28', 38: '30', 40: '32', 42: '34', 44: '36' };
+
+export const sizeMapRoutes: readonly Route[] = [
+  route(
+    'GET /api/config/size-map',
+    (): SizeMap => ({
+      eu: { jeansSize: JEANS },
+      us: { jeansSize: Object.fromEntries(Object.entries(JEANS).map(([eu, us]) => [us, eu])) },
+    }),
+  ),
+];

@@ -1,0 +1,5 @@
+import type { Route } from '../../http/route';
+import { customBoxRoutes } from './customBoxes';
+import { orderRoutes } from './orders';
+
+export const routes: readonly Route[] = [...customBoxRoutes, ...orderRoutes];

@@ -1,0 +1,12 @@
+import type { LookRecord } from '../../builders/aPost';
+import { type Call, signedIn } from '../../http/route';
+
+/** Removes looks of the customer's own, and nobody else's. */
+export const removeLooks = (call: Call, ids: readonly string[]) => {
+  const { user } = signedIn(call);
+  const { world } = call;
+  const stays = (look: LookRecord) => !ids.includes(look._id) || look.user?._id !== user._id;
+  world.looks = world.looks.filter(stays);
+  world.drafts = world.drafts.filter(stays);
+  return {};
+};

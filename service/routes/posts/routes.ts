@@ -1,0 +1,4 @@
+import type { Route } from '../../http/route';
+import { postRoutes } from './posts';
+
+export const routes: readonly Route[] = [...postRoutes];

@@ -1,0 +1,19 @@
+import type { DropOffLocationRecord, OrderRecord } from '@/api/records/order';
+import { type Call, type Route, readBody, route } from '../../http/route';
+import { findOrder } from '../orders/findOrder';
+
+/** Steps of an order that the small world takes note of and does nothing about. */
+const acknowledge = (call: Call<{ id: string }>) => {
+  findOrder(call);
+  return { success: true };
+};
+
+export const returnRoutes: readonly Route[] = [
+  route('PUT /api/order/:id/:step', acknowledge),
+  route('POST /api/order/:id/pickup-missed', acknowledge),
+  route('POST /api/sales/order-feedback/v2', (call): { data: OrderRecord } => {
+    const { orderId = '' } = readBody<{ orderId: string }>(call);
+    return { data: findOrder({ ...call, values: { id: orderId } }) };
+  }),
+  route('GET /api/order/drop-off', (): { data: DropOffLocationRecord[] } => ({ data: [] })),
+];

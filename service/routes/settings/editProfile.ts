@@ -1,0 +1,29 @@
+import type { AuthUserRecord, SizesBody } from '@/api/records/user';
+import { Refusal } from '../../http/refusal';
+import { type Route, readBody, route, signedIn } from '../../http/route';
+import { changeProfile } from '../account/changeProfile';
+
+export const editProfileRoutes: readonly Route[] = [
+  route('DELETE /api/user/me', call => {
+    call.world.accounts.remove(signedIn(call));
+    return {};
+  }),
+
+  route('POST /api/user/picture', async call => {
+    const { photo } = readBody<{ photo: File }>(call);
+    if (!photo) {
+      throw new Refusal(400, 'US001', 'The picture did not arrive.');
+    }
+    const picture = await call.world.uploads.keep(photo);
+    changeProfile(call, { picture });
+    return { data: { picture } };
+  }),
+  route('DELETE /api/user/picture', call => changeProfile(call, { picture: null, blurHash: null })),
+
+  route('PUT /api/user/gender/v1', call =>
+    changeProfile(call, { gender: readBody<AuthUserRecord>(call).gender }),
+  ),
+  route('PUT /api/customer/user-profile/measurements/v2', call =>
+    changeProfile(call, readBody<SizesBody>(call)),
+  ),
+];
