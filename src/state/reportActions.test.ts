@@ -49,6 +49,7 @@ test('a crash report tells the last action and the app’s condition, and no sec
     '@STATE/PHONE_CREDENTIALS_SET_VERIFICATION_CODE',
     '@AUTHORIZE_KLARNA_ORDER_FETCH',
     '@REDEEM_GIFT_CARD_FETCH',
+    '@STATE/REFERRAL_SET_ACTION_ON_AUTH_SUCCESS',
   ]) {
     dispatch({ type, payload: 's3cret' });
     expect(getDetails().lastAction).toEqual({ type });

@@ -9,6 +9,8 @@ const SECRET_ACTIONS: readonly string[] = [
   stateActionType('keychain', 'setKeychain'),
   stateActionType('signIn', 'setRegistration'),
   stateActionType('phoneCredentials', 'setVerificationCode'),
+  // The route that a guest's link asked for, with its parameters: a gift card's code, perhaps.
+  stateActionType('referral', 'setActionOnAuthSuccess'),
   actionType('authorizeKlarnaOrder', 'fetch'),
   actionType('redeemGiftCard', 'fetch'),
 ];

@@ -112,6 +112,16 @@ test('the code of a reset link opens the reset and reaches no event', async () =
   expect(JSON.stringify(events)).not.toContain('tok123');
 });
 
+test('a gift card’s code waits for the sign-in, and analytics never sees it', async () => {
+  const { open, store } = await start();
+  await open('redeem-card/GIFT123');
+  expect(referral.selectors.selectActionOnAuthSuccess(store.getState())).toMatchObject({
+    params: { initialValue: 'GIFT123' },
+  });
+  expect(track).toHaveBeenCalledWith('deeplink_handled', expect.anything());
+  expect(JSON.stringify(jest.mocked(track).mock.calls)).not.toContain('GIFT123');
+});
+
 test('a link tells analytics what it carries, but not the marks of its service', async () => {
   const { open, store } = await start();
   await open('feed?gender=male', { '+is_first_session': true, $canonical_url: '', '~tag': 'x' });

@@ -4,7 +4,7 @@ import { track } from '@/platform/analytics/track';
 import { maskSecrets } from '@/platform/errorReporting/maskSecrets';
 import type { LinkEvent, LinkParams } from '@/platform/links/types';
 
-// Links that reset a password or confirm an e-mail end in a code that only the customer may know.
+// Links that reset a password, confirm an e-mail or redeem a gift card end in a secret code.
 
 /** `link`: its address as `url`, and what the link service tells of it. */
 export const trackDeeplinkHandled = (link: LinkParams) =>

@@ -91,7 +91,8 @@ test('a failed request is counted without what it kept secret', () => {
     },
     400,
   );
-  trackErrorHandled({ detail: 'x' }, { method: 'post', url: '/api/v2/gift/redeem/ABC123' }, 404);
+  const url = '/api/v2/gift/redeem/ABC123';
+  trackErrorHandled({ detail: `Cannot POST ${url}` }, { method: 'post', url }, 404);
   expect(client.track.mock.calls.map(([, properties]) => properties)).toEqual([
     {
       payload: '',
@@ -110,8 +111,8 @@ test('a failed request is counted without what it kept secret', () => {
       payload: '',
       endpoint: 'post /api/v2/gift/redeem/[removed]',
       clientCode: 404,
-      responseCode: { detail: 'x' },
-      message: { detail: 'x' },
+      responseCode: { detail: 'Cannot POST /api/v2/gift/redeem/[removed]' },
+      message: { detail: 'Cannot POST /api/v2/gift/redeem/[removed]' },
     },
   ]);
 });

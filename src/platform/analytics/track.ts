@@ -65,7 +65,7 @@ export function trackErrorHandled(
     payload: maskSecrets(request?.data ?? ''),
     endpoint: maskSecrets(`${request?.method ?? ''} ${request?.url ?? ''}`),
     clientCode: status ?? undefined,
-    responseCode: body?.code ?? answer,
-    message: body?.message ?? answer,
+    responseCode: maskSecrets(body?.code ?? answer),
+    message: maskSecrets(body?.message ?? answer),
   });
 }

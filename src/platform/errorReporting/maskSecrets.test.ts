@@ -10,6 +10,10 @@ test.each([
   ['an address with a token', 'GET https://api/x?token=s3cret&page=2'],
   ['the address of a new password', 'POST https://api/api/auth/reset/s3cret'],
   ['the address of a gift card', 'post /api/v2/gift/redeem/s3cret'],
+  ['the link of a gift card', 'ostivan://redeem-card/s3cret'],
+  ['that link with the code in its query', 'ostivan://redeem-card?from=mail&initialValue=s3cret'],
+  ['that link inside another', 'https://x.test/?to=ostivan%3A%2F%2Fredeem-card%2Fs3cret'],
+  ['a token inside a harmless value', 'https://x.test/?to=/feed?accessToken=s3cret'],
   ['a text about a header', 'Refused: Bearer s3cret'],
   ['a token on its own', [`socket opened with ${jwt}`]],
 ])('blanks %s', (_name, value) => {
@@ -36,9 +40,9 @@ test('a record that contains itself comes to an end', () => {
   expect(JSON.stringify(maskSecrets(request))).not.toContain('s3cret');
 });
 
-test('a long picture in a text takes no time', () => {
-  const picture = `data:image/png;base64,${'iVBORw0KGgo'.repeat(20_000)}`;
+test.each(['iVBORw0KGgo', 'token', 'eyJ-'])('a long text that repeats "%s" takes no time', part => {
+  const text = `ostivan://feed/${part.repeat(60_000)}`;
   const start = Date.now();
-  expect(maskSecrets(picture)).toBe(picture);
+  expect(maskSecrets(text)).toBe(text);
   expect(Date.now() - start).toBeLessThan(1000);
 });

@@ -4,15 +4,18 @@ const isSecretName = new RegExp(SECRET_NAMES, 'i');
 
 /** `name=value` in addresses and form bodies, where the name says that the value is secret. */
 const secretPairs = new RegExp(
-  // Begins only where a name begins: long texts without one would take for ever.
-  `(?<![\\w-])([\\w-]*(?:${SECRET_NAMES})[\\w-]*=)[^&\\s"']+`,
+  // Begins only where a name begins, and looks into it once: otherwise a long name takes for ever.
+  `(?<![\\w-])(?=[\\w-]*(?:${SECRET_NAMES}))([\\w-]+=)[^&\\s"']+`,
   'gi',
 );
 const bearers = /\b(Bearer\s+)[\w.~+/=-]+/gi;
-const webTokens = /\beyJ[\w-]+\.[\w-]+\.[\w-]*/g;
+/** Also matches a first part without the other two, so that it is not searched again and again. */
+const webTokens = /\beyJ[\w-]+(\.[\w-]+\.[\w-]*)?/g;
 /** The requests and links that carry a secret as the last part of their path. */
 const secretPaths =
-  /((?:auth\/reset|gift\/redeem|new-password|confirm-email)(?:\/|%(?:25)*2F))[^?#&\s"']+/gi;
+  /((?:auth\/reset|gift\/redeem|redeem-card|new-password|confirm-email)(?:\/|%(?:25)*2F))[^?#&\s"']+/gi;
+/** A gift card's link may carry the code in its query instead. */
+const giftCardQueries = /(redeem-card\/?(?:\?|%(?:25)*3F))[^#\s"']+/gi;
 
 /**
  * Blanks tokens, passwords, login headers and gift-card codes in what leaves for the crash reporter
@@ -47,7 +50,8 @@ function maskText(text: string): string {
   }
   return text
     .replace(bearers, `$1${REMOVED}`)
-    .replace(webTokens, REMOVED)
+    .replace(webTokens, (match, rest) => (rest ? REMOVED : match))
     .replace(secretPairs, `$1${REMOVED}`)
+    .replace(giftCardQueries, `$1${REMOVED}`)
     .replace(secretPaths, `$1${REMOVED}`);
 }
