@@ -5,6 +5,9 @@ import { Provider } from 'react-redux';
 import { auth } from '@/state/account/auth';
 import { credentials } from '@/state/account/credentials';
 import { allSlices } from '@/state/allSlices';
+import { votesQueue } from '@/state/feed/votesQueue';
+import { entityLoadedBatch } from '@/state/shell/entityLoadedBatch';
+import { startSlices } from '@/state/startSlices';
 import { createAppStore } from '@/state/store';
 import { memoryStorage } from '../../test/memoryStorage';
 import { eventually } from '../../test/startApp';
@@ -42,7 +45,7 @@ const open = async (stored: unknown, storage = memoryStorage()) => {
   secureStore.setItemAsync.mockImplementation((_, entry) => write(entry));
   secureStore.deleteItemAsync.mockImplementation(() => write(null));
 
-  const store = createAppStore({ slices: allSlices, storage });
+  const store = createAppStore({ slices: startSlices, storage });
   await store.restored;
   render(
     <Provider store={store}>
@@ -53,6 +56,7 @@ const open = async (stored: unknown, storage = memoryStorage()) => {
   );
   expect(screen.queryByText('The app')).toBeNull();
   await screen.findByText('The app');
+  await act(() => store.join(allSlices));
   return {
     store,
     keychain,
@@ -95,6 +99,38 @@ test.each([
   expect(getEmail()).toBeNull();
   await act(() => new Promise(resolve => setTimeout(resolve, 50)));
   expect(keychain).toEqual({ entry: stored, writes: 0 });
+});
+
+/** What the phone kept of Ada: in slices that the app starts with, and in one that joins later. */
+const storageOfAda = () => {
+  const states = {
+    [auth.mountPoint]: { data: { user: { email: ada.email, fullName: 'Name of Ada' } } },
+    [votesQueue.mountPoint]: { data: { 'vote of Ada': { vote: 'recommended' } } },
+    [entityLoadedBatch.mountPoint]: { product: [{ productId: 'dress of Ada' }] },
+  };
+  return memoryStorage(
+    Object.fromEntries(
+      Object.entries(states).map(([key, state]) => [key, JSON.stringify({ version: 0, state })]),
+    ),
+  );
+};
+const findTracesOfAda = (value: unknown) => JSON.stringify(value).match(/\w+ of Ada/g) ?? [];
+
+test('a customer who is still signed in finds everything again', async () => {
+  const { store } = await open(JSON.stringify(ada), storageOfAda());
+  expect(findTracesOfAda(store.getState())).toHaveLength(3);
+});
+
+test.each([
+  ['unreadable', new Error('locked'), null],
+  ['gone', null, null],
+  ['somebody else’s', JSON.stringify({ ...ada, email: 'bea@shop.test' }), 'bea@shop.test'],
+])('when the entry is %s, nothing of the last customer stays', async (_, stored, email) => {
+  const { store, storage, keychain, getEmail } = await open(stored, storageOfAda());
+  expect(getEmail()).toBe(email);
+  expect(findTracesOfAda(store.getState())).toEqual([]);
+  await eventually(() => expect(findTracesOfAda(storage.texts)).toEqual([]));
+  expect(keychain.writes).toBe(0);
 });
 
 test('tokens that an earlier version left in plain storage are removed', async () => {

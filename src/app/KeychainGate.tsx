@@ -10,12 +10,13 @@ import { keychain } from '@/state/account/keychain';
 import type { AppState } from '@/state/kit';
 import { createSecretKeeper } from './keepSecret';
 
-const readSecret = async (): Promise<Secret | null | 'unreadable'> => {
+/** An unreadable entry counts as none, and is left alone: it may be readable at the next start. */
+const readSecret = async (): Promise<Secret | null> => {
   try {
     return await secureStorage.read();
   } catch (error) {
     captureException(error);
-    return 'unreadable';
+    return null;
   }
 };
 
@@ -41,17 +42,15 @@ export function KeychainGate({ children }: { children?: ReactNode }) {
         return;
       }
       const secret = await readSecret();
-      if (secret === 'unreadable') {
-        // The entry may be whole, and readable at the next start: until then, a guest.
-        keep.current = createSecretKeeper(null);
-        dispatch(keychain.creators.setKeychain({}));
-        return;
-      }
       keep.current = createSecretKeeper(secret);
+      if (storedEmail && storedEmail !== secret?.email) {
+        // The stored record and queues belong to a customer who is not the one signed in now.
+        dispatch(credentials.creators.clear());
+      }
       dispatch(
         keychain.creators.setKeychain({
-          email: secret?.email ?? storedEmail,
-          credentials: (secret?.credentials as Credentials | undefined) ?? storedTokens,
+          email: secret?.email,
+          credentials: secret?.credentials as Credentials | undefined,
         }),
       );
     };

@@ -24,7 +24,7 @@ const getInitialStates = (slices: readonly Slice[]) =>
     slices.map(({ mountPoint, reducer }) => [mountPoint, reducer.initialState as object]),
   );
 
-/** What stays of the stored states when their owner signed out while they were read. */
+/** What stays of the stored states when their owner signed out before they joined the store. */
 const signOut = (slices: readonly Slice[], stored: Readonly<Record<string, object>>) =>
   Object.fromEntries(
     slices.flatMap(({ mountPoint, reducer }) => {
@@ -42,6 +42,7 @@ export const createAppStore = ({ slices, storage = phoneStorage }: Options): App
   const report = SENTRY_ENABLED ? reportActions(store.getState) : undefined;
 
   let session = new AbortController();
+  const firstSession = session.signal;
   let saved = store.getState();
   let isRestored = false;
   let isSaving = false;
@@ -95,10 +96,9 @@ export const createAppStore = ({ slices, storage = phoneStorage }: Options): App
   };
 
   const join = async (further: readonly Slice[]) => {
-    const { signal } = session;
     const added = further.filter(({ mountPoint }) => !(mountPoint in store.getState()));
     const stored = await persistence.restore(added);
-    add(added, signal.aborted ? signOut(added, stored) : stored);
+    add(added, firstSession.aborted ? signOut(added, stored) : stored);
     save();
   };
 
