@@ -24,6 +24,12 @@ type Fields = Readonly<Record<string, unknown>>;
 
 const { selectUserId, selectIsAuthenticated } = auth.selectors;
 
+/** React throws when it is given a record to draw, and that would blank the whole app. */
+const asText = (value: unknown) => (typeof value === 'string' ? value : undefined);
+
+const keepTexts = (fields: Fields) =>
+  Object.fromEntries(Object.entries(fields).filter(([, value]) => typeof value === 'string'));
+
 const getRouteName = () => (navigator.isReady() ? navigator.getCurrentRoute()?.name : undefined);
 
 const refreshOwnPosts = ({ getState, dispatch }: Store) => {
@@ -40,12 +46,12 @@ const onMessage = (store: Store, message: Partial<ChatMessageRecord>, onAnswered
     refreshOwnPosts(store);
   }
   if (routeName !== 'Chat' && message.fromCustomer !== true) {
-    const { messageType, content = '' } = message;
+    const { messageType, content } = message;
     dispatch(
       showNotice({
         title: t('chat.newMessage'),
         image: { uri: stylist.selectors.selectStylistPicture(getState()) },
-        body: messageType === MESSAGE_TYPES.text ? content : t('chat.photoWasSent'),
+        body: messageType === MESSAGE_TYPES.text ? asText(content) : t('chat.photoWasSent'),
         onNotificationPress: () => navigate('Chat'),
       }),
     );
@@ -146,12 +152,12 @@ export const createSocketHandlers = (store: Store, onAnswered: () => void): Sock
     message: withRecord(message => onMessage(store, message, onAnswered)),
     messageError: withRecord(({ error }) => {
       onAnswered();
-      const { message } = (error ?? {}) as { message?: string };
-      dispatch(showNotice({ title: message || t('defaultError') }));
+      const { message } = (error ?? {}) as Fields;
+      dispatch(showNotice({ title: asText(message) || t('defaultError') }));
     }),
-    modalNotification: withRecord(params => {
+    modalNotification: withRecord(notice => {
       if (modal.selectors.selectModalName(getState()) !== 'ResumePublish') {
-        navigate({ routeName: 'GenericSlideupModal', params });
+        navigate({ routeName: 'GenericSlideupModal', params: keepTexts(notice) });
       }
     }),
     notification: withRecord(payload => onNotification(store, payload)),

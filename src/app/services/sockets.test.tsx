@@ -99,6 +99,30 @@ test('a message goes to the stylist and comes back, and the answer is announced'
   unmount();
 });
 
+test('of a misshapen notice only the texts are shown', async () => {
+  const { service, notices, getRouteName, unmount } = await start({ signedInAs: ann });
+  const noText = { en: 'Hello' };
+  service.tell('message', { messageType: 'text', content: noText });
+  service.tell('messageError', { error: { message: noText } });
+  await eventually(() =>
+    expect(notices.map(({ title, body }) => [title, body])).toEqual([
+      ['New message from us', undefined],
+      ['Something went wrong. Please try again.', undefined],
+    ]),
+  );
+
+  service.tell('modalNotification', {
+    title: noText,
+    subTitle: 'Your box is on its way',
+    image: 7,
+    secondaryActionLabel: [noText],
+  });
+  await eventually(() => expect(getRouteName()).toBe('GenericSlideupModal'));
+  expect(navigator.getCurrentRoute()?.params).toEqual({ subTitle: 'Your box is on its way' });
+  await act(async () => navigator.goBack());
+  unmount();
+});
+
 test('nothing that the server sends can stop the app', async () => {
   const { service, getSocket, told, unmount } = await start();
   const events = [
