@@ -47,13 +47,13 @@ const findVoters = (call: Call): Page<UserRecord> => {
 
 export const postRoutes: readonly Route[] = [
   route('GET /api/v2/post/:id', call => findPost(call, ({ _id }) => _id === call.values.id)),
-  route('GET /api/v1/post/hash/:hash', call =>
-    findPost(
+  route('GET /api/v1/post/hash/:hash', (call): { data: PostRecord } => ({
+    data: findPost(
       call,
       ({ _id, shareLink }) =>
         hashOf(_id) === call.values.hash || Boolean(shareLink?.endsWith(call.values.hash)),
     ),
-  ),
+  })),
   route('POST /api/v1/post/read-many', call =>
     findPosts(call, readBody<{ postsIds: string[] }>(call).postsIds ?? []),
   ),

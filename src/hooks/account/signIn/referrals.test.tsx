@@ -3,6 +3,10 @@ import { track } from '@/platform/analytics/track';
 import { USER_FOLLOW_LINK } from '@/routes/referralHashes';
 import { referral } from '@/state/shell/referral';
 import { aCustomer } from '../../../../service/builders/aCustomer';
+import { aPerson } from '../../../../service/builders/aPerson';
+import { aPost } from '../../../../service/builders/aPost';
+import { aProduct } from '../../../../service/builders/aProduct';
+import { hashOf } from '../../../../service/builders/ids';
 import { openScreen } from '../../../../test/openScreen';
 import { eventually } from '../../../../test/startApp';
 import { useAuthReferrals } from './useAuthReferrals';
@@ -38,10 +42,9 @@ test('a guest who comes by themselves is counted at once', async () => {
 test('of a shared look both the look’s product and its owner are found out first', async () => {
   const { store } = await openScreen(<Registration />, {
     before: ({ store: { dispatch }, service }) => {
-      dispatch(referral.creators.setReferral({ data: { postHash: 'abcd1234' } }));
-      service.answer('GET /api/v1/post/hash/:hash', {
-        data: { _id: 'p', item: { _id: 'dress' }, user: { _id: 'mira' } },
-      });
+      const [item, user] = [aProduct({ _id: 'dress' }), aPerson({ _id: 'mira' })];
+      service.world.looks.push(aPost({ _id: 'shared', item, user }));
+      dispatch(referral.creators.setReferral({ data: { postHash: hashOf('shared') } }));
     },
   });
   const found = { itemId: 'dress', posterId: 'mira' };
@@ -67,33 +70,41 @@ const openProfile = (
   openScreen(<Profile />, {
     route: 'UserProfile',
     params,
-    before: ({ service }) =>
-      service.answer(BY_HASH, { _id: 'mira', username: 'mira', followers: 7, gender: 'female' }),
+    before: ({ service }) => {
+      service.world.people.push(
+        aPerson({
+          _id: 'noor',
+
+          followers: 7,
+          gender: 'female',
+        }),
+      );
+    },
     ...options,
   });
 
-const followLink = { hash: 'abcd1234', preHash: USER_FOLLOW_LINK };
+const followLink = { hash: hashOf('noor'), preHash: USER_FOLLOW_LINK };
 
 test('a link that asks to be followed: a customer follows at once, a guest is only led there', async () => {
   const { service } = await openProfile(followLink, { signedInAs: aCustomer() });
-  await eventually(() => expect(service.requestsTo(FOLLOW)[0]?.path).toMatch(/mira$/));
-  expect(profile.userId).toBe('mira');
+  await eventually(() => expect(service.requestsTo(FOLLOW)[0]?.path).toMatch(/noor$/));
+  expect(profile.userId).toBe('noor');
   expect(getEvents('poster_followed')).toEqual([
     {
       context: 'user_profile',
-      posterId: 'mira',
+      posterId: 'noor',
       autofollow: 'yes',
       posterGender: 'female',
       followerCount: 8,
-      posterName: 'mira',
+      posterName: 'noor',
     },
   ]);
 
   const guest = await openProfile(followLink);
   await eventually(() =>
     expect(referral.selectors.selectState(guest.store.getState())).toMatchObject({
-      userFollowHash: 'abcd1234',
-      posterId: 'mira',
+      userFollowHash: hashOf('noor'),
+      posterId: 'noor',
     }),
   );
   expect(guest.service.requestsTo(FOLLOW)).toEqual([]);

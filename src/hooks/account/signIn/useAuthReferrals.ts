@@ -19,7 +19,7 @@ const lookUp = async (userHash: string | null, postHash: string | null) => {
     return getIsResponseOk(response) ? { posterId: response.data._id } : undefined;
   }
   const response = await fetchPostByHash(postHash ?? '');
-  if (!getIsResponseOk(response)) {
+  if (!getIsResponseOk(response) || !response.data.data) {
     return undefined;
   }
   const { item, user } = response.data.data;
