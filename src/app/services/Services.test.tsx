@@ -204,6 +204,27 @@ test('what was seen goes out in batches, and a refused batch waits', async () =>
   expect(store.getState()).toBe(before);
 });
 
+test('after a batch that arrived, the next full one follows', async () => {
+  const product = Array.from({ length: 45 }, (_, i) => ({
+    productId: `p${i}`,
+    timestamp: new Date(i).toISOString(),
+  }));
+  const { store, service } = await start({
+    storage: memoryStorage({
+      '@state/entityLoadedBatch': JSON.stringify({ version: 0, state: { product } }),
+    }),
+  });
+  await eventually(() =>
+    expect(entityLoadedBatch.selectors.selectBatch(store.getState(), 'product')).toEqual(
+      product.slice(40),
+    ),
+  );
+  expect(service.requestsTo(SEEN).map(({ body }) => body)).toEqual([
+    { seenProducts: product.slice(0, 20) },
+    { seenProducts: product.slice(20, 40) },
+  ]);
+});
+
 test('an update restarts the app only when it must not wait', async () => {
   jest.mocked(overTheAir.getIsAvailable).mockResolvedValue(true);
   const install = jest.mocked(overTheAir.install);

@@ -132,14 +132,17 @@ export const useSendSeenEntityBatch = (type: SeenEntityType) => {
     }
   });
 
-  const isReady = useAppSelector(state => selectIsBatchReady(state, type));
+  // A full batch is known by its first record: that changes once the batch before has arrived, and
+  // stays after a refusal, which must not be repeated without pause.
+  const firstOfFullBatch = useAppSelector(state =>
+    selectIsBatchReady(state, type) ? selectBatch(state, type)[0] : undefined,
+  );
   const sendUnlessBusy = useEvent(() => {
-    // A batch that stays after a refusal must not be sent without pause.
-    if (isReady && !selectors.selectLoading(getState())) {
+    if (firstOfFullBatch && !selectors.selectLoading(getState())) {
       send();
     }
   });
-  useEffect(sendUnlessBusy, [isReady]);
+  useEffect(sendUnlessBusy, [firstOfFullBatch]);
 };
 
 export const useSendSeenEntities = () => {
