@@ -150,9 +150,7 @@ export const liveAnHour = async (seed: number) => {
   } else {
     diary.push(await signIn());
   }
-  await service.vanish();
-  diary.push(`${vote()} in a tunnel`);
-  await service.comeBack();
+  diary.push(await weather.inTunnel(vote));
   weather.mixUpAnswers();
   diary.push(await restart());
 

@@ -69,6 +69,16 @@ export const createWeather = (service: Service, random: Random) => {
         }
       }
     },
+    /** The service is out of reach while the customer does something. Afterwards all is well. */
+    inTunnel: async (act: () => string) => {
+      await service.vanish();
+      const deed = act();
+      // `fetch` keeps its connections open, across the app's restarts too, and hears of their end
+      // only with the next news from the network. Until then it would lose a request on each.
+      await expect(fetch(service.url)).rejects.toThrow();
+      await service.comeBack();
+      return `${deed} in a tunnel`;
+    },
     /** All is well, but not always the first to be asked is the first to answer. */
     mixUpAnswers: () => {
       for (const route of ROUTES) {
