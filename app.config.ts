@@ -4,7 +4,7 @@ import app from './src/config/app.json';
 /** The middle of the gradient with which the app's own start screen goes on. */
 const splashColor = '#e072e1';
 
-/** In place before the first drawing. The display face is loaded by the app, under its own name. */
+/** In place before the first render. The display face is loaded by the app, under its own name. */
 const fonts = ['Light', 'Regular', 'SemiBold', 'Bold']
   .map(weight => `./assets/fonts/Montserrat-${weight}.ttf`)
   .concat('./assets/fonts/Icons.ttf');

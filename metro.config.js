@@ -4,7 +4,7 @@ const { readEnvironment, writeBuildValues } = require('./scripts/buildValues');
 
 const config = getDefaultConfig(__dirname);
 
-/** What this build takes in place of a committed module. */
+/** Modules that this build swaps in for committed ones. */
 const replacements = new Map([
   [path.join(__dirname, 'src/config/buildValues.ts'), writeBuildValues(__dirname)],
 ]);

@@ -16,7 +16,7 @@ config.watchFolders = [${JSON.stringify(path.join(project, 'node_modules'))}];
 module.exports = config;
 `;
 
-/** Builds an app of the same framework that draws one text, to measure ours against. */
+/** Builds a bare Expo app that renders one text, as the baseline for ours. */
 export const buildBareApp = (folder: string) => {
   const project = process.cwd();
   mkdirSync(path.join(folder, 'public'), { recursive: true });
@@ -27,7 +27,7 @@ export const buildBareApp = (folder: string) => {
   write('babel.config.js', "module.exports = { presets: ['babel-preset-expo'] };");
   write('metro.config.js', METRO(project));
   write('index.js', PAGE);
-  // Browsers ask for it.
+  // Browsers request the favicon.
   write('public/favicon.ico', '');
   const out = path.join(folder, 'out');
   const { status, stderr } = spawnSync(

@@ -15,7 +15,8 @@ export const openPhone = async (browser: Browser, rate = SLOWER) => {
     viewport: { width: 390, height: 844 },
     hasTouch: true,
   });
-  // The runner wraps each named function of ours in a call of this, also those that run in pages.
+  // tsx (esbuild) wraps every named function in a call of `__name`, also those that Playwright runs
+  // in the page.
   await context.addInitScript('globalThis.__name = value => value');
   const page = await context.newPage();
   const devtools = await context.newCDPSession(page);

@@ -18,7 +18,7 @@ export const measureDeck = async (browser: Browser, app: string) => {
   await page.goto(service.url);
   await page.getByTestId('upvoteButton').first().waitFor();
   const readMemory = async () => {
-    // What one collection finalises, only the next one frees.
+    // Two garbage collections: what the first finalises, only the second frees.
     for (let round = 0; round < 4; round += 1) {
       await devtools.send('HeapProfiler.collectGarbage');
       await page.waitForTimeout(100);

@@ -17,7 +17,7 @@ const CARD = `
   card.onpointerup = () => { from = undefined; card.style.transform = ''; };
 </script>`;
 
-/** To and fro, less than it takes to vote. */
+/** Back and forth, short of the distance that casts a vote. */
 const drag = async (page: Page) => {
   await page.mouse.move(195, 300);
   await page.mouse.down();

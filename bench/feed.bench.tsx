@@ -16,7 +16,7 @@ import { aPost } from '../service/builders/aPost';
 import { openScreen } from '../test/openScreen';
 
 const FEED = 'POST /api/v5/feed';
-/** Those that a look's record is cut into. */
+/** The tables that a look is normalised into. */
 const TABLES = [post, user, productSize, productSizeless];
 
 const mockDraws: number[] = [];
@@ -31,7 +31,8 @@ jest.mock('@/components/feed/PostSwiper/SwiperPage', () => {
   );
   return { SwiperPage: memo(Counted) };
 });
-// Jest cannot load code later on: what lies over a look is there from the start, the rest stays away.
+// Jest has no dynamic `import()`: a look's overlay is loaded up front, and the other lazy parts are
+// left out.
 jest.mock('@/hooks/core/firstLook', () => ({
   ...jest.requireActual('@/hooks/core/firstLook'),
   afterFirstLook: (load: () => unknown) => (props: PostOverlayProps) => {

@@ -44,7 +44,7 @@ const run = async () => {
   }
   const bare = buildBareApp(path.join(folder, 'bare'));
 
-  // One after the other: they would measure each other.
+  // In sequence: run in parallel, they would slow each other down.
   spawnSync('npx', ['jest', '--config', 'bench/jest.config.js', '--runInBand'], {
     stdio: 'ignore',
     env: { ...process.env, BENCH_RESULTS: folder },

@@ -8,11 +8,11 @@ import { openPhone } from './browser';
 const LOOKS = 50;
 /** Milliseconds for which the customer looks at each of them. */
 const STAY = 400;
-/** A phone's connection: bytes a second, and milliseconds there and back. */
+/** A phone's connection: bytes a second, and the round trip in milliseconds. */
 const NETWORK = { downloadThroughput: 1.5e6, uploadThroughput: 5e5, latency: 60, offline: false };
 
 export type ClipTimes = {
-  /** Milliseconds from the rest of a page to the first frame of its clip on the screen. */
+  /** Milliseconds from a page settling to the first frame of its clip on the screen. */
   first: number;
   /** And to a frame of the clip as it plays. */
   playing: number;
@@ -52,7 +52,7 @@ const watch = () => {
       video = [...document.querySelectorAll('video')].find(
         ({ parentElement }) => Math.abs(parentElement?.getBoundingClientRect().top ?? 9) < 2,
       );
-      // What follows the clip lies over it: its poster.
+      // The element after the clip is its poster, which covers it.
       return !!video && drawn.has(video) && !video.nextElementSibling;
     });
     const first = performance.now() - rest;

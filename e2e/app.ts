@@ -10,12 +10,12 @@ type Options = {
   signedInAs?: CustomerRecord;
   /** Errors in the console that the test brings about. Any other fails it. */
   allowedErrors?: RegExp;
-  /** What the phone kept, by slice. */
+  /** The persisted state, by slice. */
   stored?: Readonly<Record<string, object>>;
   path?: string;
 };
 
-/** On the side of the split that meets no introduction. */
+/** In the half of the A/B split that gets no intro. */
 const NO_INTRO = { introState: 'SHOW_SIGNUP', randomNumber: 100 };
 
 const signIn = ({ world }: Service, customer: CustomerRecord) => {
@@ -34,7 +34,7 @@ type Fixtures = {
 };
 
 export const test = base.extend<Fixtures>({
-  // biome-ignore lint/correctness/noEmptyPattern: the test kit reads the names from the pattern
+  // biome-ignore lint/correctness/noEmptyPattern: Playwright reads fixture names from the pattern
   service: async ({}, use) => {
     const service = await startService({ site });
     await use(service);

@@ -17,7 +17,7 @@ const readClips = (page: Page) =>
       [...deck.querySelectorAll('video')].map(video => {
         const { top } = (video.parentElement as Element).getBoundingClientRect();
         const state = video.paused ? `waits at ${video.currentTime}` : 'plays';
-        // Whatever comes after the clip lies over it.
+        // Any element after the clip covers it.
         const isCovered = !!video.nextElementSibling;
         return [Math.round(top / deck.clientHeight), isCovered ? 'covered' : state];
       }),

@@ -21,10 +21,10 @@ const [runtime, shared, start] = scripts;
 if (scripts.length !== 3 || !shared.includes('__common') || !start.includes('/index-')) {
   throw new Error(`Unknown start of the app: ${scripts.join(' ')}`);
 }
-// What only later chunks share would keep the first look waiting.
+// Metro's common chunk, which only lazy screens need, would delay the first look.
 writeFileSync(page, html.replace(scripts.join(''), runtime + start + shared));
 
-// The start runs almost whole. A browser that is told so compiles it while it arrives, beside the
-// page, and not function by function in it.
+// Almost all of the entry bundle runs at startup. With this hint V8 compiles it eagerly in the
+// background while it downloads, instead of function by function on the main thread.
 const file = path.join(folder, start.match(/"([^"]+)"/)[1]);
 writeFileSync(file, `//# allFunctionsCalledOnLoad\n${readFileSync(file, 'utf8')}`);

@@ -25,7 +25,7 @@ const fromDebian = () => {
   return apt('update') && apt('install', '-y', 'chromium') ? onPath() : undefined;
 };
 
-const fromTestKit = () => {
+const fromPlaywright = () => {
   try {
     execFileSync('npx', ['playwright', 'install', 'chromium'], { stdio: 'ignore' });
     const { chromium } = createRequire(import.meta.url)('playwright-core');
@@ -37,7 +37,7 @@ const fromTestKit = () => {
 
 /** The path of a browser for the tests: one that is there, else one installed for them. */
 export const findBrowser = () => {
-  const found = process.env.BROWSER_PATH || onPath() || fromDebian() || fromTestKit();
+  const found = process.env.BROWSER_PATH || onPath() || fromDebian() || fromPlaywright();
   if (!found) {
     console.error(
       'The tests need a browser: install Chromium or Chrome, or name one in BROWSER_PATH.',

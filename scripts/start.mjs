@@ -49,7 +49,7 @@ run(
   {
     ...expoEnvironment,
     ...getLocalValues(service),
-    // Without a terminal of its own the command neither asks nor opens a browser.
+    // Without a TTY, Expo's CLI neither prompts nor opens a browser.
     BROWSER: 'none',
   },
   ['ignore', 'ignore', 'inherit'],

@@ -25,7 +25,7 @@ export const openSockets = (http: HttpServer, { accounts, chat }: World) => {
       }
       next();
     } catch {
-      // The app buys a new token on exactly this text.
+      // The app refreshes its token on exactly this text.
       next(new Error('Wrong token'));
     }
   });

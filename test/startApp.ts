@@ -63,7 +63,7 @@ afterEach(async () => {
 type Options = {
   /** Has an account at the service, and was signed in when the app was last closed. */
   signedInAs?: CustomerRecord;
-  /** What the phone kept from earlier runs. */
+  /** The persisted state from earlier runs. */
   storage?: Storage;
 };
 
@@ -95,7 +95,7 @@ export const startApp = async ({ signedInAs, storage = memoryStorage() }: Option
     /** For `render`: gives the components this store. */
     wrapper: ({ children }: { children: ReactNode }) =>
       createElement(Provider, { store: app.store, children }),
-    /** Kills the app and opens it again over what the phone kept. Gives the new store. */
+    /** Kills the app and opens it again over the persisted state. Gives the new store. */
     restart: async () => {
       // What was dispatched last is still on its way to the storage.
       await new Promise(resolve => setTimeout(resolve));

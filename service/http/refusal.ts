@@ -1,4 +1,6 @@
-/** Thrown by a route: the service says no, with a code for the app and a text for the customer. */
+/**
+ * Thrown by a route to send an error response, with a code for the app and a text for the customer.
+ */
 export class Refusal extends Error {
   constructor(
     readonly status: number,

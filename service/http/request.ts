@@ -30,9 +30,9 @@ const readQuery = (search: URLSearchParams) => {
 const readForm = async (bytes: Buffer<ArrayBuffer>, type: string) => {
   const form = await new Response(bytes, { headers: { 'content-type': type } }).formData();
   const fields: Record<string, unknown> = {};
-  // The types of React Native, which hold here too, know no iteration.
+  // React Native's `FormData` types, which apply here too, have no iterator.
   for (const [name, value] of form as unknown as Iterable<[string, string | File]>) {
-    // A video comes with a text of the same name about it.
+    // A video upload has a text field of the same name that describes it.
     if (typeof fields[name] !== 'object') {
       fields[name] = value;
     }

@@ -36,7 +36,7 @@ export const createFeed = () => {
     ) {
       const shown = getShown(device);
       const [lastShown, lastTurn] = getLatest(shown);
-      // Asking for more excludes all that waits on the phone, to the last one.
+      // A request for more excludes every look that the phone still has to show.
       const isMore = excludeIds.includes(lastShown);
       const rest = looks.length > FEED_PAGE_SIZE ? looks.length / 2 : Number.POSITIVE_INFINITY;
       const turnOf = ({ _id }: LookRecord) => shown.get(_id) ?? 0;

@@ -24,7 +24,7 @@ export const createPeople = (): PersonRecord[] =>
     }),
   );
 
-/** A number that looks like chance and is the same at every start. */
+/** A pseudo-random number that is the same at every start. */
 const scatter = (seed: number, below: number) => ((seed * 7919 + 104_729) % 9973) % below;
 
 /**

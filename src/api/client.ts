@@ -32,13 +32,13 @@ export const makeApi = () =>
 /** Carries the app's headers and the customer's token. */
 export const api = makeApi();
 
-/** For requests that must never wait for a token: the one that buys new ones, and the ping. */
+/** For requests that must never wait for a token: the token refresh and the health check. */
 export const refreshApi = makeApi();
 
-/** Halves of a character, as a text that was cut short can hold: no address can carry them. */
+/** Lone surrogates, which a truncated text can hold: `encodeURIComponent` throws on them. */
 const HALF_CHARACTERS = /[\uD800-\uDFFF]/gu;
 
-/** A segment of dots would lead out of its place even when encoded: encoded twice, it names nothing. */
+/** "." and ".." traverse the path even when percent-encoded; encoded twice, they match nothing. */
 const encodeSegment = (value: string) =>
   /^\.{1,2}$/.test(value)
     ? value.replaceAll('.', '%252E')

@@ -46,7 +46,7 @@ const withQuery = (path: string, query?: object) => {
   return text ? `${path}${path.includes('?') ? '&' : '?'}${text}` : path;
 };
 
-/** The runtime names a form's type itself, with the boundary between its parts. */
+/** The runtime sets a form's Content-Type itself, with the multipart boundary. */
 const toInit = ({ method, headers, data }: HttpRequest, signal: AbortSignal): RequestInit => {
   const isForm = data instanceof FormData;
   const sent = Object.entries(headers).filter(
@@ -65,8 +65,8 @@ const getProblemOfStatus = (status: number) =>
   status >= 500 ? 'SERVER_ERROR' : status >= 400 ? 'CLIENT_ERROR' : UNKNOWN_ERROR;
 
 /**
- * Requests over the platform's own `fetch`. Every call answers with a response, whatever happens. A
- * library would cost the browser's start more than all of our own state.
+ * Requests over the platform's own `fetch`. Every call resolves to a response and never rejects. An
+ * HTTP library would add more to the browser's entry bundle than our whole store.
  */
 export const createHttpClient = ({ timeout, transformResponse, ...settings }: Settings) => {
   let { baseURL } = settings;

@@ -42,8 +42,8 @@ export const getIsNetworkError = ({ problem }: Pick<ApiResponse<unknown>, 'probl
   NETWORK_ERRORS.includes(problem);
 
 /**
- * What a failed request leaves behind: the server's refusal, or the kind of the problem. Never
- * nothing: a screen would take that for an answer still to come.
+ * The error of a failed request: the server's error body, or the kind of problem. Never undefined:
+ * a screen would take that for a pending request.
  */
 export const getFailure = (response: ApiResponse<unknown> | undefined): unknown =>
   response?.data || response?.problem || UNKNOWN_ERROR;

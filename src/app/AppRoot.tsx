@@ -20,7 +20,7 @@ import { store } from './store';
 const Frame = afterFirstLook(() => import('./Frame'));
 const Notices = afterFirstLook(() => import('./Notices'));
 
-/** The whole app. What a refresh starts anew stands below its provider. */
+/** The root component. A refresh remounts everything below the refresh provider. */
 export function AppRoot() {
   return (
     <ErrorBoundary>

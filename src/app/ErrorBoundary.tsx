@@ -3,7 +3,7 @@ import { captureException } from '@/platform/errorReporting/report';
 
 type Props = { children?: ReactNode };
 
-/** Reports what broke the drawing of the app. Nothing is drawn from then on. */
+/** Reports an error thrown while rendering. Renders nothing from then on. */
 export class ErrorBoundary extends Component<Props, { isBroken: boolean }> {
   override state = { isBroken: false };
 

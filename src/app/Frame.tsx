@@ -2,7 +2,7 @@ import { ModalNavigator } from '@/navigation/overlay/ModalNavigator';
 import { StatusBar } from '@/navigation/StatusBar';
 import { MainTabBar } from '@/navigation/tabBar/MainTabBar';
 
-/** What lies over the screens, each over those before it. */
+/** The overlays above the screens, from the lowest to the topmost. */
 export default function Frame() {
   return (
     <>

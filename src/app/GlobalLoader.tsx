@@ -3,7 +3,7 @@ import { gates } from '@/state/shell/gates';
 import { BlockingLoader, Z_INDEX } from '@/ui/BlockingLoader/BlockingLoader';
 import { WindowPortal } from '@/ui/WindowPortal/WindowPortal';
 
-/** Covers the app while sign-in and account operations run. Whoever raises it must lower it. */
+/** Covers the app while sign-in and account operations run. Whoever shows it must hide it. */
 export function GlobalLoader() {
   const isVisible = useAppSelector(gates.selectors.selectIsLoaderVisible);
   return isVisible ? (

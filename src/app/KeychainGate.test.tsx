@@ -27,7 +27,7 @@ const secureStore = jest.mocked(SecureStore);
 const tokens = { access_token: 'a1', refresh_token: 'r1', token_type: 'Bearer', expiresTs: 9e15 };
 const ada = { email: 'ada@shop.test', credentials: tokens };
 
-/** Starts the app over what the phone kept. `entry` follows what becomes of the keychain's. */
+/** Starts the app over the persisted state. `entry` follows what becomes of the keychain's. */
 const open = async (stored: unknown, storage = memoryStorage()) => {
   const keychain = { entry: stored as string | null, writes: 0 };
   const write = async (entry: string | null) => {

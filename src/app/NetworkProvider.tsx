@@ -32,7 +32,7 @@ export function NetworkProvider({ children }: { children?: ReactNode }) {
 
   useEffect(() => {
     if (isSettled) {
-      // A server that answers here but fails every request must not be asked without end.
+      // Reset the backoff only after a quiet spell: the health check may pass while all else fails.
       const calm = setTimeout(() => {
         pause.current = SHORTEST_PAUSE;
       }, LONGEST_PAUSE);
@@ -55,7 +55,7 @@ export function NetworkProvider({ children }: { children?: ReactNode }) {
     };
     wait();
 
-    // A browser says when its network is back; a phone is often taken out when it is.
+    // Check at once when the browser goes online, or the app returns to the foreground.
     globalThis.addEventListener?.('online', checkAndWait);
     const appState = PhoneAppState.addEventListener('change', state => {
       if (state === 'active') {

@@ -3,7 +3,7 @@ import { captureException } from '@/platform/errorReporting/report';
 import { prepareFonts } from './prepareFonts';
 import { store } from './store';
 
-/** After this many milliseconds somebody should know how long it takes. */
+/** A restore that takes longer than this many milliseconds is reported. */
 const TOO_LONG = 2000;
 
 let isRestored = false;
@@ -11,12 +11,12 @@ let isReady = false;
 const restored = store.restored.then(() => {
   isRestored = true;
 });
-/** Begins while the rest of the code still loads, so that the first drawing need not wait. */
+/** Starts at module load, so that the first render need not wait for it. */
 const ready = restored.then(prepareFonts).then(() => {
   isReady = true;
 });
 
-/** Draws nothing until the store holds again what the phone kept. */
+/** Renders nothing until the persisted state is restored. */
 export function RestoreGate({ children }: { children: ReactNode }) {
   const [isOpen, setIsOpen] = useState(isReady);
   useEffect(() => {

@@ -16,7 +16,9 @@ export function SocketProvider({ children }: { children?: ReactNode }) {
   const [isConnected, setConnected] = useState(false);
   const [isSocketSending, setIsSocketSending] = useState(false);
   const [isConnectingManually, connectManually] = useState(false);
-  /** Ahead of what is drawn: nothing may be sent over a connection that has just gone. */
+  /**
+   * Updated before the next render: nothing may be sent over a connection that has just dropped.
+   */
   const canSend = useRef(false);
 
   const setIsConnected = useCallback((next: boolean) => {

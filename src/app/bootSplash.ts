@@ -1,6 +1,6 @@
 import * as SplashScreen from 'expo-splash-screen';
 
-/** Keeps the still picture that the phone shows at start, until `hideBootSplash`. */
+/** Keeps the native splash screen up until `hideBootSplash`. */
 export const keepBootSplash = () => {
   SplashScreen.setOptions({ fade: false });
   SplashScreen.preventAutoHideAsync().catch(() => {});

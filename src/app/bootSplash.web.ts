@@ -1,6 +1,6 @@
 import { waitForFirstLook } from '@/hooks/core/firstLook';
 
-/** The page brings its splash along, moving already while the script loads. */
+/** The splash is part of the HTML page, and animates while the script loads. */
 let isPlaying = false;
 
 const remove = async () => {
@@ -21,7 +21,7 @@ export const hideBootSplash = async () => {
   }
 };
 
-/** The splash stays until the function that this gives is called. */
+/** The splash stays until the returned function is called. */
 export const playSplash = (): (() => void) => {
   isPlaying = true;
   return remove;

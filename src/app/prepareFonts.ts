@@ -1,4 +1,4 @@
 import { loadFonts } from '@/theme/loadFonts';
 
-/** A phone's text keeps the font that it was first drawn with, so the app waits for them. */
+/** Native text keeps the font of its first render, so the app waits for the fonts to load. */
 export const prepareFonts = loadFonts;

@@ -5,7 +5,7 @@ import { buildValues } from './buildValues';
 if (!buildValues.ENV) throw new Error('ENV variable is not defined');
 
 export const IS_IOS = Platform.OS === 'ios';
-/** The browser goes the Android way, so exactly one of the two is true everywhere. */
+/** The browser counts as Android, so exactly one of the two is true everywhere. */
 export const IS_ANDROID = !IS_IOS;
 /** True while an automated UI test drives the app, as the platform reports it. */
 export const IS_TESTING = Boolean(Platform.isTesting);

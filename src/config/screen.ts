@@ -14,5 +14,5 @@ export const screenSmallHeight = IS_IOS ? 700 : 667;
 
 export const isHighDensityScreen = PixelRatio.get() >= (IS_IOS ? 3 : 2.5);
 export const isScreenSmall = screenHeight < screenSmallHeight;
-/** Where it holds, headers and offsets shrink. */
+/** On such screens headers and offsets shrink. */
 export const shouldSaveVerticalSpace = isScreenSmall;

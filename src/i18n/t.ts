@@ -6,7 +6,7 @@ const placeholder = /\{\{(\w+)\}\}|%\{(\w+)\}/g;
 
 let table: Node | undefined;
 
-/** The table is long, and the app's start needs none of it: it is made for the first text. */
+/** Built lazily at the first lookup: the table is long, and startup needs none of it. */
 function getTable(): Node {
   table ??= (require('./en/texts') as typeof import('./en/texts')).texts;
   return table;

@@ -13,7 +13,7 @@ import { aCustomer } from '../../service/builders/aCustomer';
 import { memoryStorage } from '../../test/memoryStorage';
 import { NavigationRoot } from './NavigationRoot';
 
-// Where a navigation leads is asked here, not what is drawn there.
+// These tests check where a navigation leads, not what the screen renders.
 jest.mock('@/screens/feed/Feed', () => () => null);
 jest.mock('./lazyScreens', () => ({ lazyScreen: () => () => null }));
 

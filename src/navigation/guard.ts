@@ -144,8 +144,9 @@ type AnyRouter = Router<NavigationState, NavigationAction>;
 type CreateRouter<Options, Made> = (options: Options) => Made;
 
 /**
- * One navigation is offered to several routers in turn, until one of them knows the route. All must
- * act on one verdict: it may name a route that only an outer one holds, and a card opens but once.
+ * React Navigation offers one action to several routers in turn, until one knows the route. All
+ * must act on the same verdict: it may name a route that only an outer router has, and a card must
+ * open only once.
  */
 const verdicts = new WeakMap<NavigationAction, Verdict>();
 

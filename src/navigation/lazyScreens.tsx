@@ -54,7 +54,9 @@ export const lazyScreen = <Props extends object>(load: Load<Props>, name?: Route
   };
 };
 
-/** Screens mostly load before anyone sees this: the wheel waits, so that it does not flash. */
+/**
+ * Screens mostly load before anyone sees this: the spinner is delayed, so that it does not flash.
+ */
 function Loading() {
   const [isLong, setIsLong] = useState(false);
   useEffect(() => {

@@ -2,7 +2,7 @@ import type { RouteName } from './names';
 
 const loaders = new Map<RouteName, () => Promise<unknown>>();
 
-/** The navigation tells here how each route's code is loaded, so that screens need not know it. */
+/** src/navigation registers each route's loader here, so that screens need not import it. */
 export const registerScreenLoader = (name: RouteName, load: () => Promise<unknown>) => {
   loaders.set(name, load);
 };

@@ -20,10 +20,12 @@ export type RouteRequest<Route extends RouteName = RouteName> = {
   key?: string;
 };
 
-/** Where a route's key travels: the kit finds a screen again by its parameters only. */
+/**
+ * The parameter that carries a route's key: React Navigation identifies screens only by parameters.
+ */
 export const ROUTE_KEY = 'routeKey';
 
-/** Tells the kit which screen of a name is meant. */
+/** React Navigation's `getId`: tells screens of the same name apart. */
 export const getRouteKey = ({ params }: { params?: object }) =>
   (params as { [ROUTE_KEY]?: string } | undefined)?.[ROUTE_KEY];
 

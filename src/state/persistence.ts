@@ -34,7 +34,7 @@ export const createPersistence = (storage: Storage) => {
     }
   };
 
-  /** What the phone kept, by mount point. An entry that can't be read counts as none. */
+  /** The persisted state, by mount point. An entry that can't be read counts as none. */
   const restore = async (slices: readonly Slice[]): Promise<Record<string, Fields>> => {
     const persisted = toEntries(slices);
     known.push(...persisted);
@@ -44,7 +44,7 @@ export const createPersistence = (storage: Storage) => {
         persisted.flatMap(({ mountPoint, except, initialState }) => {
           const text = texts[mountPoint];
           if (!text) {
-            // What the first start drew by lot holds for the next ones too.
+            // Random initial values, such as an A/B group, must hold for later starts too.
             void write(mountPoint, leaveOut(initialState, except));
             return [];
           }

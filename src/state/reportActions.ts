@@ -3,7 +3,7 @@ import { addSentryInfo } from '@/platform/errorReporting/report';
 import { type Action, type AppState, actionType, stateActionType } from './kit';
 import { isBatch } from './kit/batch';
 
-/** What these carry buys something or opens an account. */
+/** Their payloads hold payment data or credentials. */
 const SECRET_ACTIONS: readonly string[] = [
   stateActionType('credentials', 'setCredentials'),
   stateActionType('keychain', 'setKeychain'),
@@ -24,7 +24,7 @@ const describe = (action: Action): Action => {
   if (SECRET_ACTIONS.includes(action.type)) {
     return { type: action.type };
   }
-  // A batch holds whole answers: too much for a report, and nobody's business there.
+  // A batch holds whole responses: too large for a report, and private.
   return isBatch(action) ? { ...action, payload: action.payload.map(({ type }) => type) } : action;
 };
 

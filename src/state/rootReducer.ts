@@ -3,7 +3,7 @@ import { isBatch } from './kit/batch';
 
 const PUT = '@STORE_PUT';
 
-/** Lays states over those that the store holds, by mount point. */
+/** Merges states into the store, by mount point. */
 export const put = (states: Readonly<Record<string, object>>): Action => ({
   type: PUT,
   payload: states,

@@ -10,7 +10,7 @@ import { createRootReducer, put } from './rootReducer';
 export type AppStore = Store<AppState, Action> & {
   /** Ends once everything that the phone kept is back in the store. */
   restored: Promise<void>;
-  /** Takes in further slices, with what the phone kept of them. Those that are there stay as is. */
+  /** Takes in further slices, with the persisted state of them. Those that are there stay as is. */
   join(slices: readonly Slice[]): Promise<void>;
 };
 

@@ -9,13 +9,13 @@ const FILES: Record<string, FontSource> = {
   [FONTS.bold]: text(require('../../assets/fonts/Montserrat-Bold.ttf')),
   [FONTS.light]: text(require('../../assets/fonts/Montserrat-Light.ttf')),
   [FONTS.impact]: text(require('../../assets/fonts/Anton-Regular.ttf')),
-  // Glyphs have no stand-in in another font: better nothing than an empty box.
+  // Icons have no fallback font: better nothing than an empty box.
   Icons: { uri: require('../../assets/fonts/Icons.ttf'), display: FontDisplay.BLOCK },
 };
 
 /**
- * Makes the app's fonts known to the platform. In the browser nothing waits for it: texts show at once
- * in a system font and change when theirs arrives. A font that fails to load is not worth a start.
+ * Registers the app's fonts. In the browser nothing waits for it: texts show at once in a system
+ * font and change when theirs arrives. A font that fails to load does not block the start.
  */
 export async function loadFonts(): Promise<void> {
   await Promise.allSettled(Object.entries(FILES).map(([name, file]) => loadAsync(name, file)));

@@ -1,12 +1,12 @@
-// Apart from the other date helpers, since the patterns and the English names weigh 20 kB.
+// Apart from the other date helpers, since date-fns' `format` and its English locale weigh 20 kB.
 import { format as formatDate } from 'date-fns/format';
 import { formatDistanceToNow } from 'date-fns/formatDistanceToNow';
 import { formatDistanceToNowStrict as formatStrictDistance } from 'date-fns/formatDistanceToNowStrict';
 import { isValid } from 'date-fns/isValid';
 import { parseISO } from './dates';
 
-// An unreadable date gives an empty text everywhere: the library would throw and take the screen
-// down with it.
+// An invalid date gives an empty text everywhere: date-fns would throw and take the screen down
+// with it.
 
 /** A date or a timestamp by a pattern of Unicode date fields ("LLL d"), in local time. */
 export function formatTs(value: Date | number, pattern: string): string {

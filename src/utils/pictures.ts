@@ -17,5 +17,5 @@ export const getImage = IS_IOS ? getJpgImage : getWebPImage;
 export const getThumbImage = IS_IOS ? getJpgThumbImage : getWebPThumbImage;
 export const getTinyImage = IS_IOS ? getJpgTinyImage : getWebPTinyImage;
 
-/** Video stills come with their whole address; everything else without its ending. */
+/** Video stills come with their whole address; everything else without its file extension. */
 export const getIsWholeAddress = (address: string) => /\.(jpg|webp)/.test(address);

@@ -25,7 +25,7 @@ const EMAIL_REGEX = /^[^\s@]+@[^\s@.]+(\.[^\s@.]+)+$/;
 const STREET_REGEX = /^[a-zA-Z0-9., -]*$/;
 const TWO_WORDS_REGEX = /\S\s+\S/;
 
-/** The first complaint counts. */
+/** The first error counts. */
 export function inOrder<Value = string>(...validators: readonly Validator<Value>[]) {
   return (value: Value | null | undefined): string | undefined => {
     for (const validate of validators) {

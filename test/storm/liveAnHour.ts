@@ -109,7 +109,7 @@ export const liveAnHour = async (seed: number) => {
     phone.hand.signOut();
     return 'signs out';
   };
-  /** From another app: the customer's record is fetched anew. */
+  /** From another app: the customer's record is refetched. */
   const comeBack = (onEnd?: () => void) => {
     if (getAccount()) {
       store.dispatch(auth.creators.fetch({ onSuccess: onEnd, onError: onEnd }));
@@ -145,7 +145,7 @@ export const liveAnHour = async (seed: number) => {
   // Whatever is still on its way ends.
   await wait(10_000);
   if (getAccount()) {
-    // A request that finds its token expired is refused: only the next one buys another.
+    // A request that finds its token expired is refused: only the next one refreshes it.
     await new Promise<void>(resolve => comeBack(resolve));
   } else {
     diary.push(await signIn());

@@ -32,7 +32,7 @@ const signInWithPassword = (
   return world.accounts.issue(account);
 };
 
-/** Each outside service knows one person here: its proof stands for their account. */
+/** Each social provider has one test user here: any of its tokens signs in to that account. */
 const signInWith = (provider: string, { world }: Call): TokenAnswer => {
   const email = `${provider}@mivo.test`;
   const known = world.accounts.find(email);

@@ -23,7 +23,7 @@ const findLook = ({ world }: Call, isMeant: (look: LookRecord) => boolean) => {
 const findPost = (call: Call, isMeant: (look: LookRecord) => boolean): PostRecord =>
   show(call, findLook(call, isMeant));
 
-/** A look's clip, to be kept. No mark is drawn into it here. */
+/** A look's clip for download. The local service adds no watermark. */
 const findClip = async (call: Call, id: string): Promise<MediaFile> => {
   const { video } = findLook(call, ({ _id }) => _id === id);
   const name = video?.hls?.replace(/^\/media\//, '') ?? '';

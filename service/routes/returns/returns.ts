@@ -2,7 +2,7 @@ import type { DropOffLocationRecord, OrderRecord } from '@/api/records/order';
 import { type Call, type Route, readBody, route } from '../../http/route';
 import { findOrder } from '../orders/findOrder';
 
-/** Steps of an order that the small world takes note of and does nothing about. */
+/** Order steps that the local service accepts and ignores. */
 const acknowledge = (call: Call<{ id: string }>) => {
   findOrder(call);
   return { success: true };

@@ -13,7 +13,7 @@ import type {
 
 export const fetchCurrentUser = () => api.get<CurrentUserAnswer>('/api/user/me/v2');
 
-/** The values of before, with which the caller undoes its change, stay here. */
+/** The previous values, which the caller needs for a rollback, are not sent. */
 export const updateUser = ({
   _prevResidencies,
   _prevDefaultPaymentMethodCode,

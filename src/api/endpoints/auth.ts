@@ -31,7 +31,7 @@ export const login = ({
     ...getHashes(rest),
   } satisfies PasswordGrant);
 
-/** Buys new tokens. The request carries none itself. */
+/** Refreshes the tokens. The request has no access token itself. */
 export const refreshToken = ({
   refresh_token,
   client_id,

@@ -19,7 +19,7 @@ export const fetchShopGroupsSearch = (query: DiscoverQuery) =>
 
 type PagedQuery = DiscoverQuery & { page: number; limit: number };
 
-/** These searches are told their page in the address, not in the body. */
+/** These searches take their page in the query string, not in the body. */
 const search = <Item>(searchPath: string, { page, limit, ...query }: PagedQuery) =>
   api.post<HalPage<Item>>(
     `${searchPath}?page=${encodeURIComponent(page)}&limit=${encodeURIComponent(limit)}`,

@@ -94,7 +94,7 @@ export type AuthUserRecord = { _id: UserId; id?: string } & PersonFields &
     last4: string;
     feedPreference: FeedPreference;
     residences: Residence[];
-    /** Dollars, as the next four. */
+    /** Dollars, like the next four fields. */
     totalCredits: number;
     votesCredit: number;
     credit: number;

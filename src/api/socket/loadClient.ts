@@ -1,2 +1,2 @@
-/** The client's code stays out of the app's start. */
+/** socket.io-client is loaded lazily, to keep it out of the entry bundle. */
 export const loadClient = () => import('socket.io-client');

@@ -17,7 +17,7 @@ let socket: Socket | undefined;
 let newest = 0;
 const listeners = new Set<SocketHandlers>();
 
-/** A handler that fails over what the server sent takes nothing else with it. */
+/** A handler that throws on the server's payload does not affect the others. */
 const deliver = (event: string, payload: unknown) => {
   for (const handlers of listeners) {
     try {
@@ -44,7 +44,7 @@ export const run = async ({ url, token, eventsList, debug }: Connection) => {
     if (own !== newest) {
       return;
     }
-    // One that drops is opened again by the client, but not one that the server refused.
+    // socket.io reconnects after a dropped connection, but not after the server refused one.
     socket = io(url, {
       auth: token ? { token } : {},
       forceNew: true,

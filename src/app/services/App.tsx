@@ -3,7 +3,7 @@ import { useVotes } from '@/hooks/feed/useVotes';
 
 const Services = afterFirstLook(() => import('./Services'));
 
-/** What runs for as long as the app does, and draws nothing. All but the votes can wait a moment. */
+/** The app-wide background services. All but the votes start after the first look. */
 export function App() {
   useVotes();
   return <Services />;

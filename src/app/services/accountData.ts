@@ -135,7 +135,7 @@ export const useRefetchPostsOnPublish = () => {
   }, [userId, isPublished, fetchPosts]);
 };
 
-/** What a guest searched for is found anew for the customer. */
+/** Resets a guest's search results at sign-in. */
 export const useResetSearchOnAuthChange = () => {
   const { dispatch } = useStore<AppState, Action>();
   useOnAuthChange(() => {

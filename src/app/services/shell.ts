@@ -67,7 +67,7 @@ const PAYING_ROUTES: readonly (RouteName | undefined)[] = [
   'Wizard',
 ];
 
-/** Screens from which paying is near find the ways to pay already there. */
+/** Prefetches the payment methods on screens that lead to a payment. */
 export const usePaymentMethodsPrefetch = () => {
   const { dispatch } = useStore<AppState, Action>();
   const isOnRoute = PAYING_ROUTES.includes(useCurrentRouteName());

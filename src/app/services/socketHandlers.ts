@@ -83,7 +83,7 @@ const onLiveUpdate = ({ getState, dispatch }: Store, payload: Fields) => {
   setTimeout(
     () => {
       const stored = post.selectors.selectItem(getState(), id);
-      // One that was overtaken while it waited says nothing any more.
+      // An event that a newer one overtook during its delay is dropped.
       if (toTime(stored?.updatedAt, 0) <= toTime(show.updatedAt, Number.POSITIVE_INFINITY)) {
         dispatch(post.creators.updateData({ [id]: show }));
       }
@@ -133,14 +133,14 @@ const LIVE_COMMENTS = [
   'liveCommentAdded.LiveShared',
 ];
 
-/** Whatever the server sends, a handler gets a record. */
+/** Handlers always get an object, whatever the server sends. */
 const withRecord = (handle: (payload: Fields) => void) => (payload: unknown) =>
   handle(typeof payload === 'object' && payload !== null ? (payload as Fields) : {});
 
 const forEach = (events: readonly string[], handle: (payload: Fields) => void) =>
   Object.fromEntries(events.map(event => [event, withRecord(handle)]));
 
-/** What the app does when the server speaks. `onAnswered`: the customer's own message has arrived. */
+/** The handlers of the socket's events. `onAnswered`: the customer's own message has arrived. */
 export const createSocketHandlers = (store: Store, onAnswered: () => void): SocketHandlers => {
   const { getState, dispatch } = store;
   return {

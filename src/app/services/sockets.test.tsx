@@ -15,7 +15,7 @@ import { eventually, startApp } from '../../../test/startApp';
 import { SocketProvider } from '../SocketProvider';
 import { useSocketEvents } from './useSocketEvents';
 
-// The phone's own sockets are missing here.
+// React Native's WebSocket does not exist under Jest.
 globalThis.WebSocket = require('ws');
 
 let mockUrl = '';
@@ -23,7 +23,7 @@ jest.mock('@/api/socket/transport', () => {
   const transport = jest.requireActual('@/api/socket/transport');
   return { ...transport, run: (to: object) => transport.run({ ...to, url: mockUrl }) };
 });
-// Nor can Jest load code later.
+// Nor does dynamic `import()`.
 jest.mock('@/api/socket/loadClient', () => ({
   loadClient: async () => require('socket.io-client'),
 }));

@@ -19,12 +19,12 @@ import { config } from '@/state/shell/config';
 import { gates } from '@/state/shell/gates';
 import { isOlderVersion } from '@/state/shell/versions';
 
-/** Milliseconds in which the store can still be written to the phone. */
+/** Milliseconds left for the Redux state to be persisted before the restart. */
 const RESTART_DELAY = 60;
 
 const { setUpdateInstalled, setData } = app.creators;
 
-/** Installs newer versions of the app's own code: at once where they must not wait. */
+/** Installs over-the-air updates; a mandatory one restarts the app at once. */
 export const useCodePushSync = () => {
   const { dispatch } = useStore<AppState, Action>();
 
@@ -64,7 +64,7 @@ export const useCodePushSync = () => {
   });
 };
 
-/** What the server demands of the app, and what the phone's store has to offer. */
+/** Fetches the server's config, and the latest version in the app store. */
 const useRefreshConfig = () => {
   const { dispatch } = useStore<AppState, Action>();
   return async () => {

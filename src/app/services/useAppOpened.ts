@@ -16,7 +16,7 @@ import {
   selectRegistrationWallEnabled,
 } from '@/state/shell/neighbours';
 
-/** Android tells of every look at another app as of a closing: more reports would say nothing. */
+/** Android reports every switch to another app as backgrounding: more events would be noise. */
 const SHORTEST_PAUSE = 900_000;
 let lastReport = Number.NEGATIVE_INFINITY;
 
@@ -64,12 +64,12 @@ const reportOpening = async (getState: () => AppState) => {
   });
 };
 
-/** Each time the app comes up: gets the customer anew, and tells analytics. */
+/** Each time the app comes to the foreground: refetches the customer, and tells analytics. */
 export const useAppOpened = () => {
   const { getState, dispatch } = useStore<AppState, Action>();
   const onOpened = () => {
     const state = getState();
-    // On Android the picker of a new picture closes the app: the answer would bring back the old one.
+    // On Android the image picker backgrounds the app: a refetch would bring back the old avatar.
     const isUploading = IS_ANDROID && updateAvatar.selectors.selectLoading(state) === true;
     if (auth.selectors.selectIsAuthenticated(state) && !isUploading) {
       dispatch(auth.creators.fetch());

@@ -56,7 +56,8 @@ export const useSocketEvents = () => {
     if (!getIsRefused(error)) {
       return;
     }
-    // A server may let the socket in first: a connection alone is no sign that the token was taken.
+    // The server may accept the connection before it checks the token, so connecting proves
+    // nothing.
     const now = Date.now();
     if (now - refusedAt.current > CALM) {
       refusals.current = 0;

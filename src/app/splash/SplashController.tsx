@@ -9,7 +9,7 @@ import { AnimatedSplash } from './AnimatedSplash';
 
 const { setIsSplashVisible, setIsBootSplashVisible } = gates.creators;
 
-/** Leads from the phone's own start picture over the animated splash into the app. */
+/** Leads from the native splash screen through the animated splash into the app. */
 export function SplashController() {
   const { getState, dispatch } = useStore<AppState, Action>();
   const isSplashVisible = useAppSelector(gates.selectors.selectIsSplashVisible);

@@ -70,6 +70,6 @@ export const useAddToCart = ({ productId, postId, context, source, onSuccess }: 
     }
     onSuccess?.();
   };
-  // Another unit is another tap, however soon it comes.
+  // Not debounced: every tap adds a unit.
   return useDebounceCallback(add, [productId, isSignedIn, units, guestUnits]);
 };

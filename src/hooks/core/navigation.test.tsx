@@ -9,7 +9,7 @@ test('the route in front is found however deep it lies', () => {
   const tabs = { name: 'Tabs', state: { index: 0, routes: [feed, { name: 'More' }] } };
   const main = { name: 'mainNavigator', index: 1, routes: [{ name: 'Brand' }, tabs] };
   expect(getCurrentRoute({ index: 0, routes: [main, { name: 'Product' }] })).toBe(feed);
-  // A state that the kit has not completed yet has no index: its last route is in front.
+  // A state that React Navigation has not rehydrated yet has no index: its last route is in front.
   expect(getCurrentRoute({ routes: [main, { name: 'Product' }] })).toEqual({ name: 'Product' });
   expect(getCurrentRoute(undefined)).toBeUndefined();
   expect(getCurrentRoute({})).toBeUndefined();

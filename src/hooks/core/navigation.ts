@@ -16,7 +16,7 @@ import { useEvent } from './useEvent';
 
 type Navigate = typeof import('@/routes/service').navigate;
 
-/** The screen's own way through the app. `navigate` keeps its identity for the screen's life. */
+/** The screen's typed navigation. Its functions keep their identity for the screen's life. */
 export const useNavigation = () => {
   const navigation = useReactNavigation();
   return useMemo(() => {
@@ -111,7 +111,7 @@ export const useIsLastScreenInStack = () => {
 
 const lastScreen: { name?: string | undefined; params?: unknown; count: number } = { count: 0 };
 
-/** A key under which this screen opens others of its own kind, so that they pile up. */
+/** A route key with which this screen pushes others of its kind, instead of returning to one. */
 export const useRabbitHoleKey = () => {
   const name = useRouteName();
   const params = useRouteParams();
@@ -126,7 +126,7 @@ export const useRabbitHoleKey = () => {
   return key;
 };
 
-/** Goes back, then opens another route once the way back is drawn. */
+/** Goes back, then opens another route once the closing animation has ended. */
 export const useNavigateAfterGoBack = () => {
   const { goBack, navigate } = useNavigation();
   return useCallback<Navigate>(

@@ -4,8 +4,8 @@ import type { NetworkRecord } from '@/platform/network/types';
 export const NetInfoContext = createContext<NetworkRecord>({});
 export const HighSpeedNetworkContext = createContext(true);
 
-/** What the device knows of its network. Whether our server answers is the `network` slice's. */
+/** The device's network status. Whether our server is reachable is in the `network` slice. */
 export const useNetInfo = () => useContext(NetInfoContext);
 
-/** Whether there is room to load videos further ahead. */
+/** Whether the connection is fast enough to preload more videos. */
 export const useIsHighSpeedNetwork = () => useContext(HighSpeedNetworkContext);

@@ -3,7 +3,7 @@ import type { RouteName } from '@/routes/names';
 import { preloadScreen } from '@/routes/preload';
 import { useMountEffect } from './lifecycle';
 
-/** Loads the code of screens that are likely to open next, once the customer's hands are still. */
+/** Preloads the code of screens that are likely to open next, once the app is idle. */
 export const usePreload = (names: readonly RouteName[]) => {
   useMountEffect(() => {
     let isWanted = true;

@@ -4,7 +4,10 @@ import { useEvent } from '@/hooks/core/useEvent';
 import type { Action, AppState } from '@/state/kit';
 import { referral } from '@/state/shell/referral';
 
-/** Forgets the link that the Feed was opened with, but for an item's: its product page is to open yet. */
+/**
+ * Clears the link that the Feed was opened with, unless it is an item's: that one still has to open
+ * its product page.
+ */
 export const useClearLinkingHash = () => {
   const store = useStore<AppState, Action>();
   const { setParams } = useNavigation();

@@ -14,7 +14,7 @@ import { referral } from '@/state/shell/referral';
 import { useClearLinkingHash } from './useClearLinkingHash';
 import { useIntroTemplate } from './useIntroTemplate';
 
-/** Signed in, with nothing left to send from the time before. */
+/** Signed in, and all guest votes have been sent. */
 const selectIsSettled = (state: AppState) =>
   auth.selectors.selectIsAuthenticated(state) && guestVotes.selectors.selectVotesCount(state) === 0;
 

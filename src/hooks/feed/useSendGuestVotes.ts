@@ -34,7 +34,7 @@ export const useSendGuestVotes = () => {
     if (
       isAuthenticated &&
       guestVotes.selectors.selectVotesAndSkippedCount(state) > 0 &&
-      // They may be on their way already when the Feed is drawn anew.
+      // They may be on their way already when the Feed remounts.
       !votesQueue.selectors.selectIsSending(state)
     ) {
       for (const data of splitVotes(lists)) {

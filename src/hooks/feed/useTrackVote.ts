@@ -46,7 +46,7 @@ const getProperties = (
   };
 };
 
-/** Tells analytics of a vote, as it stands when it is called. */
+/** Tracks a vote, as it stands when it is called. */
 export const useTrackVote = () => {
   const store = useStore<AppState, Action>();
   return useCallback(

@@ -19,7 +19,7 @@ const read = (state: AppState) => ({
 });
 type View = ReturnType<typeof read>;
 
-/** The vote held, unless it is a skip: no event tells of those. */
+/** The stored vote, unless it is a skip: skips have no analytics event. */
 const getTrackable = ({ id, access, actionName, interaction }: View) =>
   id && access && actionName && interaction
     ? { postId: id, feed: access, actionName, interaction }
@@ -29,9 +29,9 @@ const getHasChanged = (before: View, now: View, fields: readonly (keyof View)[])
   fields.some(field => before[field] !== now[field]);
 
 /**
- * Carries each vote on from where it was cast: a customer's to the server, a guest's to the guest's
- * lists, both to analytics. It follows the store itself instead of being drawn anew, so that of two
- * votes in one moment neither is missed.
+ * Forwards each vote: a customer's to the server, a guest's to the guest's lists, both to
+ * analytics. It subscribes to the store instead of relying on renders, so that of two votes in one
+ * tick neither is missed.
  */
 export const watchVotes = (
   store: Pick<Store<AppState, Action>, 'dispatch' | 'getState' | 'subscribe'>,

@@ -3,7 +3,7 @@ import { t } from '@/i18n/t';
 
 export const MESSAGE_TYPES = { text: 'text', photo: 'photo' } as const;
 
-/** Where a photo for the stylist comes from, and below it the places of the choices. */
+/** The sources of a photo for the stylist and, below, their indexes in the action sheet. */
 export const SHEET_OPTIONS = [t('chat.takeAPhoto'), t('chat.browseGallery'), t('chat.cancel')];
 export const TAKE_A_PHOTO = 0;
 export const BROWSE_GALLERY = 1;

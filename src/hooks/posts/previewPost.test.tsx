@@ -25,7 +25,7 @@ const openDeck = async (items: readonly string[], params = {}) => {
     getShown: () => [probe.deck?.postId, probe.deck?.position],
     moveTo: (index: number) => act(() => probe.deck?.setPosition(index)),
     open: (postId: string) => act(() => probe.setParams?.({ postId })),
-    /** The list changes, and the deck draws again. */
+    /** The list changes, and the deck re-renders. */
     setItems: (next: readonly string[]) => {
       probe.items = next;
       act(() => probe.setParams?.({ length: next.length }));

@@ -15,7 +15,7 @@ export const usePreviewPostId = () => {
   return useAppSelector(state => postPreview.selectors.selectPost(state, screenKey)) || given;
 };
 
-/** A fact of the shown post. */
+/** Selects a value of the shown post. */
 export const usePreviewPostSelector = <Result>(
   select: (state: AppState, postId: string | undefined) => Result,
 ) => {

@@ -16,7 +16,7 @@ import { getSharedPost } from './sharedPost';
 
 const { selectIsAuthenticated } = auth.selectors;
 
-/** Without a channel, all that is known is that the customer went for it. */
+/** Without a channel, only the intent to share is known. */
 const trackShared = (
   [shared, tapped]: [shared: string, tapped: string],
   channel: string | undefined,

@@ -38,7 +38,7 @@ const getProperties = (state: AppState, postId: string) => {
   };
 };
 
-/** Tells analytics of every post that a deck brings to the front. */
+/** Tracks every post that a deck brings to the front. */
 export const usePostLoadedTracking = (postId: string | undefined, access?: string) => {
   const { getState } = useStore<AppState>();
   const context = useRouteParams()?.context;

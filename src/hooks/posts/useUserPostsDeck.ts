@@ -5,7 +5,7 @@ import { usePreviewPost, usePreviewPostId } from './previewPost';
 import type { UserPosts } from './useUserPosts';
 
 /**
- * The deck's pages. While the shown post is missing from a list that is being read anew, the deck
+ * The deck's pages. While the shown post is missing from a list that is being refetched, the deck
  * keeps the pages that it had: only the customer's own swipe leaves the post.
  */
 const useSteadyPages = (items: readonly string[], postId: string | undefined) => {

@@ -89,7 +89,7 @@ const getProgress = (state: AppState, postId: string, visits: number) => {
   };
 };
 
-/** Tells analytics of each visit to a post's video, once the visit is over. */
+/** Tracks each visit to a post's video, once the visit is over. */
 export const useVideoViewTracking = (postId: string, countsForReview: boolean) => {
   const { getState } = useStore<AppState>();
   const context = useRouteParams()?.context;

@@ -1,8 +1,8 @@
 import { createContext, useContext } from 'react';
 
-/** The app's one connection over which the server speaks first. */
+/** The app's one socket, over which the server pushes events. */
 export type SocketConnection = {
-  /** Writes to the customer's stylist. Does nothing without a connection, as the next two. */
+  /** Writes to the customer's stylist. Like the next two, does nothing without a connection. */
   sendMessage(content: string): void;
   isConnected: boolean;
   setIsConnected(isConnected: boolean): void;
@@ -12,7 +12,7 @@ export type SocketConnection = {
   /** Starts and ends the delivery of a live show's events. */
   joinRoom(roomId: string): void;
   leaveRoom(roomId: string): void;
-  /** A screen asked for a new connection, and it does not stand yet. */
+  /** A screen asked for a reconnect, which has not succeeded yet. */
   isConnectingManually: boolean;
   connectManually(isWanted: boolean): void;
 };

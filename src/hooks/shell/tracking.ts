@@ -23,7 +23,9 @@ export const trackMessageSent = ({
   messageLength: number;
 }) => track(ACTION_NAMES.MESSAGE_SENT, { context, messageLength });
 
-/** Waits until the device knows both whether it is connected and whether that leads anywhere. */
+/**
+ * Waits until the device knows both whether it is connected and whether the internet is reachable.
+ */
 export const trackNetStateChanged = ({ type, isConnected, isInternetReachable }: NetworkRecord) => {
   if (typeof isConnected === 'boolean' && typeof isInternetReachable === 'boolean') {
     track(ACTION_NAMES.NET_STATE_CHANGED, { type, isConnected, isInternetReachable });

@@ -23,14 +23,14 @@ export const completeRequest = (request: RouteRequest, link: string): RouteReque
 export const openLink = (request: RouteRequest) => {
   const { routeName, params } = request;
   if (routeName === 'MyCreditsEarnings') {
-    // A tab that is there only once its screen is.
+    // A nested tab, which exists only once its screen has mounted.
     navigate('MyCredits', { screen: routeName, params } as object);
   } else {
     navigate(request);
   }
 };
 
-/** The same for a link whose time has come. The profile's wizard opens only while steps are left. */
+/** The same for a deferred link. The profile wizard opens only while steps are left. */
 export const openLinkNow = (request: RouteRequest, state: AppState) => {
   const isWizardDone = !auth.selectors.selectIsAuthenticated(state) || selectWizardCompleted(state);
   if (request.routeName !== 'Wizard' || !isWizardDone) {

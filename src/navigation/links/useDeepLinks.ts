@@ -62,7 +62,7 @@ const follow = ({ getState, dispatch }: Store, request: RouteRequest) => {
     openLinkNow(request, state);
   } else {
     dispatch(setActionOnAuthSuccess(request));
-    // The guard makes a sign-in of it where the route needs one.
+    // The guard redirects to the sign-in where the route needs one.
     openLink(request);
   }
 };

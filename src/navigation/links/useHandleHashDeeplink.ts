@@ -38,7 +38,7 @@ export const useHandleHashDeeplink = () => {
       }
       const found = await resolveHashLink(link);
       if (found?.userId && found.userId === auth.selectors.selectUserId(getState())) {
-        // The customer's own profile is nothing to be led to.
+        // A link to the customer's own profile opens nothing.
         return;
       }
       const data = getReferral(link);

@@ -25,7 +25,7 @@ type Props = {
 
 const NO_PARAMS: Presentation = {};
 
-/** The Tab key goes round within the card: behind it the app still stands, out of reach. */
+/** Traps the focus in the card: the app is still rendered behind it. */
 const keepFocus = ({ key, currentTarget }: { key: string; currentTarget: HTMLElement }) => {
   if (key === 'Tab') {
     setTimeout(() => {

@@ -29,7 +29,7 @@ const insertBelow = (state: State, name: string, params?: object): State | null 
   return { ...state, routes, index: state.index + 1 };
 };
 
-/** The kit's router, which can also put a route beneath the one in front. */
+/** React Navigation's stack router, extended to insert a route beneath the one in front. */
 const createRouter = (options: StackRouterOptions) => {
   const router = StackRouter(options);
   const getStateForAction: typeof router.getStateForAction = (state, action, config) => {

@@ -9,7 +9,7 @@ type ScreenProps<Options> = {
   getId?: (screen: { params?: ParamListBase[string] }) => string | undefined;
 };
 
-/** What the kit's factory makes of one of our navigators. */
+/** What React Navigation's `createNavigatorFactory` makes of one of our navigators. */
 export type NavigatorPair<Options = object> = {
   Navigator: ComponentType<{ screenOptions?: Options; children: ReactNode }>;
   Screen: ComponentType<ScreenProps<Options>>;

@@ -35,8 +35,8 @@ async function flush(): Promise<void> {
   const batch = waiting;
   waiting = [];
   try {
-    // Sent as plain text, so that the browser asks no permission first; `keepalive` lets it finish
-    // when the page closes.
+    // Sent as plain text to avoid a CORS preflight; `keepalive` lets it finish when the page
+    // closes.
     const answer = await fetch(ADDRESS, {
       method: 'POST',
       body: JSON.stringify({ writeKey, batch }),
@@ -48,7 +48,7 @@ async function flush(): Promise<void> {
   }
 }
 
-/** The service has no client for a browser build of the app, so this speaks its HTTP interface. */
+/** Segment's React Native client does not run in a browser, so this calls its HTTP API. */
 export const analyticsClient: AnalyticsClient = {
   start(key) {
     writeKey = key;

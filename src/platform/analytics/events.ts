@@ -229,7 +229,7 @@ export const ACTION_NAMES = {
 export const ACTION_NAMES_SINGULAR = {
   REGISTER_SUCCESS: 'register_success_mobile',
   REQUEST_SIMILAR: 'request_similar_mobile',
-  /** The one without a companion: a placed order sends only this. */
+  /** The only one without a counterpart above: a placed order sends just this. */
   ORDER_SUCCESS: 'order_success_mobile',
   ADD_CARD_SUCCESS: 'add_card_success_mobile',
   VIDEO_VIEWED: 'video_viewed_mobile',

@@ -10,7 +10,7 @@ export type AnalyticsClient = {
   /** With the empty id: a guest. */
   identify(userId: string, traits: EventProperties): Promise<void>;
   screen(name: string): void;
-  /** Sends what waits. */
+  /** Flushes the queued events. */
   flush(): Promise<void>;
   /** Forgets the identity, the anonymous one too. */
   reset(): Promise<void>;

@@ -3,5 +3,5 @@ import { withDriver } from './driver';
 export { Animated, Easing } from 'react-native';
 export { useAnimatedValue } from './useAnimatedValue';
 
-/** Motion that the phone's native side runs: only transforms and opacity can take part. */
+/** Animations on the native driver, which supports only transforms and opacity. */
 export const { timing, spring } = withDriver(true);

@@ -1,7 +1,7 @@
 import { type Ref, useCallback, useLayoutEffect, useMemo, useRef } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
+import { Animated as BaseAnimated } from './base';
 import { withDriver } from './driver';
-import { Animated as Kit } from './kit';
 
 export { Easing } from 'react-native';
 export { useAnimatedValue } from './useAnimatedValue';
@@ -14,7 +14,7 @@ type StyleNode = {
   __getAnimatedValue(): { style?: AnimatedStyle };
 };
 
-/** The kit's own node that listens to everything animated in a style. */
+/** react-native-web's `AnimatedProps` node, which listens to every animated value in a style. */
 const { default: StyleNode } =
   require('react-native-web/dist/vendor/react-native/Animated/nodes/AnimatedProps') as {
     default: new (props: { style: unknown }, onChange: () => void) => StyleNode;
@@ -47,8 +47,8 @@ const isAnimated = (value: unknown): boolean =>
 type Props = Omit<ViewProps, 'style'> & { style?: unknown; ref?: Ref<View> };
 
 /**
- * A view whose animated styles go straight to its element. The kit's own would render the component
- * again for each frame, which costs frames while a finger moves something.
+ * A view that writes its animated styles straight to the DOM. react-native-web's `Animated.View`
+ * would re-render on each frame, which drops frames during a gesture.
  */
 const AnimatedView = ({ style, ref, ...props }: Props) => {
   const element = useRef<HTMLElement | null>(null);
@@ -90,5 +90,8 @@ const AnimatedView = ({ style, ref, ...props }: Props) => {
   return <View {...props} ref={setElement} style={still} />;
 };
 
-export const Animated = { ...Kit, View: AnimatedView as unknown as typeof Kit.View };
+export const Animated = {
+  ...BaseAnimated,
+  View: AnimatedView as unknown as typeof BaseAnimated.View,
+};
 export const { timing, spring } = withDriver(false);

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Animated } from './kit';
+import { Animated } from './base';
 
 /** One animated value for the component's life. */
 export const useAnimatedValue = (initial: number) => {

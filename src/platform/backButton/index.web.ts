@@ -18,7 +18,7 @@ const onKeyDown = (event: KeyboardEvent) => {
 /** In a browser the Escape key is the back button. */
 export const listenToBackPress: ListenToBackPress = onPress => {
   if (listeners.length === 0) {
-    // While it goes down the page: text fields let no key come up again.
+    // In the capture phase: react-native-web's text fields stop key events from bubbling.
     window.addEventListener('keydown', onKeyDown, true);
   }
   listeners.push(onPress);

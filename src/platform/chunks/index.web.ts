@@ -1,9 +1,9 @@
-/** Where the bundler keeps what loads a chunk. */
+/** The global under which Metro keeps its chunk loader. */
 const bundler = globalThis as { __loadBundleAsync?: (path: string) => Promise<void> };
 
 /**
- * Code that only later chunks share loads behind the start's own. None of them may run before the
- * page has read it.
+ * Metro's common chunk loads after the entry bundle. No lazy chunk may run before it has been
+ * evaluated.
  */
 export const orderChunks = () => {
   const load = bundler.__loadBundleAsync;

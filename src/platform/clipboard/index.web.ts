@@ -1,6 +1,6 @@
 import type { CopyText } from './types';
 
-/** The old way, for pages that were not loaded over a safe connection. */
+/** `execCommand`, for pages outside a secure context, which have no Clipboard API. */
 const copySelection = (text: string) => {
   const field = document.createElement('textarea');
   field.value = text;

@@ -2,7 +2,7 @@ import { DownloadTask, File, Paths } from 'expo-file-system';
 import { getPercent } from './percent';
 import type { Download } from './types';
 
-/** The kit gives up after 60 seconds without an answer, or without a further byte. */
+/** expo-file-system gives up after 60 seconds without a response, or without a further byte. */
 export const download: Download = async ({ url, name, onProgress }) => {
   const target = new File(Paths.cache, name);
   const task = new DownloadTask(url, target, {

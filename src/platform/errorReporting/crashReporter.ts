@@ -6,8 +6,8 @@ let client: typeof import('@sentry/react-native') | undefined;
 export const crashReporter: CrashReporter = {
   start(options) {
     client = require('@sentry/react-native') as typeof import('@sentry/react-native');
-    // Without its native layer the client sends by itself; with it, but not started, reports stay
-    // on the phone.
+    // Without its native layer Sentry sends from JavaScript; with that layer enabled but not
+    // started, reports stay on the phone.
     client.init({ enableNative: false, beforeSend: prepareReport, ...options });
   },
   captureException: (error, context) => void client?.captureException(error, context),

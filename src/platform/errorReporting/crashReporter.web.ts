@@ -12,7 +12,7 @@ const tags: Record<string, string> = {};
 
 const now = () => Date.now() / 1000;
 
-/** "https://key@host/path/project" names both the key and the place that takes the reports. */
+/** A Sentry DSN, "https://key@host/path/project", names both the key and the endpoint. */
 function addressOf(dsn: string): string {
   const { protocol, host, pathname, username } = new URL(dsn);
   const slash = pathname.lastIndexOf('/');
@@ -48,10 +48,7 @@ function captureException(error: unknown, context?: ReportContext): void {
   });
 }
 
-/**
- * The service's own client for browsers is ten times the size of what starts this app, so this
- * sends the reports itself.
- */
+/** Sentry's browser SDK is far too large for the entry bundle, so this sends the reports itself. */
 export const crashReporter: CrashReporter = {
   start(options) {
     address = addressOf(options.dsn);

@@ -25,7 +25,7 @@ export function maskSecrets<T>(value: T, depth?: number): T;
 export function maskSecrets(value: unknown, depth = 10): unknown {
   if (typeof value === 'string') return maskText(value);
   if (typeof value !== 'object' || value === null) return value;
-  // Also ends a record that contains itself.
+  // The depth limit also stops circular references.
   if (depth === 0) return '[…]';
   if (Array.isArray(value)) return value.map(item => maskSecrets(item, depth - 1));
   return Object.fromEntries(

@@ -2,7 +2,7 @@ import { maskSecrets } from './maskSecrets';
 
 type Details = Record<string, unknown>;
 
-/** The parts of a report that hold what the app said; the client adds more of its own. */
+/** The parts of a report that hold the app's own data; Sentry adds more. */
 type Report = {
   message?: string;
   exception?: object;

@@ -2,6 +2,6 @@ import { ImpactFeedbackStyle, impactAsync } from 'expo-haptics';
 
 /** A light tick under the finger: the app did what was asked. */
 export const tick = () => {
-  // A phone without the motor refuses, which nobody needs to know.
+  // Rejects on a phone without haptics, which is harmless.
   impactAsync(ImpactFeedbackStyle.Light).catch(() => {});
 };

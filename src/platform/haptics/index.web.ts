@@ -1,2 +1,2 @@
-/** A browser has no motor of its own to tick with. */
+/** Browsers have no haptics. */
 export const tick = () => {};

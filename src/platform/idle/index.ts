@@ -1,9 +1,9 @@
-/** The longest that a task waits for a quiet moment, in milliseconds. */
+/** The longest that a task waits for idle time, in milliseconds. */
 const LONGEST_WAIT = 1000;
 
-/** Runs a task once nothing is being drawn or moved. Gives the way to call it off. */
+/** Runs a task once the app is idle. Returns a function that cancels it. */
 export const whenIdle = (run: () => void) => {
-  // Some browsers know no quiet moments.
+  // Some browsers lack `requestIdleCallback`.
   if (typeof requestIdleCallback !== 'function') {
     const timer = setTimeout(run, LONGEST_WAIT / 5);
     return () => clearTimeout(timer);

@@ -4,7 +4,7 @@ import type { CachedImageProps, Preload } from './types';
 
 export type { CachedImageProps, ImagePriority, ImageSource, RemoteSource } from './types';
 
-/** A picture that is fetched once and kept on the phone. */
+/** An image with a disk cache, by expo-image. */
 export const CachedImage = ({
   source,
   resizeMode = 'cover',

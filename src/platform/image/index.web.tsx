@@ -16,7 +16,7 @@ const getColor = (blurhash: string | undefined) => {
   return `#${value.toString(16).padStart(6, '0').slice(-6)}`;
 };
 
-/** The browser keeps the pictures by itself. */
+/** The browser's HTTP cache keeps the pictures. */
 export const CachedImage = ({ source, style, ...props }: CachedImageProps) => {
   const blurhash = typeof source === 'object' && 'blurhash' in source ? source.blurhash : undefined;
   return (

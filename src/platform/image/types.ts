@@ -6,7 +6,7 @@ export type ImagePriority = 'low' | 'normal' | 'high';
 export type RemoteSource = {
   uri: string;
   priority?: ImagePriority;
-  /** A blurred picture in a short text, drawn until the real one is there. */
+  /** A BlurHash, shown until the picture has loaded. */
   blurhash?: string;
 };
 

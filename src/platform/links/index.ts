@@ -3,5 +3,5 @@ import { linkService } from './linkService';
 import { phoneLinks } from './phoneLinks';
 import type { Links } from './types';
 
-/** Builds without an account at the link-routing service do without its links. */
+/** Builds without an account at Branch do without its links. */
 export const links: Links = Config.BRANCH_KEY ? linkService : phoneLinks;

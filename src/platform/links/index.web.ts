@@ -19,7 +19,7 @@ const takeAddress = (): LinkEvent => {
         view.history.replaceState(view.history.state, '', '/');
       }
     } catch {
-      // The page around the frame is somebody else's.
+      // The parent page is of another origin.
     }
   }
   return toEvent(`${OWN_SCHEME}${pathname.slice(1)}${search}`);

@@ -9,12 +9,12 @@ type Branch = {
   openURL(url: string): unknown;
 };
 
-/** The service's client speaks to its native half as soon as it is loaded. */
+/** Required lazily: react-native-branch calls its native module as soon as it is loaded. */
 const getClient = () => (require('react-native-branch') as { default: Branch }).default;
 
 const isOwn = (url: unknown): url is string => typeof url === 'string' && url.includes(OWN_SCHEME);
 
-/** Links that the link-routing service made, and all others that reach the phone. */
+/** Links that Branch made, and all others that reach the phone. */
 export const linkService: Links = {
   subscribe(onLink) {
     let isTold = false;

@@ -1,4 +1,4 @@
-/** What is known of a link, under the link-routing service's own names; most links carry more. */
+/** What is known of a link, under Branch's own names; most links carry more. */
 export type LinkParams = Readonly<Record<string, unknown>>;
 
 /** One link that was opened, or, without anything, a start of the app without a link. */
@@ -6,8 +6,8 @@ export type LinkEvent = { params?: LinkParams; uri?: string; error?: string };
 
 export type Links = {
   /**
-   * Tells of the link that started the app, once in its run, and of each that comes later. Returns
-   * what ends it.
+   * Reports the link that started the app, once a run, and each later one. Returns the unsubscribe
+   * function.
    */
   subscribe(onLink: (event: LinkEvent) => void): () => void;
   /** The app has dealt with a link of its own scheme. */

@@ -1,4 +1,4 @@
 import type { OpenInbox } from './types';
 
-/** A page can start a new letter, but knows no way to the inbox. */
+/** A page can compose an e-mail ("mailto:"), but cannot open the inbox. */
 export const openInbox: OpenInbox = async () => ({ kind: 'noMailApp' });

@@ -1,6 +1,6 @@
 import { swallowNextClick } from '../pan/index.web';
 
-/** Points after which a press is a pull. */
+/** Points after which a press becomes a drag. */
 const MIN_DISTANCE = 5;
 
 const findRow = (target: EventTarget | null) => {
@@ -44,7 +44,7 @@ const start = (press: PointerEvent) => {
       swallowNextClick();
     }
   };
-  // Neither texts nor pictures are to be picked up on the way.
+  // Prevents text selection and image dragging meanwhile.
   const prevent = (event: Event) => event.preventDefault();
   window.addEventListener('pointermove', move, { signal });
   window.addEventListener('pointerup', end, { signal });
@@ -53,5 +53,7 @@ const start = (press: PointerEvent) => {
   window.addEventListener('dragstart', prevent, { signal });
 };
 
-/** Lets a mouse pull whatever scrolls sideways, as a finger does: its wheel only goes up and down. */
+/**
+ * Lets a mouse drag horizontal scroll views, as a finger does: its wheel only scrolls vertically.
+ */
 export const letMouseScroll = () => window.addEventListener('pointerdown', start);

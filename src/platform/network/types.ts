@@ -8,6 +8,6 @@ export type NetworkRecord = {
 };
 
 export type NetworkInfo = {
-  /** Tells how things stand now and of each change. Returns what ends it. */
+  /** Reports the current status and each change. Returns the unsubscribe function. */
   subscribe(onChange: (record: NetworkRecord) => void): () => void;
 };

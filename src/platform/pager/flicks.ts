@@ -1,8 +1,8 @@
 type Place = { y: number; time: number };
 
-/** Points a millisecond at which a finger throws the page, however short its way was. */
+/** The speed, in points a millisecond, from which a release is a fling, however short the drag. */
 const THROW = 0.3;
-/** Milliseconds after which a finger that stopped no longer throws anything. */
+/** Milliseconds of rest after which a release is no longer a fling. */
 const FORGOTTEN = 100;
 
 /** Follows a finger. Says where the deck goes from a page once the finger lets go. */
@@ -12,7 +12,7 @@ export const createFlickReader = () => {
     move: (y: number, time: number) => {
       places = [...places.filter(place => time - place.time < FORGOTTEN), { y, time }];
     },
-    /** `way`: how far the deck was drawn from its page, in pages. */
+    /** `way`: how far the deck was dragged from its page, in pages. */
     release: (way: number, time: number): 1 | 0 | -1 => {
       const recent = places.filter(place => time - place.time < FORGOTTEN);
       const [first, last] = [recent[0], recent.at(-1)];
@@ -20,7 +20,7 @@ export const createFlickReader = () => {
       const speed =
         first && last && last !== first ? (first.y - last.y) / (last.time - first.time) : 0;
       if (Math.abs(speed) > THROW) {
-        // Thrown back to where it came from, it stays.
+        // Flung back towards its page, the deck stays there.
         return speed * way > 0 ? (speed > 0 ? 1 : -1) : 0;
       }
       return Math.abs(way) > 0.5 ? (way > 0 ? 1 : -1) : 0;

@@ -43,7 +43,8 @@ export const VerticalPager = ({
       onPageScroll={onPageScroll && (({ nativeEvent }) => onPageScroll(nativeEvent))}
     >
       {children.map(page => (
-        // The pager gives each child a new style whenever it is drawn: the page itself gets none.
+        // react-native-pager-view gives each child a new style on every render: this wrapper takes
+        // it, so that the page does not re-render.
         <View key={page.key}>{page}</View>
       ))}
     </PagerView>

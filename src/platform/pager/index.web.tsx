@@ -62,7 +62,7 @@ export const VerticalPager = ({ ref, initialPage, testID, children, ...events }:
     style.overflowY = state.current.isEnabled ? 'scroll' : 'hidden';
   }, [getElement]);
 
-  /** Moves by ourselves: the browser's smooth scrolling takes as long as it likes. */
+  /** Animates the scroll by hand: the duration of the browser's smooth scrolling cannot be set. */
   const turnTo = useCallback(
     (index: number) => {
       const element = getElement();
@@ -112,7 +112,7 @@ export const VerticalPager = ({ ref, initialPage, testID, children, ...events }:
     const element = getElement();
     Object.assign(element.style, { overscrollBehavior: 'contain', scrollbarWidth: 'none' });
     handOver();
-    // Asking for the height lays the whole page out, and the first look waits for it.
+    // Reading the height forces a layout, which would delay the first look.
     if (state.current.page > 0) {
       element.scrollTop = state.current.page * element.clientHeight;
     }
@@ -181,8 +181,8 @@ export const VerticalPager = ({ ref, initialPage, testID, children, ...events }:
     element.addEventListener('wheel', wheel, { signal, passive: false });
     element.addEventListener('keydown', keydown, { signal });
     /**
-     * The browser moves the deck under the finger, and we from there on: its own snapping falls back
-     * to the old page as soon as anything in the deck changes its layout on the way.
+     * The browser scrolls while the finger is down, and we animate from the release: CSS scroll
+     * snapping jumps back to the old page if the layout changes on the way.
      */
     const flick = createFlickReader();
     let startPage = 0;
@@ -191,7 +191,7 @@ export const VerticalPager = ({ ref, initialPage, testID, children, ...events }:
         isTouched = true;
         cancelAnimationFrame(state.current.turn);
         state.current.turn = 0;
-        // On a busy phone the deck has moved by the time this is heard.
+        // On a busy phone the deck has already moved when this event arrives.
         startPage = state.current.page;
         element.style.scrollSnapType = 'none';
       }

@@ -3,7 +3,9 @@ type Push = { deltaY: number; timeStamp: number };
 /** Points that a wheel must turn before it means anything. */
 const LEAST = 4;
 const PAUSE = 150;
-/** A notched wheel clicks at least so many milliseconds apart; what comes faster rolls on by itself. */
+/**
+ * A notched wheel's clicks are at least this many milliseconds apart; faster events are inertia.
+ */
 const CLICK = 40;
 
 const STEPS: Readonly<Record<string, 1 | -1>> = {
@@ -17,8 +19,8 @@ const STEPS: Readonly<Record<string, 1 | -1>> = {
 export const getStepOfKey = (key: string) => STEPS[key];
 
 /**
- * Tells each push of a wheel or a trackpad from the rolling that follows it. Gives the way to go for
- * a new push.
+ * Tells each push of a wheel or a trackpad from the inertia that follows it. Returns the direction
+ * for a new push.
  */
 export const createPushReader = () => {
   let last = { size: 0, time: Number.NEGATIVE_INFINITY };

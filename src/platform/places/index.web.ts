@@ -2,7 +2,8 @@ import { readAnswer } from './answer';
 import { PLACES_KEY, placesWithoutKey } from './key';
 import type { Places } from './types';
 
-// The service that phones ask refuses browsers; this newer one has the same places in another form.
+// The Places API that phones use refuses browsers (CORS); the newer one has the same places in
+// another format.
 const ADDRESS = 'https://places.googleapis.com/v1/places';
 
 type Answer = {

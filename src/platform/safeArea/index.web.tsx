@@ -7,7 +7,7 @@ const SIDES = ['top', 'bottom', 'left', 'right'] as const;
 
 const InsetsContext = createContext(NONE);
 
-/** What a phone's browser keeps free for its notch and its bars: only styles know it. */
+/** The insets of a phone's browser for its notch and bars, which only CSS `env()` exposes. */
 const measure = (): Insets => {
   const probe = document.createElement('div');
   probe.style.cssText = `position:fixed;visibility:hidden;${SIDES.map(
@@ -29,7 +29,7 @@ export const SafeAreaProvider = ({ children }: { children?: ReactNode }) => {
       const next = measure();
       setInsets(before => (SIDES.every(side => before[side] === next[side]) ? before : next));
     };
-    // Not before the first drawing: measuring lays the page out.
+    // Not before the first render: measuring forces a layout.
     const first = requestAnimationFrame(update);
     window.addEventListener('resize', update);
     return () => {

@@ -7,19 +7,19 @@ const CANCELLED = 'ERR_REQUEST_CANCELED';
 /** Mostly a phone without an Apple account, or one without two-factor authentication. */
 const UNKNOWN = 'ERR_REQUEST_UNKNOWN';
 
-const loadKit = () =>
+const loadSdk = () =>
   require('expo-apple-authentication') as typeof import('expo-apple-authentication');
 
 export const apple: SocialSignIn['apple'] = {
   async signIn() {
     try {
-      const kit = loadKit();
-      const { EMAIL, FULL_NAME } = kit.AppleAuthenticationScope;
-      const { authorizationCode, user, email, fullName } = await kit.signInAsync({
+      const sdk = loadSdk();
+      const { EMAIL, FULL_NAME } = sdk.AppleAuthenticationScope;
+      const { authorizationCode, user, email, fullName } = await sdk.signInAsync({
         requestedScopes: [EMAIL, FULL_NAME],
       });
-      const state = await kit.getCredentialStateAsync(user);
-      if (state !== kit.AppleAuthenticationCredentialState.AUTHORIZED) {
+      const state = await sdk.getCredentialStateAsync(user);
+      if (state !== sdk.AppleAuthenticationCredentialState.AUTHORIZED) {
         return { kind: 'notAuthorized', state: String(state) };
       }
       if (!authorizationCode) {

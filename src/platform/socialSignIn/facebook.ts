@@ -8,18 +8,18 @@ const PERMISSIONS = ['public_profile', 'email'];
 let isInitialized = false;
 
 /** The SDK does not start by itself, and is not started before a customer chooses Facebook. */
-const loadKit = () => {
-  const kit = require('react-native-fbsdk-next') as typeof import('react-native-fbsdk-next');
+const loadSdk = () => {
+  const sdk = require('react-native-fbsdk-next') as typeof import('react-native-fbsdk-next');
   if (!isInitialized) {
-    kit.Settings.initializeSDK();
+    sdk.Settings.initializeSDK();
     isInitialized = true;
   }
-  return kit;
+  return sdk;
 };
 
 /** Of the account that is logged in. Some have none: those give nothing. */
 const getFacebookEmail = () => {
-  const { GraphRequest, GraphRequestManager } = loadKit();
+  const { GraphRequest, GraphRequestManager } = loadSdk();
   return new Promise<string | undefined>((resolve, reject) => {
     const request = new GraphRequest('/me?fields=email', {}, (error, result) => {
       if (error) {
@@ -35,7 +35,7 @@ const getFacebookEmail = () => {
 export const facebook: SocialProvider<TokenProof> = {
   async signIn(onReturn) {
     try {
-      const { AccessToken, LoginManager } = loadKit();
+      const { AccessToken, LoginManager } = loadSdk();
       LoginManager.logOut();
       // For Android; iOS knows only this one.
       LoginManager.setLoginBehavior('web_only');
@@ -67,7 +67,7 @@ export const facebook: SocialProvider<TokenProof> = {
       return;
     }
     try {
-      loadKit().LoginManager.logOut();
+      loadSdk().LoginManager.logOut();
     } catch {}
   },
 };

@@ -4,7 +4,7 @@ import type { Outcome } from './types';
 
 type Failure = Extract<Outcome<never>, { kind: 'failed' }>;
 
-/** An error that nobody planned for. The customer gets the general words unless others are given. */
+/** An unexpected error. The customer gets the default message unless another is given. */
 export const fail = (error: unknown, notice: string = t('defaultError')): Failure => ({
   kind: 'failed',
   message: getErrorMessage(error),

@@ -8,7 +8,7 @@ const CANCELLED_ON_ANDROID = '16';
 
 let isConfigured = false;
 
-const loadKit = () => {
+const loadSdk = () => {
   const { GoogleSignin } =
     require('@react-native-google-signin/google-signin') as typeof import('@react-native-google-signin/google-signin');
   if (!isConfigured) {
@@ -21,23 +21,23 @@ const loadKit = () => {
   return GoogleSignin;
 };
 
-type Kit = ReturnType<typeof loadKit>;
+type Sdk = ReturnType<typeof loadSdk>;
 
 /** Nothing when the customer left the picker. */
-const pickAccount = async (kit: Kit) => (await kit.signIn()).data;
+const pickAccount = async (sdk: Sdk) => (await sdk.signIn()).data;
 
 /** Nothing when Google no longer gives tokens for this sign-in. */
-const getFreshToken = async (kit: Kit, { idToken }: User) => {
+const getFreshToken = async (sdk: Sdk, { idToken }: User) => {
   if (!idToken) {
     return null;
   }
-  await kit.clearCachedAccessToken(idToken);
-  return (await kit.getTokens()).idToken;
+  await sdk.clearCachedAccessToken(idToken);
+  return (await sdk.getTokens()).idToken;
 };
 
 const signOut = async () => {
   try {
-    await loadKit().signOut();
+    await loadSdk().signOut();
   } catch {}
 };
 
@@ -49,19 +49,19 @@ const giveUp = () => {
 export const google: SocialProvider<TokenProof> = {
   async signIn(onReturn) {
     try {
-      const kit = loadKit();
-      await kit.hasPlayServices({ showPlayServicesUpdateDialog: true });
-      const known = kit.getCurrentUser() ?? (await pickAccount(kit));
+      const sdk = loadSdk();
+      await sdk.hasPlayServices({ showPlayServicesUpdateDialog: true });
+      const known = sdk.getCurrentUser() ?? (await pickAccount(sdk));
       if (!known) {
         return giveUp();
       }
       onReturn();
-      const fresh = await getFreshToken(kit, known);
+      const fresh = await getFreshToken(sdk, known);
       if (fresh) {
         return { kind: 'proved', proof: { email: known.user.email, accessToken: fresh } };
       }
-      await kit.signOut();
-      const again = await pickAccount(kit);
+      await sdk.signOut();
+      const again = await pickAccount(sdk);
       if (!again) {
         return giveUp();
       }

@@ -1,4 +1,4 @@
 import type { SocialSignIn } from './types';
 
-/** A released page offers e-mail alone. A development build takes `standIns` in place of this. */
+/** The browser's release build offers e-mail alone. Development builds use `standIns` instead. */
 export const socialSignIn: SocialSignIn = {};

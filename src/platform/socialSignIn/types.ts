@@ -1,4 +1,4 @@
-/** What the customer's own service says of them, for our server to check. */
+/** The social provider's credential, for our server to verify. */
 export type TokenProof = { email: string; accessToken: string };
 /** Apple tells name and e-mail only the first time. */
 export type AppleProof = { code: string; name?: string; surname?: string };
@@ -21,7 +21,7 @@ export type SocialProvider<Proof> = {
   signOut(): Promise<void>;
 };
 
-/** A service that the app can't reach where it runs is absent. */
+/** A provider that is unavailable on this platform is absent. */
 export type SocialSignIn = {
   readonly apple?: SocialProvider<AppleProof>;
   readonly google?: SocialProvider<TokenProof>;

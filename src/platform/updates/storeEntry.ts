@@ -16,7 +16,7 @@ const askAppStore = async (): Promise<StoreEntry> => {
   return { latestVersion: results?.[0]?.version, storeUrl: results?.[0]?.trackViewUrl };
 };
 
-/** This store answers no questions, but its page holds the version among its data. */
+/** Google Play has no lookup API, but its page holds the version among its data. */
 const readPlayPage = async (): Promise<StoreEntry> => {
   const storeUrl = `https://play.google.com/store/apps/details?id=${BUNDLE_ID}`;
   const page = await (await get(`${storeUrl}&hl=en`)).text();

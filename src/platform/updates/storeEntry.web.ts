@@ -1,4 +1,4 @@
 import type { StoreEntry } from './types';
 
-/** No store stands between a browser and the app. */
+/** The browser's version has no app store. */
 export const fetchStoreEntry = async (): Promise<StoreEntry> => ({});

@@ -3,7 +3,7 @@ export type InstallOutcome =
   /** It runs from the next start on; a mandatory one should not wait for that. */
   | { kind: 'installed'; isMandatory: boolean };
 
-/** Brings newer versions of the app's own code, without the store. */
+/** Over-the-air updates of the JavaScript bundle. */
 export type OverTheAir = {
   /** Names the update that runs. None while the app runs as it was built. */
   label: string | undefined;

@@ -1,6 +1,6 @@
 let alive = 0;
 
-/** Counts a player until the function that it returns is called. */
+/** Counts a player until the returned function is called. */
 export const countInstance = () => {
   alive += 1;
   return () => {

@@ -79,7 +79,7 @@ test.each([
   expect(getSentTokens()).toEqual([undefined, undefined]);
   expect(isSignedIn()).toBe(staysSignedIn);
 
-  // The slot for refreshes is free again.
+  // No refresh is in flight any more.
   service.clearAnswers();
   await ask();
   expect(!!getSentTokens()[2]).toBe(staysSignedIn);

@@ -40,13 +40,13 @@ const describe = ({ status, problem, data }: ApiResponse<unknown>) => {
   return { status, problem, data: rest };
 };
 
-/** Buys new tokens for the customer who is signed in now, and gives the new access token. */
+/** Refreshes the tokens of the customer who is signed in now, and returns the new access token. */
 const buyToken = async (store: Store, sent: string | null, email: string) => {
   const expiredToken = selectAccessToken(store.getState());
   const response = await refreshToken({ refresh_token: sent ?? '', client_id: email });
   const state = store.getState();
   if (selectRefreshToken(state) !== sent) {
-    // Another refresh was faster, or the customer is gone: then the answer is about nobody here.
+    // Another refresh was faster, or the customer signed out: the answer is stale.
     const isSameCustomer = auth.selectors.selectEmail(state) === email;
     return (isSameCustomer && selectAccessToken(state)) || undefined;
   }

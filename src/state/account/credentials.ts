@@ -7,7 +7,7 @@ export type Credentials = {
   access_token: string | null;
   /** Milliseconds since 1970; 0 asks for new tokens before the next request. */
   expiresTs: number;
-  /** Buys a new access token. */
+  /** The refresh token. */
   refresh_token: string | null;
   token_type: string | null;
 };

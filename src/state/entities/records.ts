@@ -20,7 +20,7 @@ export type Post = StoredAs<
     votedUsersSamples: string[] | null;
   }
 > & {
-  /** The comment that the customer has just written: only the phone knows it, as the next one. */
+  /** The comment that the customer has just written. Local only, like the next field. */
   mostRecentComment?: string | null;
   /** The comment that a link or a notification points to. */
   mentionedCommentId?: string;

@@ -30,7 +30,7 @@ export const userSchema: Schema<User> = {
   nested: () => ({ posts: [postSchema] }),
 };
 
-/** Parts the product that a record carries in `item` into the size and what all sizes share. */
+/** Splits the product that a record carries in `item` into the size and what all sizes share. */
 const splitItem = (raw: Fields) =>
   isRecord(raw.item)
     ? { ...raw, item: pick(raw.item, SIZE_KEYS), sizelessSku: pick(raw.item, SIZELESS_KEYS) }

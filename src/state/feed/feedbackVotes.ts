@@ -51,7 +51,7 @@ const getRequest = (action: Action): Request | undefined => {
   }
 };
 
-/** Both kinds of vote share a list: a slow answer must not put the kind back that was left. */
+/** Both kinds of vote share a list: a slow answer for the previous kind must not overwrite it. */
 const reduce = (state: State | undefined, action: Action): State => {
   const request = getRequest(action);
   if (!request) {

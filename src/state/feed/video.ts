@@ -6,7 +6,7 @@ import { createLocalSlice } from '../kit';
 export type VideoProgress = {
   /** The post or the show that plays. */
   progressKey: string;
-  /** Seconds, as the next one. */
+  /** Seconds, like the next field. */
   currentTime: number;
   seekableDuration: number;
   /** When this stretch of watching began: milliseconds since 1970. */

@@ -40,7 +40,7 @@ export const votesQueue = createLocalSlice('votesQueue', {
   reactions: {
     [vote.types.VOTE]: ({ data }, { payload }: Action<VotePayload> & { payload: VotePayload }) => {
       const { id, direction } = payload;
-      // A skip takes the place of nothing.
+      // A skip never replaces a queued entry.
       return direction === SWIPE_DIRECTIONS.TOP && data[id]
         ? undefined
         : { data: { ...data, [id]: { vote: VOTE_TYPE[direction] } }, lastVoteId: id };

@@ -1,6 +1,6 @@
 const known = new Map<string, string>();
 
-/** Hundreds of slices have the same few action names, and all are spelled while the app starts. */
+/** Cached: hundreds of slices share a few action names, and all are converted at startup. */
 const toUpperSnake = (text: string) => {
   let spelled = known.get(text);
   if (spelled === undefined) {

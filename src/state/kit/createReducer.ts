@@ -3,7 +3,7 @@ import type { Action, Handlers, Reducer } from './types';
 
 export type ReducerOptions = { dontResetOnLogoutSuccess?: boolean };
 
-/** Lays the changes over the state; a change that says nothing new keeps the same object. */
+/** Merges the changes into the state; returns the same object if nothing changed. */
 const merge = <State>(state: State, changes: Partial<State>): State => {
   for (const field in changes) {
     if (!Object.is(state[field], changes[field]) || !(field in (state as object))) {

@@ -45,13 +45,13 @@ type PipelineOptions<Request, Answer> = {
   processSetDataStrategy?: (normalized: Normalized) => Normalized;
 };
 
-/** One pipeline: what starts it, and what it tells the store of its end. */
+/** One pipeline: the action that starts it, and those that report its outcome. */
 export type FetchEpic<Request, Answer, L = unknown> = PipelineOptions<Request, Answer> & {
   start: string;
   success: string;
   failure: string;
   cancel: string;
-  /** Only for the compiler: how the answer is stored. */
+  /** A phantom type: how the answer is stored. */
   layout?: L;
 };
 
@@ -88,7 +88,7 @@ export const createFetchEpics = <Request, Answer, const L extends Layout | undef
   return fetchMore ? [first, more] : [first];
 };
 
-/** A caller's mistake ends with the caller: it is reported, and the request's outcome still counts. */
+/** A callback that throws is reported, and the request's outcome still counts. */
 const runCallback = <Value>(callback: ((value: Value) => void) | undefined, value: Value) => {
   try {
     callback?.(value);
@@ -120,7 +120,7 @@ export const makeFetchEpic = <Request, Answer>(
   });
   const getKey = (data: Request) => {
     const key = getGroupKey?.(data as never);
-    // Only a text names a group: with a number, the outcome would take the place of every group's.
+    // Only a string is a group key: with a number, the outcome would overwrite every group's.
     return typeof key === 'number' ? String(key) : key;
   };
 

@@ -193,7 +193,7 @@ export const makeFetchSelectors = <Data, IsGrouped extends boolean>(mountPoint: 
     selectMeta: (state: AppState) => toFields(selectData(state)).meta,
     selectItem: selectOfGroup<Item>('data'),
     selectLoading,
-    /** A slice that never asked counts as loading: the first drawing shows its placeholder. */
+    /** A slice that never asked counts as loading: the first render shows its placeholder. */
     selectPositiveLoading: (state: AppState) => selectLoading(state) ?? true,
     selectLoadingMore: selectField<Grouped<boolean, IsGrouped>>('loadingMore'),
     selectItemLoading,

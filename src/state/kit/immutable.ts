@@ -1,8 +1,8 @@
 import { type Fields, isRecord } from '@/utils/equality';
 
 /**
- * The new answer, but with the previous answer's objects wherever nothing in them changed, so that
- * what depends on them is not computed or drawn again.
+ * Structural sharing: the new answer, with the previous one's objects wherever nothing changed, so
+ * that selectors and components need not run again.
  */
 export const setDataImmutable = <Data>(previous: unknown, next: Data): Data => {
   if (Object.is(previous, next)) {
@@ -26,7 +26,7 @@ export const setDataImmutable = <Data>(previous: unknown, next: Data): Data => {
   return (isSame ? previous : shared) as Data;
 };
 
-/** Lays records over a table's. A record, and the table, stay the same objects if nothing changed. */
+/** Merges records into a table. A record, and the table, keep their identity if nothing changed. */
 export const mergeMapsOfRecords = <Item extends object>(
   table: Readonly<Record<string, Item>> | null | undefined,
   incoming: Readonly<Record<string, Partial<Item>>> | undefined,

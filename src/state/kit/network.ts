@@ -17,14 +17,14 @@ export const queueForLater = (action: Action): Action<Action> => ({
 });
 
 /**
- * A request as it leaves the queue. What it changes at its start was already changed when the
- * customer asked for it.
+ * A request replayed from the offline queue. Its optimistic update was applied when it was first
+ * made.
  */
 export const markReplayed = (action: Action): Action => ({
   ...action,
   meta: { ...(action.meta as object | undefined), isReplayed: true },
 });
 
-/** Counts and lists that move when a request starts must not move again for such an action. */
+/** Optimistic updates must not be applied again for such an action. */
 export const getIsReplayed = ({ meta }: Action) =>
   (meta as { isReplayed?: unknown } | undefined)?.isReplayed === true;

@@ -2,10 +2,10 @@ import { type Fields, isRecord } from '@/utils/equality';
 
 declare const record: unique symbol;
 
-/** How one kind of record is cut out of an answer and stored once, under its id. */
+/** How one kind of record is normalised: taken out of an answer and stored once, under its id. */
 export type Schema<Item = unknown> = {
   kind: string;
-  /** Only for the compiler: what the record looks like once it is stored. */
+  /** A phantom type: the record as it is stored. */
   [record]?: Item;
   /** Reads the id of the record as the server sent it. Without it: `_id`, else `id`. */
   getId?: (raw: Fields) => unknown;
@@ -51,7 +51,7 @@ const isList = (layout: Layout): layout is readonly [Layout] => Array.isArray(la
 
 const getDefaultId = ({ _id, id }: Fields) => _id || id;
 
-/** Cuts an answer into records by kind and id, and the answer with their ids in their places. */
+/** Normalises an answer: the records by kind and id, and the answer with ids in their places. */
 export const normalize = (answer: unknown, layout: Layout): Normalized => {
   const entities: Entities = {};
 
@@ -63,7 +63,7 @@ export const normalize = (answer: unknown, layout: Layout): Normalized => {
         continue;
       }
       if (isList(at) && !Array.isArray(value)) {
-        // Whoever reads a list counts on one, or on none.
+        // Readers expect an array or nothing.
         delete record[field];
       } else {
         record[field] = visit(value, at, record);

@@ -13,10 +13,13 @@ import { isOlderVersion } from './versions';
 
 export type DarkModeChoice = 'On' | 'Off' | 'System';
 
-/** What the store says about the installed version. */
+/** What the app store says about the installed version. */
 export type UpdateData = { isNeeded?: boolean; storeUrl?: string; currentVersion?: string };
 
-/** The server's settings lie among the phone's own: each answer takes the place of the fields it has. */
+/**
+ * The server's settings share this state with the local ones: each answer overwrites the fields
+ * that it has.
+ */
 type State = ConfigRecord & {
   /** The server ended the last session, not the customer. */
   apiLogoutError: boolean;
@@ -55,7 +58,7 @@ export const app = createLocalSlice('app', {
     isPhoneVerificationForOrderRequired: false,
   } as State,
   dontResetOnLogoutSuccess: true,
-  // The store is asked afresh at every start.
+  // The app store is asked afresh at every start.
   persisted: { except: ['updateData'] },
   actions: {
     setAnonymousUserFeedPreference: (_, anonymousUserFeedPreference: FeedPreference | null) => ({
@@ -88,7 +91,9 @@ export const app = createLocalSlice('app', {
     selectLastEmail: ({ lastEmail }) => lastEmail,
     selectMinMobileVersion: ({ minMobileVersion }) => minMobileVersion,
     selectUpdateData: ({ updateData }) => updateData,
-    /** The installed version is older than the server accepts, and the store has a newer one. */
+    /**
+     * The installed version is older than the server accepts, and the app store has a newer one.
+     */
     selectShouldForceUpdate: ({ updateData, minMobileVersion }) => {
       const { isNeeded, storeUrl, currentVersion } = updateData;
       return (

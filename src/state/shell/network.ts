@@ -28,7 +28,7 @@ const OPPOSITES = [
 const readSubject = ({ payload }: Action, subject: string) =>
   (payload as { data?: Record<string, unknown> } | undefined)?.data?.[subject];
 
-/** The queue without the request that the customer's newer wish makes void. */
+/** The queue without the request that this newer, opposite one cancels. */
 const dropOpposite = (queue: Network['queue'], newer: Action): Network['queue'] => {
   const rule = OPPOSITES.find(({ type }) => type === newer.type);
   const undone =
@@ -60,7 +60,8 @@ export const network = {
       [LEAVE_QUEUE]: ({ queue }, { payload }: Action<Action>) => ({
         queue: queue.filter(queued => queued !== payload),
       }),
-      // The newer wish counts from its start: if it gets through, the older one must not follow it.
+      // A request cancels its queued opposite as soon as it starts: if it succeeds, the older one
+      // must not be replayed after it.
       ...Object.fromEntries(
         OPPOSITES.map(({ type }) => [
           type,
@@ -78,8 +79,8 @@ export const network = {
   },
   epics: [
     {
-      // Only the network provider reports by itself, and so releases the queue. The reports of
-      // finished requests travel in batches, which start nothing.
+      // Only `NetworkProvider` dispatches this action on its own, which replays the queue. Finished
+      // requests send it inside a batch, which starts no pipelines.
       type: CONNECTION_CHANGED,
       run: ({ payload: isConnected }, { dispatch, getState }) => {
         if (!isConnected) {

@@ -7,7 +7,7 @@ type Referral = {
   postHash: string | null;
   /** Who shared the post. */
   authHash: string | null;
-  /** Filled in once the hashes have been looked up, as the next one. */
+  /** Filled in once the hashes have been looked up, like the next field. */
   posterId: string | null;
   itemId: string | null;
   userFollowHash: string | null;

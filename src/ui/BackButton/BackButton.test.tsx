@@ -6,7 +6,7 @@ import { BackHandler } from 'react-native';
 import { navigate, navigator } from '@/routes/service';
 import { BackButton } from './BackButton';
 
-// Taps follow one another faster here than fingers do.
+// Tests tap faster than the debounce allows.
 jest.mock('@/config/constants', () => ({
   ...jest.requireActual('@/config/constants'),
   DEBOUNCE_TIME: 0,

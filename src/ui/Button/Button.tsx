@@ -42,7 +42,7 @@ export type ButtonProps = TouchableProps & {
   /** For taps while the button is disabled or loading. */
   onPressDisabled?: () => void;
   disabled?: boolean;
-  /** Disabled, and deaf to taps too. */
+  /** Disabled, and reports no taps either. */
   fullyDisabled?: boolean;
   isLoading?: boolean;
   /** Stands apart from the label, inside `IconWrapper`: at the left edge unless that says otherwise. */

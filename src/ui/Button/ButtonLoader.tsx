@@ -1,6 +1,6 @@
 import { ActivityIndicator, StyleSheet } from 'react-native';
 
-/** The wheel of a button that waits. */
+/** The spinner of a loading button. */
 export function ButtonLoader({ color }: { color: string }) {
   return <ActivityIndicator size="small" color={color} style={styles.wheel} />;
 }

@@ -3,7 +3,7 @@ import { createRef } from 'react';
 import { RegularText } from '@/ui/Text/Text';
 import { Carousel, type CarouselHandle } from './Carousel';
 
-// Lists go on drawing on timers of their own.
+// `VirtualizedList` goes on rendering on timers of its own.
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 

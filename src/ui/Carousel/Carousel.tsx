@@ -22,14 +22,14 @@ import { Animated, useAnimatedValue } from '@/platform/animated';
 import { AnimatedFlatList } from '@/platform/animated/lists';
 import { ACTIVE_OPACITY, CarouselSlide } from './CarouselSlide';
 
-/** A browser does not tell when a list comes to rest: it has, once no scroll came for this long. */
+/** Browsers send no momentum-end event: the list has settled after this long without a scroll. */
 const REST_TIME = 120;
 const IS_BROWSER = Platform.OS === 'web';
 
 /** A browser's list that is not `scrollEnabled` keeps what lies in its slides from scrolling too. */
 const unswipeable = { overflowX: 'hidden', touchAction: 'pan-y' } as object;
 
-/** The kit's type would have every item be one of its animated values. */
+/** React Native's `Animated.FlatList` type would make every item an animated value. */
 const AnimatedList = AnimatedFlatList as unknown as typeof FlatList;
 
 export type CarouselHandle = { snapToItem: (index: number, animated?: boolean) => void };

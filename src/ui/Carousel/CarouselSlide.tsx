@@ -14,7 +14,7 @@ type Props = {
   children: ReactNode;
 };
 
-/** Follows the list's scroll position by itself: it is not drawn again while that moves. */
+/** Follows the list's scroll position by itself: it does not re-render while that moves. */
 export function CarouselSlide({
   index,
   scrollX,

@@ -88,7 +88,7 @@ export function createForm<Values extends object>(firstOptions: FormOptions<Valu
   let submits = 0;
   const listeners = new Set<() => void>();
   const fields = new Map<string, unknown>();
-  /** Only the newest check of a field may speak. */
+  /** Only the newest validation of a field counts. */
   const checks = new Map<Name, number>();
   const slowRules = new Set<Name>();
   const foreignErrors = new Map<Name, string>();
@@ -121,8 +121,8 @@ export function createForm<Values extends object>(firstOptions: FormOptions<Valu
   const quickRules = () => allRules().filter(name => !slowRules.has(name));
 
   /**
-   * Runs these fields' rules on the values as the changes leave them. What is known at once comes in
-   * the same drawing as the changes. Answers whether these very values pass.
+   * Runs these fields' rules on the values as the changes leave them. What is known at once comes
+   * in the same render as the changes. Answers whether these very values pass.
    */
   async function check(names: readonly Name[], changes: Changes): Promise<boolean> {
     const { values } = { ...state, ...changes };
@@ -250,7 +250,7 @@ export function createForm<Values extends object>(firstOptions: FormOptions<Valu
   return form;
 }
 
-/** A check that broke down is no "yes". */
+/** A validation that threw does not count as passed. */
 function reportBrokenRule(error: unknown): Complaint {
   captureException(error);
   return t('defaultError');

@@ -8,7 +8,7 @@ type Place = { readonly name: string; readonly keyboardType?: KeyboardTypeOption
 
 /**
  * Where the fields of a form stand, for the return key and what it does. React runs the effects of
- * one drawing from top to bottom, so fields that report together report in their order. When one
+ * one render from top to bottom, so fields that report together report in their order. When one
  * comes later, all report again.
  */
 export function createFieldOrder() {
@@ -43,7 +43,7 @@ export function createFieldOrder() {
         notify();
       };
     },
-    /** All fields of this drawing have reported. */
+    /** All fields of this render have reported. */
     complete(startReport: () => void) {
       isComplete = true;
       reportAgain = startReport;

@@ -5,7 +5,7 @@ import { IMAGES } from '@/theme/images';
 import { getImage, getIsWholeAddress, getThumbImage, getTinyImage } from '@/utils/pictures';
 
 type SourceProps = {
-  /** The picture's address without its ending. */
+  /** The picture's address without its file extension. */
   url?: string | null;
   blurHash?: string | null;
   tiny?: boolean;
@@ -25,7 +25,7 @@ export type RemoteImageProps = SourceProps &
     children?: ReactNode;
   };
 
-/** The still of a fresh video may not be there yet: its address is asked once more, made new. */
+/** The still of a fresh video may not exist yet: retry once, with a cache-busting URL. */
 const useRetry = (canRetry: boolean) => {
   const [isRetry, setRetry] = useState(false);
   const retry = useCallback(() => setRetry(true), []);

@@ -1,7 +1,7 @@
 import { type Ref, useRef, useState } from 'react';
 import type {
-  ScrollView as KitScrollView,
   NativeScrollEvent,
+  ScrollView as NativeScrollView,
   NativeSyntheticEvent,
   ScrollViewProps,
 } from 'react-native';
@@ -13,7 +13,7 @@ import { ScrollView } from './ScrollView';
 type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 
 type Props = ScrollViewProps & {
-  scrollRef?: Ref<KitScrollView>;
+  scrollRef?: Ref<NativeScrollView>;
   /** Called at the end of a drag and of a fling, once all motion is over. */
   onScrollEndDrag: (event: ScrollEvent) => void;
 };

@@ -1,8 +1,8 @@
 import type { Ref } from 'react';
-import type { ScrollView as KitScrollView, ScrollViewProps } from 'react-native';
+import type { ScrollView as NativeScrollView, ScrollViewProps } from 'react-native';
 import { AnimatedScrollView } from '@/platform/animated/lists';
 
-type Props = ScrollViewProps & { scrollRef?: Ref<KitScrollView> };
+type Props = ScrollViewProps & { scrollRef?: Ref<NativeScrollView> };
 
 /** A scroll view whose `onScroll` may be an animated event. */
 export function ScrollView({ scrollRef, ...props }: Props) {

@@ -31,7 +31,7 @@ export const useAnimationLoop = ({
     if (!isRunning) {
       return;
     }
-    // Nothing waits for it to end.
+    // Not an interaction: `InteractionManager` must not wait for a loop.
     const run = { toValue: max, duration, easing, isInteraction: false };
     const left = (max - place.current) / (max - min);
     const loop = Animated.loop(timing(position, run));

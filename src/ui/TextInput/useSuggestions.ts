@@ -7,8 +7,8 @@ const MIN_LENGTH = 2;
 const PAUSE = 200;
 
 /**
- * Addresses for what is being typed, asked for after a short pause. Only the newest question counts;
- * one that fails leaves the customer to type the address out.
+ * Address suggestions for what is being typed, debounced. Only the newest request counts; if it
+ * fails, the customer types the address out.
  */
 export function useSuggestions() {
   const [suggestions, setSuggestions] = useState<readonly Suggestion[]>([]);

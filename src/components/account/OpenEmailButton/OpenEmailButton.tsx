@@ -3,7 +3,7 @@ import { t } from '@/i18n/t';
 import { openInbox } from '@/platform/mailApp';
 import { Button } from '@/ui/Button/Button';
 
-/** Leads to the letter that was just sent. */
+/** Opens the mail app, for the e-mail that was just sent. */
 export function OpenEmailButton() {
   const { show } = useNotification();
   const open = async () => {

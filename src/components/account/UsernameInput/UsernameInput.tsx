@@ -19,7 +19,7 @@ export function UsernameInput({ field, form, ...input }: Props) {
   const { value, initialValue, error } = useField(field);
   const isChecking = useAppSelector(selectLoading) ?? false;
   const isProfane = useAppSelector(selectIsProfane);
-  // Without an answer nothing is known against the name.
+  // Without an answer the name counts as available.
   const isTaken = useAppSelector(selectAvailable) === false;
   const check = useAction(checkUsername.creators.fetch);
 

@@ -1,7 +1,7 @@
 import { Image } from 'react-native';
 import { IMAGES } from '@/theme/images';
 
-/** The sign for more of a kind. */
+/** The icon for "more like this". */
 export const DiscoverIcon = ({ width = 16 }: { width?: number }) => (
   <Image source={IMAGES.arrowsGradient} style={{ width, height: width }} />
 );

@@ -7,8 +7,8 @@ import { openScreen } from '../../../../test/openScreen';
 import { CreditsCounter } from './CreditsCounter';
 
 jest.mock('@/platform/animated', () => {
-  const kit = jest.requireActual('@/platform/animated');
-  return { ...kit, ...jest.requireActual('@/platform/animated/driver').withDriver(false) };
+  const animated = jest.requireActual('@/platform/animated');
+  return { ...animated, ...jest.requireActual('@/platform/animated/driver').withDriver(false) };
 });
 
 const openCounter = async (totalCredits: number) => {

@@ -19,7 +19,7 @@ const useAppearance = () => {
       timing(shown, { toValue: 1, duration: FADE }),
       Animated.delay(STAY),
       timing(shown, { toValue: 0, duration: FADE }),
-      // Faded only, it would still take presses.
+      // Merely transparent, it would still take presses.
       timing(scale, { toValue: 0, duration: 0 }),
     ]);
     animation.start();

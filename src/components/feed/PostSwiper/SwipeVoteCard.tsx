@@ -25,7 +25,7 @@ export type SwipeVoteCardProps = {
   voteDownCount?: number;
   voteUpText?: string;
   voteDownText?: string;
-  /** Is given what casts the swipe's vote ahead of its time. */
+  /** Receives a function that casts the swipe's vote early. */
   onPageStartSwipe: (castVote: () => void) => void;
   /** The page stays: no vote, or one on the last page. */
   onPageStopSwipe: () => void;
@@ -40,7 +40,7 @@ export const SwipeVoteCard = (props: SwipeVoteCardProps) => {
   const translation = useAnimatedValue(0);
   const upThumb = useAnimatedValue(0);
   const downThumb = useAnimatedValue(0);
-  /** A button's vote is on its way: the finger has to wait. */
+  /** A button's vote is animating: dragging is disabled meanwhile. */
   const [isTapVote, setTapVote] = useState(false);
   const isAnimating = useRef(false);
   const latest = useRef(props);

@@ -36,7 +36,7 @@ type Props = SwipeVoteCardProps & {
   onVoteDown: () => void;
 };
 
-/** What follows the card's way to either side. */
+/** The styles that follow the card's horizontal offset. */
 type Layers = { layers: ReturnType<typeof useTranslateXAnimations> };
 
 /** The post on its card. What a vote needs comes after the first look. */

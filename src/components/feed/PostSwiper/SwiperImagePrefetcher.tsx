@@ -7,7 +7,7 @@ import { prefetch } from '@/ui/RemoteImage/prefetch';
 
 type Props = { data: readonly string[]; position: number };
 
-/** Fetches the stills of the posts further down, five at a time. Draws nothing. */
+/** Fetches the stills of the posts further down, five at a time. Renders nothing. */
 export const SwiperImagePrefetcher = ({ data, position }: Props) => {
   const first = position + NUM_OF_ELEMENTS_OFFSET;
   const images = useAppSelector(state =>

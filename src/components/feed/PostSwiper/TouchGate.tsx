@@ -5,7 +5,7 @@ export type TouchGateHandle = { setOpen(isOpen: boolean): void };
 
 type Props = { ref: Ref<TouchGateHandle>; children: ReactNode };
 
-/** Keeps all touches from a deck while one of its cards flies. Its children are not drawn again. */
+/** Keeps all touches from a deck while one of its cards flies. Its children do not re-render. */
 export const TouchGate = ({ ref, children }: Props) => {
   const [isOpen, setOpen] = useState(true);
   useImperativeHandle(ref, () => ({ setOpen }), []);

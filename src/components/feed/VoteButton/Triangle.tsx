@@ -13,7 +13,7 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** The borders of a box without content. */
+/** A triangle made of the borders of an empty box. */
 export const Triangle = ({
   color = COLORS.light,
   size = 10,

@@ -22,7 +22,7 @@ export type PostOverlayProps = {
   isVideo: boolean;
 };
 
-/** What lies over a post's picture or video. */
+/** The overlay on a post's picture or video. */
 export default function PostOverlay({
   postId,
   inUserProfile,

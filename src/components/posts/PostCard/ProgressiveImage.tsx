@@ -5,7 +5,7 @@ import { COLORS } from '@/theme/colors';
 import { getImage, getThumbImage } from '@/utils/pictures';
 
 type Props = Omit<CachedImageProps, 'source' | 'style'> & {
-  /** The picture's address without its ending. */
+  /** The picture's address without its file extension. */
   url: string | undefined;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;

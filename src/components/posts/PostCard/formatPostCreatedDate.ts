@@ -13,7 +13,7 @@ export const formatPostCreatedDate = (createdAt: string | undefined) => {
   if (isYesterday(createdAt)) {
     return t('post.addedDate', { date: t('date.yesterday') });
   }
-  // By the platform: the library's names of months are no load for the first screen.
+  // Formatted with `Intl`, to keep date-fns and its month names out of the entry bundle.
   const date = day.toLocaleDateString('en-US', { month: 'long', day: '2-digit', year: 'numeric' });
   return t('post.addedDate', { date });
 };

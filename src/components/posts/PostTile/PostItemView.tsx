@@ -36,7 +36,7 @@ type Props = TileLook & {
   postId: string;
   preview?: string;
   blurHash?: string;
-  /** The preview's address is asked for as it is, without an ending for its size. */
+  /** The preview's address is asked for as it is, without a suffix for its size. */
   isPreviewWhole: boolean;
   /** The server still works on the video. */
   isProcessing: boolean;

@@ -42,7 +42,7 @@ const reportError = ({ errorException, errorString }: VideoError) =>
     extra: { data: { errorCode: errorException, errorMessage: errorString } },
   });
 
-/** True from a moment after the first address on: a quick load shows no loader. */
+/** Turns true a moment after the first URL arrives, so that a quick load shows no loader. */
 const useLoaderAllowed = (url: string | undefined) => {
   const [isAllowed, setAllowed] = useState(false);
   useEffect(() => {
@@ -56,7 +56,7 @@ const useLoaderAllowed = (url: string | undefined) => {
 };
 
 /**
- * A clip that did not load is asked for anew when the viewer says so or comes back to it, and when
+ * A clip that did not load is requested again when the viewer says so or comes back to it, and when
  * the network returns. Until then nothing is on its way, and no loader may show.
  */
 const useFailure = (resume: boolean) => {

@@ -64,7 +64,7 @@ export const useVideoLoad = ({ progressKey, paused, type, onPause, onEnd }: Opti
   });
   useEffect(onPausedChange, [paused]);
 
-  /** Live shows keep a diary of what their viewers' players did. */
+  /** Logs a player event for a live show's viewing statistics. */
   const noteActivity = useCallback(
     (action: string, currentTime: number, data?: object) =>
       dispatch({

@@ -1,7 +1,7 @@
 import { createContext, type ReactNode, useContext, useState } from 'react';
 import { makeUuid } from '@/utils/uuid';
 
-/** Names one visit of a live page. Videos elsewhere have none. */
+/** The id of one visit to a live show's page. Videos elsewhere have none. */
 const ViewSessionIdContext = createContext<string | undefined>(undefined);
 
 export const ViewSessionIdProvider = ({ children }: { children: ReactNode }) => {

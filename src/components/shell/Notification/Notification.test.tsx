@@ -6,7 +6,7 @@ import { createAppStore } from '@/state/store';
 import { ACCESSIBILITY } from '@/theme/ids';
 import { Notification } from './Notification';
 
-// In tests the kit's own animations end as soon as they start.
+// Under Jest, React Native's native-driven animations end as soon as they start.
 jest.mock('@/platform/animated', () => {
   const { timing } = jest.requireActual(
     'react-native/Libraries/Animated/AnimatedImplementation',
@@ -37,7 +37,7 @@ const start = () => {
   };
 };
 
-/** How well the notice can be seen: 1 in full, nothing when it is gone. */
+/** The notice's opacity; undefined once it is gone. */
 const getOpacity = () => {
   const card = screen.queryByTestId(ACCESSIBILITY.SnackBar);
   return card && StyleSheet.flatten(card.props.style).opacity;

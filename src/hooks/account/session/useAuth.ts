@@ -170,7 +170,7 @@ export const useAuth = ({ network = DEFAULT_PROVIDER, type, onSuccess, onError }
           store.dispatch(showNotice({ title: t('defaultError') }));
           break;
         case 'failed':
-          // Without tokens, the watch over the error was faster.
+          // Without tokens, the effect that watches `error` has already given up.
           if (selectAccessToken(store.getState())) {
             giveUp(store);
           }

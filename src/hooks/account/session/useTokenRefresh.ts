@@ -9,8 +9,8 @@ import type { AppState } from '@/state/kit';
 const { selectAccessToken, selectRefreshToken } = credentials.selectors;
 
 /**
- * For those who hold a token outside the REST client: buys a new one, whether or not the old one has
- * expired. Gives nothing for a guest, and the old token when there is no new one.
+ * For token users outside the REST client: forces a refresh, whether or not the token has expired.
+ * Resolves to nothing for a guest, and to the old token when the refresh fails.
  */
 export const useTokenRefresh = () => {
   const { getState, dispatch } = useStore<AppState>();

@@ -15,12 +15,12 @@ import { useAuth } from '../session/useAuth';
 type Options<Proof> = {
   network: Provider;
   provider: SocialProvider<Proof>;
-  /** Gives our own tokens for the service's proof. */
+  /** Exchanges the provider's credential for our own tokens. */
   request: (proof: Proof & ReferralHashes) => Promise<ApiResponse<TokenAnswer>>;
   type: AuthType;
 };
 
-/** Signs in with what another service knows of the customer. */
+/** Signs in through a social provider. */
 export const useSocialSignIn = <Proof extends object>({
   network,
   provider,

@@ -11,7 +11,7 @@ import {
 const MISTYPED = t('form.emailIsNotAllowed');
 const MIN_PASSWORD_LENGTH = 6;
 
-/** Who signs in may have an address that no new customer may choose. */
+/** Existing accounts may have addresses that the sign-up rules refuse. */
 export const EMAIL_VALIDATOR: Validator = value => {
   const complaint = EMAIL_BASE_VALIDATOR(value);
   return complaint === MISTYPED ? undefined : complaint;

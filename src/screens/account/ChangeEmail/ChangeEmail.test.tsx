@@ -5,7 +5,7 @@ import { openScreen } from '../../../../test/openScreen';
 import { eventually } from '../../../../test/startApp';
 import ChangeEmail from '.';
 
-// Taps follow one another faster here than fingers do.
+// Tests tap faster than the debounce allows.
 jest.mock('@/config/constants', () => ({
   ...jest.requireActual('@/config/constants'),
   DEBOUNCE_TIME: 0,

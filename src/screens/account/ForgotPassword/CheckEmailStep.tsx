@@ -15,7 +15,7 @@ import { IconSection } from '@/ui/IconSection/IconSection';
 import { RegularText, SemiBoldText } from '@/ui/Text/Text';
 import { getErrorMessage } from '@/utils/errors';
 
-/** The way on is the link in the letter. */
+/** The customer goes on through the link in the e-mail. */
 export function CheckEmailStep() {
   useUnmountEffect(useAction(forgotPassword.creators.reset));
   return (

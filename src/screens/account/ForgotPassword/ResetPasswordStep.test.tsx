@@ -8,7 +8,7 @@ import { ResetPasswordStep } from './ResetPasswordStep';
 
 const RESET = 'POST /api/auth/reset/:token';
 
-/** The step as the letter's link opens it. */
+/** The step as the link in the e-mail opens it. */
 const followLink = async (token: string, knownEmail?: string) => {
   const app = await openScreen(<ResetPasswordStep />, {
     route: 'ForgotPassword',

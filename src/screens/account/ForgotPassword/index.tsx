@@ -23,7 +23,7 @@ const STEPS_COMPONENTS: Readonly<Record<Step, ComponentType<{ goNext: () => void
   RESET_PASSWORD: ResetPasswordStep,
 };
 
-/** Sends a letter with a link, which leads back here to choose a new password. */
+/** Sends an e-mail with a link, which leads back here to choose a new password. */
 export default function ForgotPassword() {
   const { goBack, setParams } = useNavigation();
   const token = useNavigationParam('ForgotPassword', 'token');

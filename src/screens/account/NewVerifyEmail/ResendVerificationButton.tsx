@@ -23,7 +23,7 @@ export function ResendVerificationButton() {
         : getErrorMessage(response, t('newVerifyEmail.resendError')),
     });
   });
-  // Nobody could read the dark one on a dark page.
+  // The dark variant would be unreadable on a dark page.
   const type = useTheme('dimmedDark', 'white');
   return (
     <Button size="large" type={type} outline component={Highlight} onPress={resend}>

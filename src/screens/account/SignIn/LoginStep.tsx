@@ -66,7 +66,7 @@ export function LoginStep() {
     }
   }, [email]);
   const revealEmailError = useEvent(() => {
-    // It keeps the button closed, so it must be seen before the field is left.
+    // The error disables the button, so it must show before the field loses focus.
     if (emailError && email) {
       emailField.touch();
     }

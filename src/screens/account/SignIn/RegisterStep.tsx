@@ -44,7 +44,7 @@ export function RegisterStep({ mivoStep }: { mivoStep: Step }) {
   });
 
   const isReady = useAppSelector(state => selectIsUsernameAllowed(state) && !selectLoading(state));
-  // The button and the return key are one.
+  // The button and the return key share one handler.
   const submit = useDebounceCallback(() => {
     Keyboard.dismiss();
     form.submit();

@@ -57,7 +57,7 @@ function BackToPreviousStep() {
 }
 
 const useStyles = createStyles({
-  // The logo has much air of its own.
+  // The logo has wide margins of its own.
   tightLogo: { marginVertical: -24 },
   screen: { flex: 1, backgroundColor: setTheme(COLORS.white, COLORS.background) },
 });

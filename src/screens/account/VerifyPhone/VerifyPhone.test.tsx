@@ -6,7 +6,7 @@ import { openScreen } from '../../../../test/openScreen';
 import { eventually } from '../../../../test/startApp';
 import VerifyPhone from '.';
 
-// Taps follow one another faster here than fingers do.
+// Tests tap faster than the debounce allows.
 jest.mock('@/config/constants', () => ({
   ...jest.requireActual('@/config/constants'),
   DEBOUNCE_TIME: 0,
@@ -14,7 +14,7 @@ jest.mock('@/config/constants', () => ({
 
 const SEND = 'PUT /api/v3/user/phone-number-verification';
 
-// The kit warns of parameters that it could not store: nothing here stores them.
+// React Navigation warns of non-serializable parameters, but its state is never persisted here.
 beforeEach(() => void jest.spyOn(console, 'warn').mockImplementation());
 
 const open = async (onSuccess?: () => void) => {

@@ -18,7 +18,7 @@ const NEXT_SCREENS = [
   'SearchBox',
 ] as const;
 
-/** What runs beside the deck, and draws nothing. */
+/** What runs beside the deck, and renders nothing. */
 export const FeedCompanions = () => {
   usePreload(NEXT_SCREENS);
   useFeedGates();

@@ -14,7 +14,7 @@ import { BlinkingDot } from '@/ui/BlinkingDot/BlinkingDot';
 import { Icon } from '@/ui/Icon/Icon';
 import { BoldText } from '@/ui/Text/Text';
 
-/** Milliseconds between two looks at whether a show is on air, while the customer pages on. */
+/** Milliseconds between two checks for a show on air, while the customer pages on. */
 const REFRESH_AFTER = 30_000;
 
 const useRefreshLiveButton = () => {

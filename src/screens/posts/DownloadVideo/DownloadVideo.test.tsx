@@ -73,7 +73,7 @@ const failure = new Error('no');
 test.each<[string, () => unknown, string]>([
   ['download', () => jest.mocked(download).mockRejectedValue(failure), FAILED],
   ['save', () => jest.mocked(mediaLibrary.saveVideo).mockRejectedValue(failure), FAILED],
-  // The customer has the video: what stays in the cache is nothing to them.
+  // The video was saved: a leftover in the cache is no failure.
   ['clean-up', () => remove.mockRejectedValue(failure), SAVED],
 ])(
   'a failed %s is reported, and the customer learns what it means for them',

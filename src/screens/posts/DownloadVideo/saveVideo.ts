@@ -14,7 +14,7 @@ type Video = {
   onProgress: (percent: number) => void;
 };
 
-/** Puts a post's video, with the service's mark in it, into the gallery. */
+/** Saves a post's video, with its watermark, to the gallery. */
 export const saveVideo = async ({ postId, username, product, onProgress }: Video) => {
   const file = await download({
     url: `${Config.URL_API}${path`api/advice/posts/video/${postId}/watermarked/v1`}`,
@@ -24,7 +24,7 @@ export const saveVideo = async ({ postId, username, product, onProgress }: Video
   try {
     await mediaLibrary.saveVideo(file);
   } finally {
-    // What became of the copy in the cache is nothing to the customer.
+    // Failing to delete the cached copy is no failure of the download.
     await file.remove().catch(captureException);
   }
 };

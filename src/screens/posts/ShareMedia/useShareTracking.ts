@@ -10,7 +10,7 @@ import type { ShareOption } from './options';
 
 type Shared = { context?: string; postId?: string };
 
-/** Tells analytics that the sheet is open. Gives what tells that it was closed without a choice. */
+/** Tracks that the sheet opened. Returns a function that tracks its closing without a choice. */
 export const useTrackShareMediaLoaded = ({ context, postId }: Shared) => {
   useMountEffect(() => track(ACTION_NAMES.SHARE_MEDIA_LOADED, { context, postId }));
   return () => track(ACTION_NAMES.SHARE_MEDIA_CLOSED, { context, postId });

@@ -10,7 +10,7 @@ import { BottomSheetModal } from '@/ui/BottomSheetModal/BottomSheetModal';
 import { Button } from '@/ui/Button/Button';
 import { BoldText, RegularText } from '@/ui/Text/Text';
 
-/** The server no longer serves this version: only the store leads on. */
+/** The server no longer supports this version: the only way on is the app store. */
 export default function AppUpdate() {
   const themed = useStyles();
   const storeUrl = useAppSelector(app.selectors.selectStoreUrl);

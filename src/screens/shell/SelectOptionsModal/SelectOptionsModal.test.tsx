@@ -11,7 +11,7 @@ jest.mock('@/hooks/core/navigation', () => ({
     mockParams[name] ?? fallback,
 }));
 
-// Lists go on drawing on timers of their own.
+// `VirtualizedList` goes on rendering on timers of its own.
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 

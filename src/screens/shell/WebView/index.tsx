@@ -10,7 +10,7 @@ import { createStyles, setTheme } from '@/theme/theme';
 import { BottomSheetModal } from '@/ui/BottomSheetModal/BottomSheetModal';
 import { RegularText } from '@/ui/Text/Text';
 
-/** Addresses come from chats and from brands too, and some kinds run inside the app. */
+/** URLs also come from chats and brands, and some schemes would run code inside the app. */
 const isWebPage = (uri: string) => /^https?:\/\//i.test(uri);
 
 /** Any page of the web, in a sheet. */
