@@ -1,5 +1,4 @@
 module.exports = {
-  forceExit: true,
   // A busy machine is no fault of the app's.
   testTimeout: 30_000,
   preset: 'jest-expo/android',

@@ -49,3 +49,15 @@ test('what was due for one screen is not done to the next', () => {
   jest.runAllTimers();
   expect(saved).toEqual(['a', 'b']);
 });
+
+test.each([useDebounceCallback, useThrottleCallback])(
+  'a tap leaves no timer behind its screen',
+  use => {
+    const { result, unmount } = renderHook(() => use(() => {}));
+    jest.runAllTimers();
+    result.current();
+    unmount();
+    jest.advanceTimersByTime(1);
+    expect(jest.getTimerCount()).toBe(0);
+  },
+);

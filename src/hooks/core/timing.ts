@@ -1,12 +1,17 @@
-import { useMemo } from 'react';
+import { useEffect, useMemo } from 'react';
 import { DEBOUNCE_TIME } from '@/config/constants';
 
 type Run<Args extends unknown[]> = (...args: Args) => void;
+type Timed<Args extends unknown[]> = {
+  call: Run<Args>;
+  /** Clears the timer, unless a run is still due. */
+  release(): void;
+};
 
 /** Runs only the first call of a burst, or, with `leading` false, only the last once it is over. */
 const debounce = <Args extends unknown[]>(run: Run<Args>, wait: number, leading: boolean) => {
   let quiet: ReturnType<typeof setTimeout> | undefined;
-  return (...args: Args) => {
+  const call = (...args: Args) => {
     const isFirst = quiet === undefined;
     clearTimeout(quiet);
     quiet = setTimeout(() => {
@@ -19,16 +24,22 @@ const debounce = <Args extends unknown[]>(run: Run<Args>, wait: number, leading:
       run(...args);
     }
   };
+  const release = () => {
+    if (leading) {
+      clearTimeout(quiet);
+      quiet = undefined;
+    }
+  };
+  return { call, release };
 };
 
 /** Runs at most once in each wait; the last call made meanwhile runs at its end. */
 const throttle = <Args extends unknown[]>(run: Run<Args>, wait: number, noTrailing: boolean) => {
-  let isWaiting = false;
+  let waiting: ReturnType<typeof setTimeout> | undefined;
   let latest: Args | undefined;
   const start = (args: Args) => {
-    isWaiting = true;
-    setTimeout(() => {
-      isWaiting = false;
+    waiting = setTimeout(() => {
+      waiting = undefined;
       const next = latest;
       latest = undefined;
       if (next) {
@@ -37,13 +48,20 @@ const throttle = <Args extends unknown[]>(run: Run<Args>, wait: number, noTraili
     }, wait);
     run(...args);
   };
-  return (...args: Args) => {
-    if (!isWaiting) {
+  const call = (...args: Args) => {
+    if (waiting === undefined) {
       start(args);
     } else if (!noTrailing) {
       latest = args;
     }
   };
+  const release = () => {
+    if (!latest) {
+      clearTimeout(waiting);
+      waiting = undefined;
+    }
+  };
+  return { call, release };
 };
 
 /**
@@ -53,14 +71,15 @@ const throttle = <Args extends unknown[]>(run: Run<Args>, wait: number, noTraili
 const useTimed = <Args extends unknown[]>(
   run: Run<Args>,
   inputs: readonly unknown[],
-  wrap: (run: Run<Args>) => Run<Args>,
+  wrap: (run: Run<Args>) => Timed<Args>,
 ) => {
   const timed = useMemo(() => {
     const held = { run };
-    return { held, call: wrap((...args) => held.run(...args)) };
+    return { held, ...wrap((...args) => held.run(...args)) };
     // biome-ignore lint/correctness/useExhaustiveDependencies: the caller says when to start afresh
   }, inputs);
   timed.held.run = run;
+  useEffect(() => timed.release, [timed]);
   return timed.call;
 };
 

@@ -1,5 +1,8 @@
 import { PIN_COUNT } from '@/config/phoneVerification';
-import { createLocalSlice } from '../kit';
+import { createLocalSlice, type Epic } from '../kit';
+
+/** Milliseconds until another code may be sent. */
+const RESEND_WAIT = 60_000;
 
 type State = {
   /** With "+1". While it is empty, the customer is asked for it; then for the code. */
@@ -21,8 +24,7 @@ const initialState: State = {
   verificationError: null,
 };
 
-/** The phone number that is being verified. */
-export const phoneCredentials = createLocalSlice('phoneCredentials', {
+const slice = createLocalSlice('phoneCredentials', {
   initialState,
   actions: {
     setPhoneNumber: (_, phoneNumber: string) => ({ phoneNumber }),
@@ -44,3 +46,27 @@ export const phoneCredentials = createLocalSlice('phoneCredentials', {
     selectPhoneNumberWithoutCountryCode: ({ phoneNumber }) => phoneNumber.replace(/^\+1/, ''),
   },
 });
+
+/**
+ * Allows resending again a minute after it was blocked, even if the screen has closed. A later
+ * resend starts a minute of its own, which this one must not cut short.
+ */
+const unblockResending: Epic = {
+  type: slice.types.SET_RESENDING_ALLOWED,
+  run({ payload: isAllowed }, { getState, dispatch, getSession }) {
+    if (isAllowed) {
+      return;
+    }
+    const { selectResendTimestamp } = slice.selectors;
+    const lastResend = selectResendTimestamp(getState());
+    const timer = setTimeout(() => {
+      if (selectResendTimestamp(getState()) === lastResend) {
+        dispatch(slice.creators.setResendingAllowed(true));
+      }
+    }, RESEND_WAIT);
+    getSession().addEventListener('abort', () => clearTimeout(timer));
+  },
+};
+
+/** The phone number that is being verified. */
+export const phoneCredentials = { ...slice, epics: [unblockResending] };

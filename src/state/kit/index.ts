@@ -14,4 +14,4 @@ export { makeApiDuck } from './makeApiDuck';
 export { getIsReplayed } from './network';
 export type { Layout, Schema } from './normalize';
 export { noRetryStrategy } from './requests';
-export type { Action, AppState, Handlers, Slice } from './types';
+export type { Action, AppState, Epic, Handlers, Slice } from './types';

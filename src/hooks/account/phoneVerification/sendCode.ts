@@ -8,13 +8,13 @@ import type { Action, AppState } from '@/state/kit';
 import { showNotice } from '@/state/shell/notifications';
 import { getErrorMessage } from '@/utils/errors';
 import { PHONE_NUMBER_PREFIX } from '@/utils/validators';
-import { startResendWait } from './resendWait';
 import { useCodeSentTracking } from './tracking';
 
 const { selectPhoneNumber, selectResendingAllowed } = phoneCredentials.selectors;
 const {
   setLoading,
   setPhoneNumber,
+  setResendingAllowed,
   setResendTimestamp,
   setVerificationCode,
   setVerificationError,
@@ -53,7 +53,7 @@ export const useSendVerificationCode = ({ context, handleSuccess }: SendOptions)
         dispatch(showNotice({ title: message }));
         dispatch(phoneVerification.creators.reset());
         dispatch(setLoading(false));
-        startResendWait(store);
+        dispatch(setResendingAllowed(false));
         resolve();
       };
       dispatch(setLoading(true));
@@ -97,7 +97,7 @@ export const useResendVerificationCode = ({ context }: { context: string }) => {
     dispatch(setVerificationCode(''));
     dispatch(setVerificationError(null));
     dispatch(setResendTimestamp());
-    startResendWait(store);
+    dispatch(setResendingAllowed(false));
     const { fetch } = phoneVerification.creators;
     dispatch(fetch({ data: phoneNumber, onSuccess: trackCodeSentSuccess }));
   };

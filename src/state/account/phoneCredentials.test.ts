@@ -1,17 +1,19 @@
-import { phoneCredentials } from '@/state/account/phoneCredentials';
-import { startApp } from '../../../../test/startApp';
-import { startResendWait } from './resendWait';
+import { startApp } from '../../../test/startApp';
+import { SIGN_OUT } from '../kit';
+import { phoneCredentials } from './phoneCredentials';
 
 const { selectResendingAllowed } = phoneCredentials.selectors;
 
 const start = async () => {
   const { store } = await startApp();
   jest.useFakeTimers();
+  const block = () => store.dispatch(phoneCredentials.creators.setResendingAllowed(false));
   return {
-    fail: () => startResendWait(store),
+    fail: block,
+    signOut: () => store.dispatch({ type: SIGN_OUT }),
     resend() {
       store.dispatch(phoneCredentials.creators.setResendTimestamp());
-      startResendWait(store);
+      block();
     },
     edit: () => store.dispatch(phoneCredentials.creators.reset()),
     isAllowedAfter(seconds: number) {
@@ -46,4 +48,14 @@ test('another number starts without a wait', async () => {
   phone.resend();
   phone.edit();
   expect(phone.isAllowedAfter(0)).toBe(true);
+});
+
+test("one customer's wait does not end the next one's", async () => {
+  const phone = await start();
+  phone.fail();
+  phone.isAllowedAfter(30);
+  phone.signOut();
+  phone.fail();
+  expect(phone.isAllowedAfter(59.9)).toBe(false);
+  expect(phone.isAllowedAfter(0.1)).toBe(true);
 });
