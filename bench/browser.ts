@@ -1,4 +1,5 @@
 import { type Browser, chromium, type Page } from '@playwright/test';
+import { NO_INTRO } from '../test/intro';
 
 /** A phone is about this much slower than the machine that measures. */
 const SLOWER = 4;
@@ -9,7 +10,7 @@ export const openBrowser = () =>
     args: ['--disable-background-networking', '--autoplay-policy=no-user-gesture-required'],
   });
 
-/** A fresh phone: nothing kept, nothing cached, and a slow processor. */
+/** A fresh phone: nothing cached, a slow processor, and nothing kept but that it has no intro. */
 export const openPhone = async (browser: Browser, rate = SLOWER) => {
   const context = await browser.newContext({
     viewport: { width: 390, height: 844 },
@@ -18,6 +19,14 @@ export const openPhone = async (browser: Browser, rate = SLOWER) => {
   // tsx (esbuild) wraps every named function in a call of `__name`, also those that Playwright runs
   // in the page.
   await context.addInitScript('globalThis.__name = value => value');
+  await context.addInitScript(entries => {
+    // A blank page has no storage.
+    if (location.protocol.startsWith('http')) {
+      for (const [key, state] of Object.entries(entries)) {
+        localStorage.setItem(key, JSON.stringify({ version: 0, state }));
+      }
+    }
+  }, NO_INTRO);
   const page = await context.newPage();
   const devtools = await context.newCDPSession(page);
   await devtools.send('Emulation.setCPUThrottlingRate', { rate });

@@ -1,6 +1,7 @@
 import { test as base, expect, type Page } from '@playwright/test';
 import type { CustomerRecord } from '../service/builders/aCustomer';
 import { type Service, startService } from '../service/startService';
+import { NO_INTRO } from '../test/intro';
 
 /** The browser build to test. `npm test` makes one; `npm run build:web` writes it to dist/. */
 const site = process.env['WEB_BUILD'] || 'dist';
@@ -14,9 +15,6 @@ type Options = {
   stored?: Readonly<Record<string, object>>;
   path?: string;
 };
-
-/** In the half of the A/B split that gets no intro. */
-const NO_INTRO = { introState: 'SHOW_SIGNUP', randomNumber: 100 };
 
 const signIn = ({ world }: Service, customer: CustomerRecord) => {
   const account = world.accounts.find(customer.email) ?? world.accounts.add(customer);
@@ -52,7 +50,7 @@ export const test = base.extend<Fixtures>({
     await use(async ({ signedInAs, allowedErrors, stored, path = '' } = {}) => {
       allowed = allowedErrors;
       const slices = {
-        '@state/intro': NO_INTRO,
+        ...NO_INTRO,
         ...(signedInAs && signIn(service, signedInAs)),
         ...stored,
       };

@@ -1,13 +1,14 @@
 import { useMemo } from 'react';
+import { afterFirstLook, useEndFirstLook } from '@/hooks/core/firstLook';
 import { useAppSelector } from '@/hooks/core/store';
 import { SCREEN_NAMES, STACK_NAMES } from '@/routes/names';
 import { getRouteKey } from '@/routes/service';
-import { selectShowSignup } from '@/state/shell/neighbours';
+import { intro } from '@/state/onboarding/intro';
 import { COLORS } from '@/theme/colors';
 import { useTheme } from '@/theme/theme';
 import { SocialBottomNavigator } from './BottomTabs';
+import { lazyScreen } from './lazyScreens';
 import { MAIN_STACK_SCREENS, type StackScreen } from './mainStackScreens';
-import { notBuilt } from './NotBuiltYet';
 import { pure } from './pure';
 import { createStack } from './stack/createStack';
 
@@ -17,9 +18,13 @@ const toScreen = ([name, { screen, options }]: [string, StackScreen]) => (
   <Screen key={name} name={name} component={pure(screen)} options={options} getId={getRouteKey} />
 );
 
-const intro = Object.entries<StackScreen>({
-  [SCREEN_NAMES.INTRO_SIGN_IN]: { screen: notBuilt },
-  [SCREEN_NAMES.INTRO_FEED_PREFERENCE]: { screen: notBuilt },
+const introScreens = Object.entries<StackScreen>({
+  [SCREEN_NAMES.INTRO_SIGN_IN]: {
+    screen: afterFirstLook(() => import('@/screens/onboarding/IntroSignIn')),
+  },
+  [SCREEN_NAMES.INTRO_FEED_PREFERENCE]: {
+    screen: lazyScreen(() => import('@/screens/onboarding/IntroFeedPreference')),
+  },
 }).map(toScreen);
 
 const app = [
@@ -33,7 +38,9 @@ const app = [
 
 /** The tabs and all that opens over them; before that, for some newcomers, the intro alone. */
 export function MainStackNavigator() {
-  const showsIntro = useAppSelector(selectShowSignup);
+  const showsIntro = useAppSelector(intro.selectors.selectShowSignup);
+  // No look is coming, and the sign-in needs the slices that wait for one.
+  useEndFirstLook(showsIntro);
   const backgroundColor = useTheme(COLORS.white, COLORS.background);
   const screenOptions = useMemo(
     () =>
@@ -44,5 +51,5 @@ export function MainStackNavigator() {
       }) as const,
     [backgroundColor],
   );
-  return <Navigator screenOptions={screenOptions}>{showsIntro ? intro : app}</Navigator>;
+  return <Navigator screenOptions={screenOptions}>{showsIntro ? introScreens : app}</Navigator>;
 }

@@ -14,13 +14,11 @@ import {
 import { auth } from '@/state/account/auth';
 import { CLOTHING_SIZES_GATE_STEPS } from '@/state/account/wizardSteps';
 import type { Action, AppState } from '@/state/kit';
+import { wizardCompletion } from '@/state/onboarding/wizardCompletion';
+import { order } from '@/state/orders/order';
+import { searchKeptItems } from '@/state/orders/searchKeptItems';
 import { gates } from '@/state/shell/gates';
 import { modal } from '@/state/shell/modal';
-import {
-  selectHasKeptItems,
-  selectHasOrdersWithMe,
-  selectIsCompleted,
-} from '@/state/shell/neighbours';
 
 const GUARDED_TYPES = new Set(['NAVIGATE', 'PUSH', 'REPLACE', 'JUMP_TO', 'POP_TO', 'RESET']);
 
@@ -127,7 +125,8 @@ export const judge = ({ type, payload }: NavigationAction, state: AppState): Ver
     return routesWhenNotLoggedIn.includes(name) ? DROP : PASS;
   }
   if (name === STACK_NAMES.PHOTO) {
-    return selectHasOrdersWithMe(state) || selectHasKeptItems(state)
+    return order.selectors.selectHasOrdersWithMe(state) ||
+      searchKeptItems.selectors.selectHasItems(state)
       ? PASS
       : redirect(MODAL_NAMES.ADD_PHOTO_GATE);
   }
@@ -135,7 +134,9 @@ export const judge = ({ type, payload }: NavigationAction, state: AppState): Ver
     if (!auth.selectors.selectIsEmailVerified(state)) {
       return redirect(MODAL_NAMES.NEW_VERIFY_EMAIL, params);
     }
-    return selectIsCompleted(state, CLOTHING_SIZES_GATE_STEPS) ? PASS : { kind: 'askForSizes' };
+    return wizardCompletion.selectIsCompleted(state, CLOTHING_SIZES_GATE_STEPS)
+      ? PASS
+      : { kind: 'askForSizes' };
   }
   return PASS;
 };

@@ -1,4 +1,5 @@
 import { accountSlices } from './account/slices';
+import { cameraSlices } from './camera/slices';
 import { catalogueSlices } from './catalogue/slices';
 import { closetSlices } from './closet/slices';
 import { commentsSlices } from './comments/slices';
@@ -18,6 +19,7 @@ import { socialSlices } from './social/slices';
 /** Every slice of the app, a list for each subject. */
 export const allSlices: readonly Slice[] = [
   ...accountSlices,
+  ...cameraSlices,
   ...catalogueSlices,
   ...closetSlices,
   ...commentsSlices,

@@ -5,6 +5,7 @@ import { productSizeless } from './catalogue/productSizeless';
 import { productSize } from './closet/productSize';
 import { feedSlices } from './feed/slices';
 import type { Slice } from './kit';
+import { intro } from './onboarding/intro';
 import { post } from './posts/post';
 import { app } from './shell/app';
 import { gates } from './shell/gates';
@@ -23,6 +24,7 @@ export const startSlices: readonly Slice[] = [
   auth,
   credentials,
   ...feedSlices,
+  intro,
   keychain,
   network,
   post,

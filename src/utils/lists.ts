@@ -30,3 +30,12 @@ export function concat(first: unknown, second: unknown): unknown[] | string {
   }
   return [];
 }
+
+/** Of the items that share a key, the first one stays. */
+export const uniqueBy = <Item>(items: readonly Item[], getKey: (item: Item) => unknown) => {
+  const seen = new Set<unknown>();
+  return items.filter(item => {
+    const key = getKey(item);
+    return !seen.has(key) && seen.add(key);
+  });
+};

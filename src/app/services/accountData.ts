@@ -10,6 +10,7 @@ import { useEvent } from '@/hooks/core/useEvent';
 import { DEVICE_ID, VERSION } from '@/platform/device';
 import { auth } from '@/state/account/auth';
 import { QUESTION_NAME } from '@/state/account/profileFields';
+import { orderReview } from '@/state/camera/orderReview';
 import { video } from '@/state/feed/video';
 import { votePolicy } from '@/state/feed/votePolicy';
 import { type Action, type AppState, actionType } from '@/state/kit';
@@ -21,7 +22,6 @@ import { searchKeptItems } from '@/state/orders/searchKeptItems';
 import { cards } from '@/state/payments/requests';
 import { updateAdviceViews } from '@/state/posts/requests';
 import { app } from '@/state/shell/app';
-import { selectIsReviewPublished } from '@/state/shell/neighbours';
 import { updateMobile } from '@/state/shell/updateMobile';
 import { userPosts } from '@/state/social/userPosts';
 
@@ -126,7 +126,7 @@ export const useNotificationCenterSync = () => {
 /** The customer's own looks, once a review of theirs has been published. */
 export const useRefetchPostsOnPublish = () => {
   const userId = useAppSelector(selectUserId);
-  const isPublished = useAppSelector(selectIsReviewPublished);
+  const isPublished = useAppSelector(orderReview.selectors.selectPublished);
   const fetchPosts = useAction(userPosts.creators.fetch);
   useEffect(() => {
     if (userId && isPublished) {

@@ -10,11 +10,9 @@ import { captureException } from '@/platform/errorReporting/report';
 import { auth } from '@/state/account/auth';
 import { updateAvatar } from '@/state/account/updateAvatar';
 import type { Action, AppState } from '@/state/kit';
+import { intro } from '@/state/onboarding/intro';
 import { app } from '@/state/shell/app';
-import {
-  selectHasContactsPermission,
-  selectRegistrationWallEnabled,
-} from '@/state/shell/neighbours';
+import { invite } from '@/state/social/invite';
 
 /** Android reports every switch to another app as backgrounding: more events would be noise. */
 const SHORTEST_PAUSE = 900_000;
@@ -25,7 +23,9 @@ const toText = (fact: unknown) => BOOL_MAPPING[`${!!fact}`];
 const identifyCustomer = (state: AppState) => {
   const of = auth.selectors;
   const trackId = of.selectTrackId(state);
-  const wall = { 'AB-registrationWallDisabled': !selectRegistrationWallEnabled(state) };
+  const wall = {
+    'AB-registrationWallDisabled': !intro.selectors.selectRegistrationWallEnabled(state),
+  };
   if (!trackId || !of.selectIsAuthenticated(state)) {
     return identify(undefined, undefined, wall);
   }
@@ -34,7 +34,7 @@ const identifyCustomer = (state: AppState) => {
     firstName: of.selectFirstName(state),
     customerId: of.selectUserId(state),
     maxPurchaseCreditPercentage: of.selectMaxPurchaseCredits(state),
-    contactsEnabled: toText(selectHasContactsPermission(state)),
+    contactsEnabled: toText(invite.selectors.selectContactsPermission(state) === 'granted'),
     ...wall,
     ...(IS_ANDROID
       ? { notificationEnabled: 'yes', $android_store_version: VERSION }

@@ -6,14 +6,14 @@ import { track } from '@/platform/analytics/track';
 import type { EventProperties } from '@/platform/analytics/types';
 import { auth } from '@/state/account/auth';
 import type { AppState } from '@/state/kit';
-import { selectWizardCompleted } from '@/state/shell/neighbours';
+import { wizardCompletion } from '@/state/onboarding/wizardCompletion';
 
 const selectCustomer = (state: AppState) => {
   const of = auth.selectors;
   return {
     shipping: of.selectHasAddress(state),
     cc: !!of.selectCardAuthorized(state),
-    quiz: selectWizardCompleted(state),
+    quiz: wizardCompletion.selectWizardCompleted(state),
     emailVerified: !!of.selectIsEmailVerified(state),
     phoneVerified: !!of.selectIsPhoneVerified(state),
     authenticated: of.selectIsAuthenticated(state),

@@ -3,7 +3,7 @@ import type { RouteRequest } from '@/routes/service';
 import { navigate } from '@/routes/service';
 import { auth } from '@/state/account/auth';
 import type { AppState } from '@/state/kit';
-import { selectWizardCompleted } from '@/state/shell/neighbours';
+import { wizardCompletion } from '@/state/onboarding/wizardCompletion';
 import { getIsFollowLink, getIsItemLink, getReferralData } from './parseLink';
 
 /** Adds what only the whole link tells, so that the request can wait without it. */
@@ -32,7 +32,8 @@ export const openLink = (request: RouteRequest) => {
 
 /** The same for a deferred link. The profile wizard opens only while steps are left. */
 export const openLinkNow = (request: RouteRequest, state: AppState) => {
-  const isWizardDone = !auth.selectors.selectIsAuthenticated(state) || selectWizardCompleted(state);
+  const isWizardDone =
+    !auth.selectors.selectIsAuthenticated(state) || wizardCompletion.selectWizardCompleted(state);
   if (request.routeName !== 'Wizard' || !isWizardDone) {
     openLink(request);
   }

@@ -10,9 +10,9 @@ import type { RouteRequest } from '@/routes/service';
 import { auth } from '@/state/account/auth';
 import { FEED_PREFERENCES_BY_GENDER } from '@/state/feed/constants';
 import type { Action, AppState } from '@/state/kit';
+import { intro } from '@/state/onboarding/intro';
 import { app } from '@/state/shell/app';
 import { gates } from '@/state/shell/gates';
-import { selectShowSignup } from '@/state/shell/neighbours';
 import { showNotice } from '@/state/shell/notifications';
 import { referral } from '@/state/shell/referral';
 import { getErrorMessage } from '@/utils/errors';
@@ -57,7 +57,7 @@ const follow = ({ getState, dispatch }: Store, request: RouteRequest) => {
   const canGuestGo =
     routesWithNoAuthRequired.has(request.routeName) &&
     request.routeName !== 'ForgotPassword' &&
-    !selectShowSignup(state);
+    intro.selectors.selectIntroCompleted(state);
   if (selectIsAuthenticated(state) || canGuestGo) {
     openLinkNow(request, state);
   } else {

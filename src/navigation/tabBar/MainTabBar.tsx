@@ -11,7 +11,7 @@ import { Animated, spring, timing, useAnimatedValue } from '@/platform/animated'
 import { isModalRoute, SCREEN_NAMES } from '@/routes/names';
 import { navigate, useCurrentRouteName } from '@/routes/service';
 import { type Action, type AppState, stateActionType } from '@/state/kit';
-import { selectShowSignup } from '@/state/shell/neighbours';
+import { intro } from '@/state/onboarding/intro';
 import { COLORS } from '@/theme/colors';
 import { createStyles, setTheme } from '@/theme/theme';
 import { TAB_BUTTONS } from './TabButton';
@@ -29,7 +29,7 @@ const resetTab = {
 
 /** One bar for the whole app: it stays over some screens above the tabs, and makes way for others. */
 export function MainTabBar() {
-  const isIntro = useAppSelector(selectShowSignup);
+  const isIntro = useAppSelector(intro.selectors.selectShowSignup);
   const { bottomInset } = useLayout();
   const focused = useCurrentRouteName() ?? SCREEN_NAMES.FEED;
   const previous = usePrevious(focused) ?? focused;

@@ -3,14 +3,14 @@ import { usePrevious } from '@/hooks/core/render';
 import { useAppSelector } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
 import { Animated, spring, timing, useAnimatedValue } from '@/platform/animated';
-import { selectClosetBadge } from '@/state/shell/neighbours';
+import { closetBadge } from '@/state/closet/closetBadge';
 
 /** Milliseconds from an add to the cart until its picture has landed there. */
 const TOTAL_ANIMATION_DURATION = 815;
 
 /** How many products are new in the cart: a product counts once its picture has landed. */
 export const useCartBadge = () => {
-  const source = useAppSelector(selectClosetBadge);
+  const source = useAppSelector(closetBadge.selectors.selectClosetBadge);
   const [count, setCount] = useState(0);
   const previous = usePrevious(source) ?? 0;
   const scale = useAnimatedValue(1);

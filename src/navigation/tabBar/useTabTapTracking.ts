@@ -5,7 +5,7 @@ import { BOOL_MAPPING, TRACKING_CONTEXT } from '@/platform/analytics/eventValues
 import { track } from '@/platform/analytics/track';
 import type { AppState } from '@/state/kit';
 import { activeOrders } from '@/state/orders/activeOrders';
-import { selectHasOrdersWithMe } from '@/state/shell/neighbours';
+import { order } from '@/state/orders/order';
 import type { TabRoute } from './tabs';
 
 /** Counts a press on a tab, once the tab is drawn. */
@@ -22,7 +22,7 @@ export const useTabTapTracking = () => {
       case 'PhotoStack':
         return trackTap(ACTION_NAMES.ADD_PHOTO_TAPPED, {
           boxOrdered: BOOL_MAPPING[`${activeOrders.selectors.selectHasItems(getState())}`],
-          orderWithCustomer: BOOL_MAPPING[`${selectHasOrdersWithMe(getState())}`],
+          orderWithCustomer: BOOL_MAPPING[`${order.selectors.selectHasOrdersWithMe(getState())}`],
         });
       case 'VirtualCloset':
         return trackTap(ACTION_NAMES.VIRTUAL_CLOSET_TAPPED, { context });

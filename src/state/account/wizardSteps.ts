@@ -30,6 +30,13 @@ export const WIZARD_STEPS_WITHOUT_PHONE = [
   PAYMENT_STEP,
 ] as const;
 
+/** The last three have forms, but stand in neither list. */
+export type WizardStep =
+  | (typeof WIZARD_STEPS)[number]
+  | typeof JEANS_SIZE_STEP
+  | typeof T_SHIRT_SIZE_STEP
+  | typeof HEIGHT_STEP;
+
 // What a single feature asks for before it opens.
 export const MEASUREMENTS_STEPS = [HEIGHT_STEP] as const;
 export const EDIT_PROFILE_GATE_STEPS = [FULLNAME_TYPE_STEP] as const;

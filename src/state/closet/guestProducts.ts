@@ -3,6 +3,8 @@ import { actionType, createLocalSlice } from '../kit';
 
 type Frames = readonly SourceFrame[];
 type Line = { productId: string; quantity: number; source: Frames };
+/** `noBadge`: the Cart tab's badge does not count it. */
+type Add = Omit<Line, 'source'> & { source?: Frames; noBadge?: boolean };
 type State = { data: Readonly<Record<string, Line>> };
 
 const isSame = (a: SourceFrame, b: SourceFrame) =>
@@ -20,12 +22,13 @@ export const guestProducts = createLocalSlice('guestProducts', {
   initialState,
   persisted: {},
   actions: {
-    add: (
-      { data },
-      { productId, quantity, source = [] }: Omit<Line, 'source'> & { source?: Frames },
-    ) => {
+    add: ({ data }, { productId, quantity, source = [] }: Add) => {
       const frames = joinFrames(data[productId]?.source ?? [], source);
       return { data: { ...data, [productId]: { productId, quantity, source: frames } } };
+    },
+    remove: ({ data }, { productId }: { productId: string }) => {
+      const { [productId]: removed, ...others } = data;
+      return removed && { data: others };
     },
   },
   reactions: { [actionType('setGuestVirtualCloset', 'setData')]: () => initialState },

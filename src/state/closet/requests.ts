@@ -1,11 +1,12 @@
 import {
   addToCart as addLine,
   moveToCart as moveLine,
+  removeFromCart as removeLine,
   setGuestVirtualCloset as sendGuestLines,
   updateProduct as updateLine,
 } from '@/api/endpoints/cart';
 import { closetItemSchema } from '../entities/schemas';
-import { createFetchEpics, createFetchSlice, makeApiDuck } from '../kit';
+import { createFetchEpics, createFetchSlice, makeApiDuck, signal } from '../kit';
 
 type Line = { productId: string };
 const getGroupKey = ({ productId }: Line) => productId;
@@ -22,6 +23,13 @@ export const updateProduct = createFetchSlice('updateProduct', {
   createEpics: types =>
     createFetchEpics({ types, endpoint: updateLine, schema: { data: [closetItemSchema] } }),
   getGroupKey,
+});
+
+/** Takes a size out of the cart. Its row leaves the list once it has faded: `animationEnded`. */
+export const removeFromCart = createFetchSlice('removeFromCart', {
+  createEpics: types => createFetchEpics({ types, endpoint: removeLine }),
+  getGroupKey,
+  actions: { animationEnded: signal<Line>() },
 });
 
 /** Moves a size from the wish list to the cart. */

@@ -1,4 +1,5 @@
 import type { Slice } from '../kit';
 import { comments } from './comments';
+import { createComment, removeComment } from './requests';
 
-export const commentsSlices: readonly Slice[] = [comments];
+export const commentsSlices: readonly Slice[] = [comments, createComment, removeComment];

@@ -48,7 +48,7 @@ const selectNetwork = (state: AppState) => (state[NETWORK_MOUNT_POINT] ?? initia
 /** Whether the server can be reached, and what is to be sent once it can. */
 export const network = {
   mountPoint: NETWORK_MOUNT_POINT,
-  types: { CONNECTION_CHANGED },
+  types: { CONNECTION_CHANGED, QUEUE_FOR_LATER, LEAVE_QUEUE },
   creators: { connectionChanged },
   reducer: createReducer<Network>(
     initialState,

@@ -6,6 +6,7 @@ import {
   followRequests,
   rejectFollowRequest,
 } from './followRequests';
+import { invite } from './invite';
 import { unfollowUserQueue } from './unfollowUserQueue';
 import { user } from './user';
 import { userFriends } from './userFriends';
@@ -16,6 +17,7 @@ export const socialSlices: readonly Slice[] = [
   followersToFollow,
   followRequest,
   followRequests,
+  invite,
   rejectFollowRequest,
   unfollowUserQueue,
   user,

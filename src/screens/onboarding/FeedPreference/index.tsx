@@ -1,4 +1,5 @@
 import type { FeedPreference as Preference } from '@/api/records/post';
+import { FeedPreferenceChoice } from '@/components/onboarding/FeedPreferenceChoice';
 import { useUpdateMe } from '@/hooks/account/updateMe';
 import { useNavigation } from '@/hooks/core/navigation';
 import { useAction, useAppSelector } from '@/hooks/core/store';
@@ -8,7 +9,6 @@ import { t } from '@/i18n/t';
 import { auth } from '@/state/account/auth';
 import { FEED_PREFERENCES } from '@/state/feed/constants';
 import { app } from '@/state/shell/app';
-import { FeedPreferenceChoice } from './FeedPreferenceChoice';
 
 /** Asks whose looks the Feed should show. A guest's answer waits on the phone for the account. */
 export default function FeedPreference() {

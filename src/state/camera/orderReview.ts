@@ -1,0 +1,81 @@
+import { actionType, createLocalSlice } from '../kit';
+
+type State = {
+  /** What the camera reports. */
+  recording: boolean;
+  /** What the camera is told. False while paused. */
+  shouldBeRecording: boolean;
+  /** The recording was started by holding the button. */
+  singleRecord: boolean;
+  /** The button is being held. */
+  longPress: boolean;
+  /** A recording is under way, running or paused. Otherwise the customer chooses an item. */
+  recordMode: boolean;
+  activeItem: string | null;
+  /** Publish was pressed, and the review is not created yet. */
+  publishScheduled: boolean;
+  published: boolean;
+  /** Each change of it resets the recording's timer. */
+  resetTimer: boolean;
+  /** Added to the review by hand, in that order. */
+  keptItems: readonly string[];
+};
+
+const initialState: State = {
+  recording: false,
+  shouldBeRecording: false,
+  singleRecord: false,
+  longPress: false,
+  recordMode: false,
+  activeItem: null,
+  publishScheduled: false,
+  published: false,
+  resetTimer: false,
+  keptItems: [],
+};
+
+const RECORDING = { recordMode: true, shouldBeRecording: true };
+const CHOOSING = { recordMode: false, shouldBeRecording: false };
+
+/** Recording a video review of a box: the record button, the item in turn, and publishing. */
+export const orderReview = createLocalSlice('orderReview', {
+  initialState,
+  actions: {
+    onPressRecordButton: ({ shouldBeRecording }) => ({
+      recordMode: true,
+      shouldBeRecording: !shouldBeRecording,
+      longPress: false,
+    }),
+    onLongPressRecordButton: () => ({ ...RECORDING, singleRecord: true, longPress: true }),
+    onPressOutRecordButton: ({ longPress }) =>
+      longPress ? { ...CHOOSING, singleRecord: false, longPress: false } : undefined,
+    onPressRecordAgainButton: () => RECORDING,
+    stopRecordingAndLeaveRecordMode: () => CHOOSING,
+    setRecording: (_, recording: boolean) => ({ recording }),
+    setShouldBeRecording: (_, shouldBeRecording: boolean) => ({ shouldBeRecording }),
+    setRecordMode: (_, recordMode: boolean) => ({ recordMode }),
+    setActiveItem: (_, activeItem: string) => ({ activeItem }),
+    schedulePublish: () => ({ publishScheduled: true, published: false }),
+    /** For when no clip is left to publish: the next one must not go out without a tap. */
+    cancelPublish: () => ({ publishScheduled: false }),
+    toggleTimerReset: ({ resetTimer }) => ({ resetTimer: !resetTimer }),
+    addItemToReview: ({ keptItems }, itemId: string) => ({ keptItems: [...keptItems, itemId] }),
+  },
+  reactions: {
+    [actionType('createReview', 'setData')]: () => ({ published: true, publishScheduled: false }),
+  },
+  selectors: {
+    selectRecordMode: ({ recordMode }) => recordMode,
+    selectChooseMode: ({ recordMode }) => !recordMode,
+    selectShouldBeRecording: ({ shouldBeRecording }) => shouldBeRecording,
+    selectIsRecording: ({ recording }) => recording,
+    selectIsSingleRecording: ({ singleRecord }) => singleRecord,
+    selectIsLongPress: ({ longPress }) => longPress,
+    selectResetTimer: ({ resetTimer }) => resetTimer,
+    selectPublishScheduled: ({ publishScheduled }) => publishScheduled,
+    selectPublished: ({ published }) => published,
+    /** A recording that was started by a tap is paused. */
+    selectShowNext: ({ singleRecord, recordMode, shouldBeRecording }) =>
+      !singleRecord && recordMode && !shouldBeRecording,
+  },
+});
