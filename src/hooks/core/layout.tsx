@@ -1,7 +1,7 @@
-import { createContext, type ReactNode, useContext, useEffect, useMemo, useState } from 'react';
-import { Keyboard, StyleSheet, View } from 'react-native';
-import { IS_IOS } from '@/config/build';
+import { createContext, type ReactNode, useContext, useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { screenHeight, screenWidth } from '@/config/screen';
+import { useKeyboardHeight } from '@/platform/keyboard/height';
 import { useSafeAreaInsets } from '@/platform/safeArea';
 
 type Layout = {
@@ -41,29 +41,6 @@ export function LayoutProvider({ children }: { children?: ReactNode }) {
 }
 
 export const useLayout = () => useContext(LayoutContext);
-
-const [SHOWN, HIDDEN] = IS_IOS
-  ? (['keyboardWillShow', 'keyboardWillHide'] as const)
-  : (['keyboardDidShow', 'keyboardDidHide'] as const);
-
-/** The height of the keyboard on the screen: 0 while it is hidden. */
-export const useKeyboardHeight = () => {
-  const [height, setHeight] = useState(() =>
-    Keyboard.isVisible() ? (Keyboard.metrics()?.height ?? 0) : 0,
-  );
-  useEffect(() => {
-    const subscriptions = [
-      Keyboard.addListener(SHOWN, ({ endCoordinates }) => setHeight(endCoordinates.height)),
-      Keyboard.addListener(HIDDEN, () => setHeight(0)),
-    ];
-    return () => {
-      for (const subscription of subscriptions) {
-        subscription.remove();
-      }
-    };
-  }, []);
-  return height;
-};
 
 const KeyboardHeightContext = createContext(0);
 

@@ -1,8 +1,12 @@
-import { type ReactNode, useEffect, useMemo, useRef } from 'react';
-import { PanResponder, Pressable, StyleSheet } from 'react-native';
+import { type ReactNode, useEffect, useMemo } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
 import { screenHeight } from '@/config/screen';
-import { Animated, Easing, timing, useAnimatedValue } from '@/platform/animated';
+import { useEvent } from '@/hooks/core/useEvent';
+import { tFromData } from '@/i18n/t';
 import { useDialogFocus } from '@/platform/dialogFocus';
+import type { PanEnd } from '@/platform/pan';
+import { MotionView, slideTo, useMotionValue } from '@/platform/pan/motion';
+import { PullArea } from '@/platform/pan/PullArea';
 import { COLORS } from '@/theme/colors';
 import {
   GESTURE_DISABLED_MODALS,
@@ -13,13 +17,11 @@ import {
 
 /** Callers wait 350 ms before they open what comes next. */
 const DURATION = 300;
-/** Points and points a millisecond: a swipe that goes as far, or ends as fast, closes the sheet. */
+/** Points, and points a second: a pull that goes as far, or ends as fast, closes the sheet. */
 const FAR = 120;
-const FAST = 0.6;
-
-/** Whether what lies under the finger has been scrolled: then it wants the swipe for itself. */
-const isScrolled = (element: Element | null): boolean =>
-  !!element && (element.scrollTop > 0 || isScrolled(element.parentElement));
+const FAST = 600;
+/** Points after which a finger's direction is clear. */
+const SLOP = 12;
 
 type Props = {
   name: string;
@@ -31,81 +33,82 @@ type Props = {
   children: ReactNode;
 };
 
-/** A modal as it lies over the app: it slides in, and out by a swipe or a press above it. */
+/** A modal as it lies over the app: it slides in, and out by a pull or a press above it. */
 export function Sheet({ name, isOpen, onClose, onClosed, children }: Props) {
   const dialog = useDialogFocus(isOpen);
-  const distance = useAnimatedValue(screenHeight);
-  const latest = useRef({ isOpen, onClose, onClosed });
-  latest.current = { isOpen, onClose, onClosed };
+  const distance = useMotionValue(screenHeight);
 
-  const slide = useMemo(
-    () => (toValue: number) =>
-      timing(distance, { toValue, duration: DURATION, easing: Easing.out(Easing.cubic) }),
+  const reportClosed = useEvent(onClosed);
+  useEffect(() => {
+    if (isOpen) {
+      slideTo(distance, 0, DURATION);
+    } else {
+      slideTo(distance, screenHeight, DURATION, reportClosed);
+    }
+  }, [isOpen, distance, reportClosed]);
+
+  const release = useEvent(({ translation, velocity }: PanEnd) => {
+    if (!isOpen) {
+      return;
+    }
+    if (translation > FAR || velocity > FAST) {
+      onClose();
+    } else {
+      slideTo(distance, 0, DURATION);
+    }
+  });
+
+  const { dim, offset } = useMemo(
+    () => ({
+      dim: { value: distance, map: { from: [0, screenHeight], to: [1, 0] } } as const,
+      offset: { value: distance },
+    }),
     [distance],
   );
-  useEffect(() => {
-    slide(isOpen ? 0 : screenHeight).start(() => {
-      if (!latest.current.isOpen) {
-        latest.current.onClosed();
-      }
-    });
-  }, [isOpen, slide]);
-
-  const top = getTopOffset(name);
-  const swipe = useMemo(() => {
-    const back = () => slide(0).start();
-    let isTaken = false;
-    return PanResponder.create({
-      onStartShouldSetPanResponderCapture: ({ target }) => {
-        isTaken = isScrolled(target as unknown as Element);
-        return false;
-      },
-      onMoveShouldSetPanResponder: (_, { dx, dy, y0 }) =>
-        latest.current.isOpen &&
-        !isTaken &&
-        !GESTURE_DISABLED_MODALS.has(name) &&
-        dy > 12 &&
-        dy > 2 * Math.abs(dx) &&
-        y0 - top < gestureResponseDistance.vertical,
-      onPanResponderMove: (_, { dy }) => distance.setValue(Math.max(0, dy)),
-      onPanResponderRelease: (_, { dy, vy }) =>
-        dy > FAR || vy > FAST ? latest.current.onClose() : back(),
-      onPanResponderTerminate: back,
-    });
-  }, [distance, name, slide, top]);
-
-  const dim = distance.interpolate({ inputRange: [0, screenHeight], outputRange: [1, 0] });
-  const borderRadius = getRadius(name);
+  const radius = getRadius(name);
   return (
     <>
-      <Animated.View style={[StyleSheet.absoluteFill, styles.dim, { opacity: dim }]}>
+      <MotionView opacity={dim} style={styles.dim}>
         {/* The Escape key and the back button do the same for those who see no backdrop. */}
         <Pressable
           aria-hidden
-          focusable={false}
+          tabIndex={-1}
           style={StyleSheet.absoluteFill}
           onPress={onClose}
           testID="SheetBackdrop"
         />
-      </Animated.View>
-      <Animated.View
+      </MotionView>
+      <MotionView
         ref={dialog}
         role="dialog"
         aria-modal
-        {...swipe.panHandlers}
+        aria-label={tFromData('sheetNames', name, { defaultValue: name })}
+        onAccessibilityEscape={onClose}
+        testID="Sheet"
+        translateY={offset}
         style={[
           styles.sheet,
-          { top, borderTopLeftRadius: borderRadius, borderTopRightRadius: borderRadius },
-          { transform: [{ translateY: distance }] },
+          { top: getTopOffset(name), borderTopLeftRadius: radius, borderTopRightRadius: radius },
         ]}
       >
-        {children}
-      </Animated.View>
+        <PullArea
+          enabled={isOpen && !GESTURE_DISABLED_MODALS.has(name)}
+          reach={gestureResponseDistance.vertical}
+          minDistance={SLOP}
+          maxCrossDistance={SLOP}
+          translation={distance}
+          onEnd={release}
+          style={styles.fill}
+        >
+          {children}
+        </PullArea>
+      </MotionView>
     </>
   );
 }
 
 const styles = StyleSheet.create({
-  dim: { backgroundColor: COLORS.disabledInputText },
+  dim: { ...StyleSheet.absoluteFill, backgroundColor: COLORS.disabledInputText },
   sheet: { position: 'absolute', left: 0, right: 0, bottom: 0, overflow: 'hidden' },
+  fill: { flex: 1 },
 });

@@ -1,7 +1,6 @@
 import { memo, useLayoutEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { useStore } from 'react-redux';
-import { IS_ANDROID } from '@/config/build';
 import { TAB_BAR_HEIGHT } from '@/config/layout';
 import { useLayout } from '@/hooks/core/layout';
 import { usePrevious } from '@/hooks/core/render';
@@ -44,26 +43,26 @@ export function MainTabBar() {
       const duration = isInstant ? 0 : ANIMATION_DURATION;
       timing(background, { toValue: isColorful ? 1 : 0, duration }).start();
     }
-  }, [isColorful, isOnModal, isInstant]);
+  }, [isColorful, isOnModal, isInstant, background]);
   useLayoutEffect(() => {
-    // On iOS the bar stays where it is, beneath the sheet.
-    if (!isOnModal || IS_ANDROID) {
-      const toValue = isShown ? 0 : TAB_BAR_HEIGHT + bottomInset;
-      spring(offset, { toValue, overshootClamping: true }).start();
-    }
-  }, [isShown, isOnModal, bottomInset]);
+    // The bar is drawn over the sheets, so it makes way for them on iOS too.
+    const toValue = isShown ? 0 : TAB_BAR_HEIGHT + bottomInset;
+    spring(offset, { toValue, overshootClamping: true }).start();
+  }, [isShown, bottomInset, offset]);
 
   const { dispatch } = useStore<AppState, Action>();
   const trackTap = useTabTapTracking();
-  const onFocus = useEvent((tab: TabRoute) => {
-    if (tab === 'Feed' || tab === 'PhotoStack') {
-      dispatch(resetShop);
-    } else if (tab === 'NewDiscover' && focused === tab) {
-      dispatch(resetTab);
-    }
-    navigate(tab);
-    trackTap(tab);
-  });
+  const onFocus = useEvent(
+    (tab: TabRoute) => {
+      if (tab === 'Feed' || tab === 'PhotoStack') {
+        dispatch(resetShop);
+      } else if (tab === 'NewDiscover' && focused === tab) {
+        dispatch(resetTab);
+      }
+      navigate(tab);
+      trackTap(tab);
+    },
+  );
 
   return isIntro ? null : (
     <BarView
@@ -97,6 +96,7 @@ const BarView = memo(function BarView({
     <Animated.View
       role="tablist"
       aria-hidden={!isReachable}
+      pointerEvents={isReachable ? 'auto' : 'none'}
       style={[styles.bar, { paddingBottom: bottomInset, transform: [{ translateY: offset }] }]}
     >
       <Animated.View style={[styles.background, { opacity: background }]} />

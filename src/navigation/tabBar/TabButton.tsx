@@ -58,7 +58,7 @@ const ButtonView = memo(function ButtonView({
       role="tab"
       aria-label={badgeCount > 0 ? `${TAB_BAR_LABELS[tab]}, ${badgeCount}` : TAB_BAR_LABELS[tab]}
       aria-selected={isSelected}
-      focusable={isReachable}
+      tabIndex={isReachable ? 0 : -1}
       testID={TAB_BAR_ACCESSIBILITY_LABEL[tab]}
       onPress={() => onPress(tab)}
       style={styles.button}

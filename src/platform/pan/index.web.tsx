@@ -1,8 +1,9 @@
 import { useEffect, useRef } from 'react';
 import { View } from 'react-native';
+import type { MotionValue } from './motion.web';
 import type { PanProps } from './types';
 
-export type { PanEnd, PanProps } from './types';
+export type { PanEnd } from './types';
 
 type Sample = { at: number; time: number };
 
@@ -23,15 +24,25 @@ export const swallowNextClick = () => {
   setTimeout(() => window.removeEventListener('click', swallow, { capture: true }));
 };
 
-/** An area that can be dragged along one axis, by touch or with a mouse. */
-export const PanArea = ({ style, children, ...props }: PanProps) => {
+/** An area that can be dragged sideways, by touch or with a mouse. */
+export const PanArea = ({
+  enabled,
+  minDistance,
+  maxCrossDistance,
+  translation,
+  onStart,
+  onEnd,
+  style,
+  children,
+}: PanProps<MotionValue>) => {
   const area = useRef<View>(null);
-  const latest = useRef(props);
-  latest.current = props;
 
   useEffect(() => {
+    if (!enabled) {
+      return;
+    }
     const element = area.current as unknown as HTMLElement;
-    element.style.touchAction = props.axis === 'x' ? 'pan-y' : 'pan-x';
+    element.style.touchAction = 'pan-y';
     const controller = new AbortController();
     const { signal } = controller;
     let drag:
@@ -46,7 +57,7 @@ export const PanArea = ({ style, children, ...props }: PanProps) => {
       drag = undefined;
       if (isActive) {
         swallowNextClick();
-        latest.current.onEnd({
+        onEnd({
           translation: samples.at(-1)?.at ?? 0,
           velocity: getVelocity(samples, event.timeStamp),
         });
@@ -56,10 +67,8 @@ export const PanArea = ({ style, children, ...props }: PanProps) => {
       if (event.pointerId !== drag?.id) {
         return;
       }
-      const { axis, minDistance, maxCrossDistance, translation, onStart } = latest.current;
-      const x = event.clientX - drag.x;
-      const y = event.clientY - drag.y;
-      const [along, across] = axis === 'x' ? [x, y] : [y, x];
+      const along = event.clientX - drag.x;
+      const across = event.clientY - drag.y;
       if (!drag.isActive) {
         if (Math.abs(across) > maxCrossDistance) {
           drag = undefined;
@@ -70,13 +79,13 @@ export const PanArea = ({ style, children, ...props }: PanProps) => {
         }
         drag.isActive = true;
         element.setPointerCapture(event.pointerId);
-        onStart?.();
+        onStart();
       }
       drag.samples.push({ at: along, time: event.timeStamp });
       translation.setValue(along);
     };
     const start = (event: PointerEvent) => {
-      if (latest.current.enabled !== false && event.isPrimary && event.button === 0) {
+      if (event.isPrimary && event.button === 0) {
         drag = {
           id: event.pointerId,
           x: event.clientX,
@@ -92,8 +101,13 @@ export const PanArea = ({ style, children, ...props }: PanProps) => {
     element.addEventListener('pointercancel', end, { signal });
     // Pictures would start a drag of their own under the mouse.
     element.addEventListener('dragstart', event => event.preventDefault(), { signal });
-    return () => controller.abort();
-  }, [props.axis]);
+    return () => {
+      controller.abort();
+      if (drag?.isActive) {
+        onEnd({ translation: 0, velocity: 0 });
+      }
+    };
+  }, [enabled, minDistance, maxCrossDistance, translation, onStart, onEnd]);
 
   return (
     <View ref={area} style={style}>

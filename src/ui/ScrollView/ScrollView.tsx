@@ -1,10 +1,13 @@
-import type { Ref } from 'react';
-import type { ScrollView as NativeScrollView, ScrollViewProps } from 'react-native';
-import { AnimatedScrollView } from '@/platform/animated/lists';
+import type { ComponentProps } from 'react';
+import Animated from 'react-native-reanimated';
+import { SheetScrollView } from '@/platform/pan/SheetScrollView';
 
-type Props = ScrollViewProps & { scrollRef?: Ref<NativeScrollView> };
+const AnimatedScrollView = Animated.createAnimatedComponent(SheetScrollView);
 
-/** A scroll view whose `onScroll` may be an animated event. */
+type AnimatedProps = ComponentProps<typeof AnimatedScrollView>;
+type Props = Omit<AnimatedProps, 'ref'> & { scrollRef?: AnimatedProps['ref'] };
+
+/** A scroll view, also for sheets, whose `onScroll` may be Reanimated's scroll handler. */
 export function ScrollView({ scrollRef, ...props }: Props) {
-  return <AnimatedScrollView ref={scrollRef} {...props} />;
+  return <AnimatedScrollView ref={scrollRef} scrollEventThrottle={16} {...props} />;
 }

@@ -1,20 +1,15 @@
 import type { ComponentType, ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { IS_IOS } from '@/config/build';
 import { useLayout } from '@/hooks/core/layout';
 import { COLORS } from '@/theme/colors';
 import { TEST_IDS } from '@/theme/ids';
 import { createStyles, setTheme } from '@/theme/theme';
-import { KeyboardScrollView } from '@/ui/KeyboardScrollView/KeyboardScrollView';
-import type { KeyboardScrollViewProps } from '@/ui/KeyboardScrollView/types';
+import { KeyboardScrollView, type KeyboardScrollViewProps } from '@/ui/KeyboardScrollView/KeyboardScrollView';
 import { ScreenHeader } from '@/ui/ScreenHeader/ScreenHeader';
-
-/** Between the safe area and the top of a modal's body. */
-const BACKDROP_HEIGHT = IS_IOS ? 46 : 56;
 
 type Props = Pick<
   KeyboardScrollViewProps,
-  'keyboardOffset' | 'enableScrollToInput' | 'scrollEnabled' | 'keyboardDismissMode'
+  'keyboardOffset' | 'scrollEnabled' | 'keyboardDismissMode'
 > & {
   /** The header's title. */
   header?: ReactNode;
@@ -27,8 +22,6 @@ type Props = Pick<
   paddingHorizontal?: number;
   /** Stays at the bottom while the body scrolls. */
   footer?: ReactNode;
-  /** iOS: the body shrinks above the keyboard, instead of scrolling to the focused field. */
-  enableKeyboardManager?: boolean;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 };
@@ -43,13 +36,12 @@ export function StyledModal({
   headerOffset = 20,
   paddingHorizontal = 20,
   footer,
-  enableKeyboardManager = false,
   style,
   children,
   ...body
 }: Props) {
   const styles = useStyles();
-  const { topInset, bottomInset } = useLayout();
+  const { bottomInset } = useLayout();
   const isFloating = !forceHeaderTransparent && !headerLeft && !headerRight;
   return (
     <ScreenHeader
@@ -61,8 +53,6 @@ export function StyledModal({
     >
       <KeyboardScrollView
         {...body}
-        enabled={enableKeyboardManager}
-        keyboardVerticalOffset={BACKDROP_HEIGHT + topInset}
         testID={TEST_IDS.styledModalScrollContainer}
         style={[styles.body, style]}
         contentContainerStyle={[

@@ -1,5 +1,6 @@
 import { createContext, useContext, useState } from 'react';
 import { View } from 'react-native';
+import { t } from '@/i18n/t';
 import { COLORS } from '@/theme/colors';
 import { createStyles, setTheme, useTheme } from '@/theme/theme';
 import { Icon } from '@/ui/Icon/Icon';
@@ -16,7 +17,8 @@ export function PasswordInput({ rightButtonAccessibilityLabel, ...input }: Input
   const eye = {
     isHidden,
     toggle: () => setIsHidden(!isHidden),
-    accessibilityLabel: rightButtonAccessibilityLabel,
+    accessibilityLabel:
+ rightButtonAccessibilityLabel ?? t(isHidden ? 'passwordField.show' : 'passwordField.hide'),
   };
   return (
     <EyeContext value={eye}>

@@ -122,7 +122,7 @@ export const PostSwiper = ({
         setIdle(false);
       }
     },
-    [setScrollEnabled],
+    [setScrollEnabled, getIsLastPage],
   );
   const stopSwipe = useCallback(() => {
     setIdle(true);
@@ -151,7 +151,7 @@ export const PostSwiper = ({
       castVote.current?.();
       pager.current?.setPage(selected.current + (getIsLastPage() ? 0 : 1), false);
     }
-  }, [isFocused]);
+  }, [isFocused, getIsLastPage]);
 
   const isVoteEnabled = !!onSwipe;
   const lastId = data.at(-1);

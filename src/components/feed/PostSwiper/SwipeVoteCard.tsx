@@ -1,7 +1,7 @@
-import { type ReactElement, useCallback, useEffect, useRef, useState } from 'react';
+import { type ReactElement, useEffect, useRef, useState } from 'react';
 import { screenWidth } from '@/config/screen';
 import { useEvent } from '@/hooks/core/useEvent';
-import { type Animated, spring, timing, useAnimatedValue } from '@/platform/animated';
+import { jumpTo, type MotionValue, slideTo, springTo, useMotionValue } from '@/platform/pan/motion';
 import type { PanEnd } from '@/platform/pan';
 import { SwipeVoteCardView } from './SwipeVoteCardView';
 import type { Swipe } from './swipe';
@@ -10,7 +10,12 @@ import { getVoteOfRelease } from './voteMotion';
 /** Milliseconds from a release to its vote, whether or not the card has left the screen by then. */
 const VOTE_AFTER = 300;
 const THUMB_DURATION = 200;
-const SPEED = { release: 200, tap: 20, return: 50 };
+/** None of them swings: after the finger, after a button, and back on the last page. */
+const SPRINGS = {
+  swipe: { stiffness: 4335, damping: 132 },
+  tap: { stiffness: 512, damping: 45 },
+  return: { stiffness: 1149, damping: 62 },
+};
 
 export type SwipeVoteCardProps = {
   id: string;
@@ -36,118 +41,89 @@ export type SwipeVoteCardProps = {
 
 /** A page that can be swiped off to either side, which votes. Its two buttons do the same. */
 export const SwipeVoteCard = (props: SwipeVoteCardProps) => {
-  const { isSelected, isLast } = props;
-  const translation = useAnimatedValue(0);
-  const upThumb = useAnimatedValue(0);
-  const downThumb = useAnimatedValue(0);
-  /** A button's vote is animating: dragging is disabled meanwhile. */
+  const { id, isSelected, isLast, onPageStartSwipe, onPageStopSwipe, onPageDidSwipe } = props;
+  const translation = useMotionValue(0);
+  const upThumb = useMotionValue(0);
+  const downThumb = useMotionValue(0);
+  /** A button's vote is on its way: the finger has to wait. */
   const [isTapVote, setTapVote] = useState(false);
   const isAnimating = useRef(false);
-  const latest = useRef(props);
-  latest.current = props;
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const waitingVote = useRef<Swipe>(undefined);
+
   const castVote = useEvent(() => {
     const vote = waitingVote.current;
     waitingVote.current = undefined;
     if (vote) {
-      latest.current.onPageDidSwipe(vote);
+      onPageDidSwipe(vote);
     }
   });
-  useEffect(
-    () => () => {
-      clearTimeout(timer.current);
-      castVote();
-      if (latest.current.isSelected) {
-        // A fresh feed took the page from under the finger: the deck must not go on waiting for it.
-        latest.current.onPageStopSwipe();
-      }
-    },
-    [],
-  );
-
-  const springTo = useCallback(
-    (toValue: number, speed: number, velocity: number) =>
-      spring(translation, {
-        toValue,
-        speed,
-        bounciness: 0,
-        velocity,
-        restSpeedThreshold: 1.7,
-        restDisplacementThreshold: 0.4,
-      }),
-    [translation],
-  );
-  const fadeThumb = useEvent((thumb: Animated.Value, toValue: number) =>
-    timing(thumb, { toValue, duration: THUMB_DURATION }).start(),
-  );
-  const stay = useCallback(() => {
-    isAnimating.current = false;
-    latest.current.onPageStopSwipe();
-  }, []);
-
-  const release = useCallback(
-    ({ translation: distance, velocity }: PanEnd, interaction: Swipe['interaction']) => {
-      isAnimating.current = true;
-      const direction = getVoteOfRelease(distance, velocity);
-      if (!direction) {
-        springTo(0, SPEED.release, velocity).start(stay);
-        return;
-      }
-      const thumb = direction === 'right' ? upThumb : downThumb;
-      const speed = interaction === 'tap' ? SPEED.tap : SPEED.release;
-      springTo(direction === 'right' ? screenWidth : -screenWidth, speed, velocity).start();
-      fadeThumb(thumb, 1);
-      waitingVote.current = { direction, id: latest.current.id, interaction };
-      timer.current = setTimeout(() => {
-        const { id, isLast: isLastPage, scrollToTop } = latest.current;
-        castVote();
-        if (isLastPage) {
-          fadeThumb(thumb, 0);
-          springTo(0, SPEED.return, velocity).start(stay);
-          scrollToTop?.(id);
-        } else {
-          isAnimating.current = false;
-        }
-        setTapVote(false);
-      }, VOTE_AFTER);
-    },
-    [springTo, stay, castVote, upThumb, downThumb],
-  );
-
-  const start = useCallback(() => {
-    if (!isAnimating.current) {
-      latest.current.onPageStartSwipe(castVote);
+  const leave = useEvent(() => {
+    clearTimeout(timer.current);
+    castVote();
+    if (isSelected) {
+      // A fresh feed took the page from under the finger: the deck must not go on waiting for it.
+      onPageStopSwipe();
     }
-  }, []);
-  const end = useCallback(
-    (pan: PanEnd) => {
-      if (!isAnimating.current) {
-        release(pan, 'swipe');
-      }
-    },
-    [release],
-  );
-  const tap = useCallback(
-    (side: 1 | -1) => {
-      if (!isAnimating.current) {
-        setTapVote(true);
-        latest.current.onPageStartSwipe(castVote);
-        release({ translation: (side * screenWidth) / 2, velocity: 0 }, 'tap');
-      }
-    },
-    [release],
-  );
-  const voteUp = useCallback(() => tap(1), [tap]);
-  const voteDown = useCallback(() => tap(-1), [tap]);
+  });
+  useEffect(() => leave, [leave]);
+
+  const stay = useEvent(() => {
+    isAnimating.current = false;
+    onPageStopSwipe();
+  });
+  const completeVote = useEvent((thumb: MotionValue, velocity: number) => {
+    castVote();
+    if (isLast) {
+      slideTo(thumb, 0, THUMB_DURATION);
+      springTo(translation, 0, { ...SPRINGS.return, velocity }, stay);
+      props.scrollToTop?.(id);
+    } else {
+      isAnimating.current = false;
+    }
+    setTapVote(false);
+  });
+  const release = ({ translation: distance, velocity }: PanEnd, interaction: Swipe['interaction']) => {
+    isAnimating.current = true;
+    const spring = { ...SPRINGS[interaction], velocity };
+    const direction = getVoteOfRelease(distance, velocity);
+    if (!direction) {
+      springTo(translation, 0, spring, stay);
+      return;
+    }
+    const thumb = direction === 'right' ? upThumb : downThumb;
+    springTo(translation, direction === 'right' ? screenWidth : -screenWidth, spring);
+    slideTo(thumb, 1, THUMB_DURATION);
+    waitingVote.current = { direction, id, interaction };
+    timer.current = setTimeout(() => completeVote(thumb, velocity), VOTE_AFTER);
+  };
+
+  const start = useEvent(() => {
+    if (!isAnimating.current) {
+      onPageStartSwipe(castVote);
+    }
+  });
+  const end = useEvent((pan: PanEnd) => {
+    if (!isAnimating.current) {
+      release(pan, 'swipe');
+    }
+  });
+  const tap = (side: 1 | -1) => {
+    if (!isAnimating.current) {
+      setTapVote(true);
+      onPageStartSwipe(castVote);
+      release({ translation: (side * screenWidth) / 2, velocity: 0 }, 'tap');
+    }
+  };
+  const voteUp = useEvent(() => tap(1));
+  const voteDown = useEvent(() => tap(-1));
 
   // Once the page is left, its card goes back to its place for the next visit.
   const wasSelected = useRef(isSelected);
   useEffect(() => {
     if (wasSelected.current && !isSelected && !isLast) {
       for (const value of [translation, upThumb, downThumb]) {
-        value.stopAnimation();
-        value.setValue(0);
+        jumpTo(value, 0);
       }
     }
     wasSelected.current = isSelected;

@@ -8,8 +8,9 @@ import {
 import { screenHeight } from '@/config/screen';
 import { useIsFirstLookOver } from '@/hooks/core/firstLook';
 import { t } from '@/i18n/t';
-import { Animated } from '@/platform/animated';
 import { PanArea, type PanEnd } from '@/platform/pan';
+import { type MotionValue, MotionView } from '@/platform/pan/motion';
+import type { Track } from '@/platform/pan/types';
 import { COLORS } from '@/theme/colors';
 import { ACCESSIBILITY, TEST_IDS } from '@/theme/ids';
 import { BlockingLoader } from '@/ui/BlockingLoader/BlockingLoader';
@@ -23,13 +24,13 @@ import {
   useTranslateXAnimations,
 } from './voteMotion';
 
-type Moving<Value extends number | string = number> = Animated.AnimatedInterpolation<Value>;
+type Moving = Track<MotionValue>;
 
 type Props = SwipeVoteCardProps & {
   isPanEnabled: boolean;
-  translation: Animated.Value;
-  upThumb: Animated.Value;
-  downThumb: Animated.Value;
+  translation: MotionValue;
+  upThumb: MotionValue;
+  downThumb: MotionValue;
   onStart: () => void;
   onEnd: (pan: PanEnd) => void;
   onVoteUp: () => void;
@@ -48,7 +49,6 @@ export const SwipeVoteCardView = (props: Props) => {
     <View style={styles.page}>
       {isFirstLookOver && <Backgrounds layers={layers} />}
       <PanArea
-        axis="x"
         enabled={isPanEnabled}
         minDistance={swipeMinDist}
         maxCrossDistance={swipeFailOffset}
@@ -57,12 +57,12 @@ export const SwipeVoteCardView = (props: Props) => {
         onEnd={props.onEnd}
         style={styles.page}
       >
-        <Animated.View style={[styles.page, { transform: [{ translateX: translation }] }]}>
+        <MotionView testID={`voteCard-${id}`} translateX={layers.card} style={styles.page}>
           {showLoader ? <BlockingLoader isVisible /> : render(id)}
           {isFirstLookOver && isVoteEnabled && !showLoader && (
             <Controls {...props} layers={layers} />
           )}
-        </Animated.View>
+        </MotionView>
       </PanArea>
       {isFirstLookOver && <Thumbs {...props} layers={layers} />}
     </View>
@@ -131,14 +131,14 @@ const Thumbs = ({
   return (
     <>
       <VoteThumb
-        opacity={downThumb}
+        opacity={icons.iconOpacityDown}
         translateY={icons.iconTranslateDown}
         rotate={icons.iconRotationDown}
         text={voteDownText}
         textOpacity={layers.leftTextOpacity}
       />
       <VoteThumb
-        opacity={upThumb}
+        opacity={icons.iconOpacityUp}
         translateY={icons.iconTranslateUp}
         rotate={icons.iconRotationUp}
         text={voteUpText}
@@ -150,27 +150,27 @@ const Thumbs = ({
 
 /** A colour over the whole page. Touches go through. */
 const Layer = ({ color, opacity }: { color: string; opacity: Moving }) => (
-  <Animated.View pointerEvents="none" style={[styles.layer, { backgroundColor: color, opacity }]} />
+  <MotionView pointerEvents="none" opacity={opacity} style={[styles.layer, { backgroundColor: color }]} />
 );
 
 type ThumbProps = {
-  opacity: Animated.Value;
+  opacity: Moving;
   translateY: Moving;
-  rotate: Moving<string>;
+  rotate: Required<Moving>;
   text?: string;
   textOpacity: Moving;
 };
 
 const VoteThumb = ({ opacity, translateY, rotate, text, textOpacity }: ThumbProps) => (
   <View aria-hidden pointerEvents="none" style={[styles.layer, styles.thumb]}>
-    <Animated.View style={{ opacity, transform: [{ translateY }, { rotate }] }}>
+    <MotionView opacity={opacity} translateY={translateY} rotate={rotate}>
       <Icon name="upvote" size={96} color={COLORS.white} />
-    </Animated.View>
-    <Animated.View style={{ opacity: textOpacity }}>
+    </MotionView>
+    <MotionView opacity={textOpacity}>
       <BoldText fontSize={30} color={COLORS.white}>
         {text}
       </BoldText>
-    </Animated.View>
+    </MotionView>
   </View>
 );
 

@@ -20,6 +20,6 @@ export const SwiperImagePrefetcher = ({ data, position }: Props) => {
     if (isAtStep && hasImages) {
       prefetchImages();
     }
-  }, [isAtStep, hasImages]);
+  }, [isAtStep, hasImages, prefetchImages]);
   return null;
 };

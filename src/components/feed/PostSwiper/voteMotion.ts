@@ -1,6 +1,7 @@
 import { useMemo } from 'react';
 import { screenWidth } from '@/config/screen';
-import type { Animated } from '@/platform/animated';
+import type { MotionValue } from '@/platform/pan/motion';
+import type { Range } from '@/platform/pan/types';
 import { maxSwipeVelocity } from '@/state/feed/constants';
 
 export const minSwipePoint = screenWidth / 3;
@@ -15,15 +16,13 @@ export const getVoteOfRelease = (translation: number, velocity: number) => {
   return isVote ? (translation < 0 ? 'left' : 'right') : undefined;
 };
 
-const rise = (translation: Animated.Value, side: 1 | -1, from: number, to: number) =>
-  translation.interpolate({
-    inputRange: side === 1 ? [from, to] : [-to, -from],
-    outputRange: side === 1 ? [0, 1] : [1, 0],
-    extrapolate: 'clamp',
-  });
+const track = (value: MotionValue, from: Range, to: Range) => ({ value, map: { from, to } });
+
+const rise = (translation: MotionValue, side: 1 | -1, from: number, to: number) =>
+  side === 1 ? track(translation, [from, to], [0, 1]) : track(translation, [-to, -from], [1, 0]);
 
 /** Behind and over the card, each side's colours rise as the card moves towards it. */
-export const useTranslateXAnimations = (translation: Animated.Value) =>
+export const useTranslateXAnimations = (translation: MotionValue) =>
   useMemo(() => {
     const getSide = (side: 1 | -1) => ({
       backgroundStart: rise(translation, side, 0, screenWidth / 6),
@@ -34,6 +33,7 @@ export const useTranslateXAnimations = (translation: Animated.Value) =>
     const up = getSide(1);
     const down = getSide(-1);
     return {
+      card: { value: translation },
       leftColorBackgroundStart: up.backgroundStart,
       leftColorBackgroundEnd: up.backgroundEnd,
       rightColorBackgroundStart: down.backgroundStart,
@@ -45,17 +45,16 @@ export const useTranslateXAnimations = (translation: Animated.Value) =>
     };
   }, [translation]);
 
-const between = <Output extends number | string>(value: Animated.Value, outputRange: Output[]) =>
-  value.interpolate<Output>({ inputRange: [0, 1], outputRange: outputRange as string[] });
-
 /** The thumb rises and turns while it fades in; the one that votes down is the same, upside down. */
-export const useIconAnimation = (up: Animated.Value, down: Animated.Value) =>
+export const useIconAnimation = (up: MotionValue, down: MotionValue) =>
   useMemo(
     () => ({
-      iconTranslateUp: between(up, [0, -60]),
-      iconTranslateDown: between(down, [0, -60]),
-      iconRotationUp: between(up, ['15deg', '-15deg']),
-      iconRotationDown: between(down, ['165deg', '195deg']),
+      iconOpacityUp: { value: up },
+      iconOpacityDown: { value: down },
+      iconTranslateUp: track(up, [0, 1], [0, -60]),
+      iconTranslateDown: track(down, [0, 1], [0, -60]),
+      iconRotationUp: track(up, [0, 1], [15, -15]),
+      iconRotationDown: track(down, [0, 1], [165, 195]),
     }),
     [up, down],
   );

@@ -32,7 +32,6 @@ export function SignInContent() {
     <View style={styles.screen}>
       <StyledModal
         headerLeft={BackToPreviousStep}
-        enableScrollToInput={false}
         paddingHorizontal={0}
       >
         <View style={shouldSaveVerticalSpace && styles.tightLogo}>

@@ -1,0 +1,49 @@
+import type { ComponentType } from 'react';
+import { View } from 'react-native';
+import {
+  KeyboardAwareScrollView as AwareScrollView,
+  KeyboardStickyView as StickyView,
+  useReanimatedKeyboardAnimation,
+} from 'react-native-keyboard-controller';
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import { SheetScrollView } from '../pan/SheetScrollView';
+import type {
+  KeyboardAvoidingViewProps,
+  KeyboardAwareScrollViewProps,
+  KeyboardStickyViewProps,
+} from './types';
+
+/**
+ * A column that reaches the bottom of the screen, and whose content ends above the keyboard: a chat.
+ * keyboard-controller's own measures where it lies, and gets that wrong in a sheet that slides in.
+ */
+export function KeyboardAvoidingView({
+  enabled = true,
+  bottomInset = 0,
+  children,
+  ...view
+}: KeyboardAvoidingViewProps) {
+  // Negative while the keyboard is up.
+  const { height } = useReanimatedKeyboardAnimation();
+  const covered = useAnimatedStyle(() => ({
+    height: enabled ? Math.max(0, -height.get() - bottomInset) : 0,
+  }));
+  return (
+    <View {...view}>
+      {children}
+      <Animated.View testID="keyboardSpace" style={covered} />
+    </View>
+  );
+}
+
+/** Rides on top of the keyboard, over what lies behind it: a footer, a field over a video. */
+export const KeyboardStickyView: ComponentType<KeyboardStickyViewProps> = StickyView;
+
+const AnimatedScrollView = Animated.createAnimatedComponent(SheetScrollView);
+
+/** Its content ends above the keyboard, and scrolls to keep the focused field in sight: a form. */
+export function KeyboardAwareScrollView({ ref, ...props }: KeyboardAwareScrollViewProps) {
+  return (
+    <AwareScrollView {...props} ref={ref} mode="layout" ScrollViewComponent={AnimatedScrollView} />
+  );
+}

@@ -1,0 +1,28 @@
+import { ScrollView, View } from 'react-native';
+import type {
+  KeyboardAvoidingViewProps,
+  KeyboardAwareScrollViewProps,
+  KeyboardStickyViewProps,
+} from './types';
+
+// A browser keeps the focused field above its keyboard by itself.
+
+export const KeyboardAvoidingView = ({
+  enabled: _enabled,
+  bottomInset: _bottomInset,
+  ...view
+}: KeyboardAvoidingViewProps) => <View {...view} />;
+
+export const KeyboardStickyView = ({
+  enabled: _enabled,
+  offset,
+  style,
+  ...view
+}: KeyboardStickyViewProps) => (
+  <View {...view} style={[style, { transform: [{ translateY: offset?.closed ?? 0 }] }]} />
+);
+
+export const KeyboardAwareScrollView = ({
+  bottomOffset: _bottomOffset,
+  ...scrollView
+}: KeyboardAwareScrollViewProps) => <ScrollView {...scrollView} />;

@@ -1,0 +1,20 @@
+import type { Ref } from 'react';
+import type { ScrollView, ScrollViewProps, ViewProps } from 'react-native';
+
+export type KeyboardAvoidingViewProps = ViewProps & {
+  enabled?: boolean;
+  /** Points at the bottom of the screen that the keyboard may cover, such as the safe area's. */
+  bottomInset?: number;
+};
+
+export type KeyboardStickyViewProps = ViewProps & {
+  enabled?: boolean;
+  /** Points by which the view lies lower while the keyboard is closed, and while it is open. */
+  offset?: { closed?: number; opened?: number };
+};
+
+export type KeyboardAwareScrollViewProps = ScrollViewProps & {
+  ref?: Ref<ScrollView>;
+  /** Points kept between the keyboard and the caret. */
+  bottomOffset?: number;
+};
