@@ -24,10 +24,18 @@ test('the keyboard leads through the app and back', async ({ openApp }) => {
     await expect(tab(name)).toBeFocused();
   }
   await page.keyboard.press('Enter');
-  const signIn = page.getByRole('dialog');
+  const signIn = page.getByRole('dialog', { name: 'Sign in' });
   await expect(signIn).toBeFocused();
   await page.keyboard.press('Tab');
   await expect(signIn.locator(':focus')).toHaveCount(1);
+  // Once round and more: the hidden tab bar and the backdrop are never reached.
+  const outside = page.locator('[role=tab]:focus, [data-testid=SheetBackdrop]:focus');
+  await expect(signIn.getByTestId('SignInWithEmailButton')).toBeVisible();
+  for (let presses = 0; presses < 12; presses++) {
+    await page.keyboard.press('Tab');
+    expect(await outside.count()).toBe(0);
+  }
+  await signIn.focus();
   await page.keyboard.press('Escape');
   await expect(signIn).toHaveCount(0);
   await expect(tab('Profile')).toBeFocused();

@@ -134,6 +134,8 @@ test('a letter’s link leads to a new password, and that to the account', async
   const dialogs = page.getByRole('dialog');
   const choose = page.getByRole('button', { name: 'Create new password' });
   await page.getByLabel('New Password').fill('remembered');
+  await page.getByRole('button', { name: 'Show the password' }).click();
+  await expect(page.getByRole('button', { name: 'Hide the password' })).toBeVisible();
   await choose.click();
   await expect(page.getByTestId('SignInWithExistingButton')).toBeInViewport();
 

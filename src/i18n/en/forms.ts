@@ -1,4 +1,5 @@
 export const forms = {
+  passwordField: { show: 'Show the password', hide: 'Hide the password' },
   form: {
     required: 'This field is required',
     fieldRequired: '{{field}} is required',

@@ -16,11 +16,13 @@ import { products } from './products';
 import { profile } from './profile';
 import { returns } from './returns';
 import { settings } from './settings';
+import { sheets } from './sheets';
 
 /** Every text that the app shows, by area and name. */
 export const texts = {
   ...general,
   ...forms,
+  ...sheets,
   ...account,
   ...onboarding,
   ...profile,

@@ -1,11 +1,22 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { TAB_BAR_HEIGHT } from '@/config/layout';
 import { track } from '@/platform/analytics/track';
-import { goBack, navigator } from '@/routes/service';
+import { goBack, navigate, navigator } from '@/routes/service';
 import { gates } from '@/state/shell/gates';
 import { startApp } from '../../../test/startApp';
 import { NavigationRoot } from '../NavigationRoot';
 import { MainTabBar } from './MainTabBar';
 
+jest.mock('@/config/build', () => ({
+  ...jest.requireActual('@/config/build'),
+  IS_IOS: true,
+  IS_ANDROID: false,
+}));
+// Moved by the script, the bar can be seen to move.
+jest.mock('@/platform/animated', () => ({
+  ...jest.requireActual('@/platform/animated'),
+  ...jest.requireActual('@/platform/animated/driver').withDriver(false),
+}));
 jest.mock('@/screens/feed/Feed', () => () => null);
 jest.mock('@/navigation/lazyScreens', () => ({ lazyScreen: () => () => null }));
 jest.mock('@/platform/analytics/track', () => ({
@@ -22,7 +33,7 @@ const GUEST = {
   shipping: 'no',
 };
 
-test('a guest’s press on each tab: where it leads, and what analytics hear of it', async () => {
+const openBar = async () => {
   const { store, wrapper } = await startApp();
   store.dispatch(gates.creators.setIsSplashVisible(false));
   render(
@@ -31,10 +42,26 @@ test('a guest’s press on each tab: where it leads, and what analytics hear of 
     </NavigationRoot>,
     { wrapper },
   );
+};
+
+test('on iOS too the bar makes way for a sheet, and takes none of its taps', async () => {
+  await openBar();
+  const bar = screen.getByTestId('tabBar');
+  const expectAt = (translateY: number) =>
+    waitFor(() => expect(bar).toHaveStyle({ transform: [{ translateY }] }), { timeout: 10_000 });
+  await act(async () => navigate('SignIn'));
+  expect(bar).toHaveProp('pointerEvents', 'none');
+  await expectAt(TAB_BAR_HEIGHT);
+  await act(async () => goBack());
+  await expectAt(0);
+});
+
+test('a guest’s press on each tab: where it leads, and what analytics hear of it', async () => {
+  await openBar();
   const press = async (name: string) => {
     jest.mocked(track).mockClear();
     await act(async () => {
-      fireEvent.press(screen.getByRole('tab', { name, includeHiddenElements: true }));
+      fireEvent.press(screen.getByRole('tab', { name }));
     });
     const route = navigator.getCurrentRoute();
     return [route?.name, route?.params, ...jest.mocked(track).mock.calls];

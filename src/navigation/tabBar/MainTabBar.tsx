@@ -52,17 +52,15 @@ export function MainTabBar() {
 
   const { dispatch } = useStore<AppState, Action>();
   const trackTap = useTabTapTracking();
-  const onFocus = useEvent(
-    (tab: TabRoute) => {
-      if (tab === 'Feed' || tab === 'PhotoStack') {
-        dispatch(resetShop);
-      } else if (tab === 'NewDiscover' && focused === tab) {
-        dispatch(resetTab);
-      }
-      navigate(tab);
-      trackTap(tab);
-    },
-  );
+  const onFocus = useEvent((tab: TabRoute) => {
+    if (tab === 'Feed' || tab === 'PhotoStack') {
+      dispatch(resetShop);
+    } else if (tab === 'NewDiscover' && focused === tab) {
+      dispatch(resetTab);
+    }
+    navigate(tab);
+    trackTap(tab);
+  });
 
   return isIntro ? null : (
     <BarView
@@ -95,6 +93,7 @@ const BarView = memo(function BarView({
   return (
     <Animated.View
       role="tablist"
+      testID="tabBar"
       aria-hidden={!isReachable}
       pointerEvents={isReachable ? 'auto' : 'none'}
       style={[styles.bar, { paddingBottom: bottomInset, transform: [{ translateY: offset }] }]}

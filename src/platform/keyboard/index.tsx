@@ -1,11 +1,12 @@
-import type { ComponentType } from 'react';
-import { View } from 'react-native';
+import { type ComponentType, forwardRef, useImperativeHandle, useRef } from 'react';
+import { type ScrollView, View } from 'react-native';
 import {
   KeyboardAwareScrollView as AwareScrollView,
+  type KeyboardAwareScrollViewRef,
   KeyboardStickyView as StickyView,
   useReanimatedKeyboardAnimation,
 } from 'react-native-keyboard-controller';
-import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import Animated, { type AnimatedScrollViewProps, useAnimatedStyle } from 'react-native-reanimated';
 import { SheetScrollView } from '../pan/SheetScrollView';
 import type {
   KeyboardAvoidingViewProps,
@@ -40,10 +41,16 @@ export function KeyboardAvoidingView({
 export const KeyboardStickyView: ComponentType<KeyboardStickyViewProps> = StickyView;
 
 const AnimatedScrollView = Animated.createAnimatedComponent(SheetScrollView);
+// keyboard-controller's types ask for a `forwardRef`.
+const Scroller = forwardRef<Animated.ScrollView, AnimatedScrollViewProps>((props, ref) => (
+  <AnimatedScrollView {...props} ref={ref} />
+));
 
 /** Its content ends above the keyboard, and scrolls to keep the focused field in sight: a form. */
 export function KeyboardAwareScrollView({ ref, ...props }: KeyboardAwareScrollViewProps) {
+  const scrollView = useRef<KeyboardAwareScrollViewRef>(null);
+  useImperativeHandle<ScrollView | null, ScrollView | null>(ref, () => scrollView.current, []);
   return (
-    <AwareScrollView {...props} ref={ref} mode="layout" ScrollViewComponent={AnimatedScrollView} />
+    <AwareScrollView {...props} ref={scrollView} mode="layout" ScrollViewComponent={Scroller} />
   );
 }

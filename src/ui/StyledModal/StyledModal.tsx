@@ -4,7 +4,10 @@ import { useLayout } from '@/hooks/core/layout';
 import { COLORS } from '@/theme/colors';
 import { TEST_IDS } from '@/theme/ids';
 import { createStyles, setTheme } from '@/theme/theme';
-import { KeyboardScrollView, type KeyboardScrollViewProps } from '@/ui/KeyboardScrollView/KeyboardScrollView';
+import {
+  KeyboardScrollView,
+  type KeyboardScrollViewProps,
+} from '@/ui/KeyboardScrollView/KeyboardScrollView';
 import { ScreenHeader } from '@/ui/ScreenHeader/ScreenHeader';
 
 type Props = Pick<

@@ -18,7 +18,7 @@ export function PasswordInput({ rightButtonAccessibilityLabel, ...input }: Input
     isHidden,
     toggle: () => setIsHidden(!isHidden),
     accessibilityLabel:
- rightButtonAccessibilityLabel ?? t(isHidden ? 'passwordField.show' : 'passwordField.hide'),
+      rightButtonAccessibilityLabel ?? t(isHidden ? 'passwordField.show' : 'passwordField.hide'),
   };
   return (
     <EyeContext value={eye}>

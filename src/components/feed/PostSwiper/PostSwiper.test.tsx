@@ -2,6 +2,9 @@ import { StackActions } from '@react-navigation/native';
 import { act, fireEvent } from '@testing-library/react-native';
 import { type ComponentProps, useState } from 'react';
 import { View } from 'react-native';
+import { State } from 'react-native-gesture-handler';
+import { fireGestureHandler, getByGestureTestId } from 'react-native-gesture-handler/jest-utils';
+import { getAnimatedStyle } from 'react-native-reanimated';
 import { screenWidth } from '@/config/screen';
 import type { PagerProps } from '@/platform/pager';
 import { navigator } from '@/routes/service';
@@ -83,6 +86,32 @@ const openFirst = async () => {
   return { ...deck, press };
 };
 const vote = (id: string) => ['vote', { id, direction: 'right', interaction: 'tap' }];
+
+const dragBy = (translationX: number) =>
+  act(() =>
+    fireGestureHandler(getByGestureTestId('pan'), [
+      { state: State.BEGAN },
+      { state: State.ACTIVE },
+      { translationX },
+      { state: State.END, translationX, velocityX: 0 },
+    ]),
+  );
+
+test('a card that is dragged far enough flies off and votes', async () => {
+  const { calls, getByTestId } = await openDeck(0);
+  dragBy(-screenWidth / 2);
+  await eventually(() =>
+    expect(calls).toEqual([
+      ['turn to', 1, true],
+      ['vote', { id: 'a', direction: 'left', interaction: 'swipe' }],
+    ]),
+  );
+  await eventually(() =>
+    expect(getAnimatedStyle(getByTestId('voteCard-a'))).toMatchObject({
+      transform: [{ translateX: -screenWidth }],
+    }),
+  );
+});
 
 test('another screen opens while a card flies: its page is left with the vote, not skipped', async () => {
   const { calls, press } = await openFirst();

@@ -1,8 +1,8 @@
 import { type ReactElement, useEffect, useRef, useState } from 'react';
 import { screenWidth } from '@/config/screen';
 import { useEvent } from '@/hooks/core/useEvent';
-import { jumpTo, type MotionValue, slideTo, springTo, useMotionValue } from '@/platform/pan/motion';
 import type { PanEnd } from '@/platform/pan';
+import { jumpTo, type MotionValue, slideTo, springTo, useMotionValue } from '@/platform/pan/motion';
 import { SwipeVoteCardView } from './SwipeVoteCardView';
 import type { Swipe } from './swipe';
 import { getVoteOfRelease } from './voteMotion';
@@ -45,7 +45,7 @@ export const SwipeVoteCard = (props: SwipeVoteCardProps) => {
   const translation = useMotionValue(0);
   const upThumb = useMotionValue(0);
   const downThumb = useMotionValue(0);
-  /** A button's vote is on its way: the finger has to wait. */
+  /** A button's vote is animating: dragging is disabled meanwhile. */
   const [isTapVote, setTapVote] = useState(false);
   const isAnimating = useRef(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -83,7 +83,10 @@ export const SwipeVoteCard = (props: SwipeVoteCardProps) => {
     }
     setTapVote(false);
   });
-  const release = ({ translation: distance, velocity }: PanEnd, interaction: Swipe['interaction']) => {
+  const release = (
+    { translation: distance, velocity }: PanEnd,
+    interaction: Swipe['interaction'],
+  ) => {
     isAnimating.current = true;
     const spring = { ...SPRINGS[interaction], velocity };
     const direction = getVoteOfRelease(distance, velocity);

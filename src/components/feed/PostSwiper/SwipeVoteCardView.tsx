@@ -150,7 +150,11 @@ const Thumbs = ({
 
 /** A colour over the whole page. Touches go through. */
 const Layer = ({ color, opacity }: { color: string; opacity: Moving }) => (
-  <MotionView pointerEvents="none" opacity={opacity} style={[styles.layer, { backgroundColor: color }]} />
+  <MotionView
+    pointerEvents="none"
+    opacity={opacity}
+    style={[styles.layer, { backgroundColor: color }]}
+  />
 );
 
 type ThumbProps = {

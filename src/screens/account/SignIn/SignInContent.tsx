@@ -30,10 +30,7 @@ export function SignInContent() {
   const styles = useStyles();
   return (
     <View style={styles.screen}>
-      <StyledModal
-        headerLeft={BackToPreviousStep}
-        paddingHorizontal={0}
-      >
+      <StyledModal headerLeft={BackToPreviousStep} paddingHorizontal={0}>
         <View style={shouldSaveVerticalSpace && styles.tightLogo}>
           <LogoHeader />
         </View>

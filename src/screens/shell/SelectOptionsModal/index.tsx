@@ -3,6 +3,7 @@ import { FlatList, View } from 'react-native';
 import { screenHeight } from '@/config/screen';
 import { useLayout } from '@/hooks/core/layout';
 import { useNavigation, useNavigationParam } from '@/hooks/core/navigation';
+import { SheetScrollView } from '@/platform/pan/SheetScrollView';
 import { COLORS } from '@/theme/colors';
 import { createStyles, setTheme, useTheme } from '@/theme/theme';
 import { BottomSheetModal } from '@/ui/BottomSheetModal/BottomSheetModal';
@@ -46,6 +47,7 @@ export default function SelectOptionsModal() {
     <BottomSheetModal style={styles.sheet}>
       <View style={styles.handle} />
       <FlatList
+        renderScrollComponent={scrollProps => <SheetScrollView {...scrollProps} />}
         data={options}
         keyExtractor={(_, index) => String(index)}
         extraData={selection}
