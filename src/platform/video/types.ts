@@ -31,5 +31,6 @@ export type VideoSurfaceProps = {
   onSeek?: (event: { time: number; currentTime: number }) => void;
   onEnd?: () => void;
   onError?: (error: { errorException: string; errorString: string }) => void;
+  /** Only on iOS. */
   onHeadphonesDisconnected?: () => void;
 };

@@ -1,0 +1,83 @@
+import { EventEmitter } from 'node:events';
+import { act, render } from '@testing-library/react-native';
+import { useVideoPlayer } from 'expo-video';
+import { AppState } from 'react-native';
+import { VideoSurface } from '.';
+
+let mockIsIos = true;
+jest.mock('@/config/build', () => ({
+  get IS_IOS() {
+    return mockIsIos;
+  },
+}));
+jest.mock('expo-video', () => ({ useVideoPlayer: jest.fn(), VideoView: () => null }));
+
+const aPlayer = () => {
+  const events = new EventEmitter();
+  const player = {
+    playing: true,
+    status: 'readyToPlay',
+    currentTime: 3,
+    duration: 10,
+    play: jest.fn(),
+    pause: jest.fn(),
+    addListener(name: string, listener: () => void) {
+      events.on(name, listener);
+      return { remove: () => events.off(name, listener) };
+    },
+  };
+  (useVideoPlayer as jest.Mock).mockReturnValue(player);
+  const stop = (state: Partial<typeof player> = {}) => {
+    Object.assign(player, { playing: false });
+    act(() => void events.emit('playingChange', { isPlaying: false }));
+    Object.assign(player, state);
+    act(() => jest.runOnlyPendingTimers());
+  };
+  return { player, stop };
+};
+
+const PLAYLIST = 'https://mivo.test/a.m3u8?token=1';
+const playing = { uri: PLAYLIST, paused: false, muted: false };
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  mockIsIos = true;
+  AppState.currentState = 'active';
+});
+
+test.each([
+  { isIos: true, uri: PLAYLIST, useCaching: false },
+  { isIos: true, uri: 'https://mivo.test/a.mp4', useCaching: true },
+  { isIos: false, uri: PLAYLIST, useCaching: true },
+])('iOS caches no HLS: %j', ({ isIos, uri, useCaching }) => {
+  mockIsIos = isIos;
+  aPlayer();
+  render(<VideoSurface {...playing} uri={uri} cache />);
+  expect(jest.mocked(useVideoPlayer).mock.lastCall?.[0]).toEqual({ uri, useCaching });
+});
+
+test.each([
+  { cause: 'nothing else', calls: 1 },
+  { cause: 'the app’s own pause', paused: true, calls: 0 },
+  { cause: 'a stall', state: { status: 'loading' }, calls: 0 },
+  { cause: 'the end', state: { currentTime: 10 }, calls: 0 },
+  { cause: 'starting over', state: { currentTime: 0, playing: true }, calls: 0 },
+  { cause: 'the app’s leaving', isInBackground: true, calls: 0 },
+])('a stop for $cause tells of headphones $calls times', row => {
+  const { stop } = aPlayer();
+  const onUnplugged = jest.fn();
+  AppState.currentState = row.isInBackground ? 'background' : 'active';
+  render(
+    <VideoSurface {...playing} paused={!!row.paused} onHeadphonesDisconnected={onUnplugged} />,
+  );
+  stop(row.state);
+  expect(onUnplugged).toHaveBeenCalledTimes(row.calls);
+});
+
+test('a video that cannot be paused plays on without headphones', () => {
+  const { player, stop } = aPlayer();
+  render(<VideoSurface {...playing} />);
+  player.play.mockClear();
+  stop();
+  expect(player.play).toHaveBeenCalledTimes(1);
+});
