@@ -1,36 +1,32 @@
-import { Image, type ImageStyle } from 'expo-image';
-import type { StyleProp } from 'react-native';
-import type { CachedImageProps, Preload } from './types';
+import { Image, type ImageStyle, type StyleProp, StyleSheet, View } from 'react-native';
+import { isBrokenGoogleBot } from '../device';
+import { CachingImage } from './cache';
+import type { CachedImageProps, PictureProps } from './types';
 
+export { preload } from './cache';
 export type { CachedImageProps, ImagePriority, ImageSource, RemoteSource } from './types';
 
-/** An image with a disk cache, by expo-image. */
-export const CachedImage = ({
-  source,
-  resizeMode = 'cover',
-  style,
-  ...props
-}: CachedImageProps) => {
-  const remote = typeof source === 'object' && 'blurhash' in source ? source : undefined;
+const PlainImage = ({ style, ...props }: PictureProps) => (
+  <Image {...props} style={style as StyleProp<ImageStyle>} />
+);
+
+/** An image with a cache; a plain one for the crawler, which cannot run that. */
+export const CachedImage = ({ children, style, ...props }: CachedImageProps) => {
+  const Picture = isBrokenGoogleBot ? PlainImage : CachingImage;
+  // Only where none are given: children that come and go (`isNew && …`) must not load it anew.
+  if (children === undefined) {
+    return <Picture {...props} style={style} />;
+  }
   return (
-    <Image
-      {...props}
-      source={source}
-      contentFit={resizeMode}
-      cachePolicy="memory-disk"
-      priority={remote?.priority}
-      placeholder={remote?.blurhash ? { blurhash: remote.blurhash } : undefined}
-      placeholderContentFit="cover"
-      style={style as StyleProp<ImageStyle>}
-    />
+    <View style={[styles.box, style]}>
+      <Picture {...props} style={styles.fill} />
+      {children}
+    </View>
   );
 };
 
-export const preload: Preload = sources => {
-  if (sources.length > 0) {
-    void Image.prefetch(
-      sources.map(({ uri }) => uri),
-      'memory-disk',
-    );
-  }
-};
+const styles = StyleSheet.create({
+  box: { overflow: 'hidden' },
+  // Without a size, a picture of the app's own would keep that of its file.
+  fill: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
+});

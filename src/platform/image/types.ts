@@ -1,4 +1,4 @@
-import type { ReactElement } from 'react';
+import type { ReactNode } from 'react';
 import type { AccessibilityProps, StyleProp, ViewStyle } from 'react-native';
 
 export type ImagePriority = 'low' | 'normal' | 'high';
@@ -13,7 +13,7 @@ export type RemoteSource = {
 /** A remote picture, or one of the app's own (what `require` gives). */
 export type ImageSource = RemoteSource | number | { uri: string };
 
-export type CachedImageProps = Pick<AccessibilityProps, 'accessibilityLabel' | 'aria-hidden'> & {
+export type PictureProps = Pick<AccessibilityProps, 'accessibilityLabel' | 'aria-hidden'> & {
   source: ImageSource;
   resizeMode?: 'cover' | 'contain';
   style?: StyleProp<ViewStyle>;
@@ -22,5 +22,9 @@ export type CachedImageProps = Pick<AccessibilityProps, 'accessibilityLabel' | '
   onError?: () => void;
 };
 
-export type CachedImageView = (props: CachedImageProps) => ReactElement;
+export type CachedImageProps = PictureProps & {
+  /** Drawn over the picture. */
+  children?: ReactNode;
+};
+
 export type Preload = (sources: readonly RemoteSource[]) => void;

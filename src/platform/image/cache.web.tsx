@@ -1,7 +1,5 @@
 import { Image, type ImageStyle, type StyleProp } from 'react-native';
-import type { CachedImageProps, Preload } from './types';
-
-export type { CachedImageProps, ImagePriority, ImageSource, RemoteSource } from './types';
+import type { PictureProps, Preload } from './types';
 
 const DIGITS =
   '0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz#$%*+,-.:;=?@[]^_{|}~';
@@ -17,7 +15,7 @@ const getColor = (blurhash: string | undefined) => {
 };
 
 /** The browser's HTTP cache keeps the pictures. */
-export const CachedImage = ({ source, style, ...props }: CachedImageProps) => {
+export const CachingImage = ({ source, style, ...props }: PictureProps) => {
   const blurhash = typeof source === 'object' && 'blurhash' in source ? source.blurhash : undefined;
   return (
     <Image
