@@ -3,6 +3,7 @@ import { Platform, Pressable, StyleSheet } from 'react-native';
 import { IS_ANDROID } from '@/config/build';
 import { hitSlop } from '@/config/constants';
 import { useBackHandler } from '@/hooks/core/useBackHandler';
+import { useEvent } from '@/hooks/core/useEvent';
 import { Animated, timing, useAnimatedValue } from '@/platform/animated';
 import { useDialogFocus } from '@/platform/dialogFocus';
 import type { ModalRequest, OverlayProps, Presentation } from '@/state/shell/modal';
@@ -17,6 +18,8 @@ const OUT_CONFIG = { toValue: 2, duration: 240 };
 const STEPS = [-1, 0, 1, 2];
 
 type Props = {
+  /** When it turns false the card fades, as after its close button. */
+  isOpen: boolean;
   request: ModalRequest;
   Screen: ComponentType<OverlayProps> | undefined;
   /** The card that showed this request has faded. */
@@ -37,7 +40,7 @@ const keepFocus = ({ key, currentTarget }: { key: string; currentTarget: HTMLEle
 };
 
 /** A card in the middle of the screen, over a dimmed app. A newer request takes the card over. */
-export function ModalContainer({ request, Screen, onClosed }: Props) {
+export function ModalContainer({ isOpen, request, Screen, onClosed }: Props) {
   const styles = useStyles();
   const closeColor = useTheme(COLORS.dark, COLORS.grey5);
   const dialog = useDialogFocus();
@@ -55,10 +58,20 @@ export function ModalContainer({ request, Screen, onClosed }: Props) {
   }
   useEffect(() => {
     // A card that is already open shows nothing of this; one that was closing comes back.
-    timing(progress, IN_CONFIG).start();
-  }, [request, progress]);
+    if (isOpen) {
+      timing(progress, IN_CONFIG).start();
+    }
+  }, [isOpen, request, progress]);
 
   const close = () => timing(progress, OUT_CONFIG).start(() => onClosed(request));
+  const closeLatest = useEvent(close);
+  const wasOpen = useRef(isOpen);
+  useEffect(() => {
+    if (wasOpen.current && !isOpen) {
+      closeLatest();
+    }
+    wasOpen.current = isOpen;
+  }, [isOpen, closeLatest]);
 
   const params: Presentation = request.params ?? NO_PARAMS;
   const { showCloseButton = true, dismissable = false, wrapperStyle } = params;

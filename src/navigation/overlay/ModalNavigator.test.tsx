@@ -1,5 +1,5 @@
 import { NavigationContainer } from '@react-navigation/native';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Pressable, Text } from 'react-native';
 import { Provider } from 'react-redux';
@@ -10,6 +10,7 @@ import { type ModalRequest, modal, type OverlayProps } from '@/state/shell/modal
 import { createAppStore } from '@/state/store';
 import { ACCESSIBILITY } from '@/theme/ids';
 import { memoryStorage } from '../../../test/memoryStorage';
+import { ModalContainer } from './ModalContainer';
 import { ModalNavigator } from './ModalNavigator';
 
 function MockScreen({ params, onClosePress }: OverlayProps) {
@@ -82,4 +83,20 @@ test('the same card, asked for again, starts afresh; signing out takes it away',
   expect(screen.getByText('counted 0')).toBeTruthy();
   act(() => void store.dispatch({ type: SIGN_OUT }));
   expect(screen.queryByTestId('count')).toBeNull();
+});
+
+test('a card whose `isOpen` turns false fades, and then says that it closed', async () => {
+  const request: ModalRequest = { routeName: 'ClearCart' };
+  const onClosed = jest.fn();
+  const card = (isOpen: boolean) => (
+    <NavigationContainer>
+      <ModalContainer isOpen={isOpen} request={request} Screen={MockScreen} onClosed={onClosed} />
+    </NavigationContainer>
+  );
+  render(card(false));
+  screen.rerender(card(true));
+  await fade();
+  expect(onClosed).not.toHaveBeenCalled();
+  screen.rerender(card(false));
+  await waitFor(() => expect(onClosed.mock.calls).toEqual([[request]]), { timeout: 10_000 });
 });

@@ -29,7 +29,12 @@ export function ModalNavigator() {
   }
   return (
     <WindowPortal>
-      <ModalContainer request={request} Screen={MODALS[request.routeName]} onClosed={onClosed} />
+      <ModalContainer
+        isOpen
+        request={request}
+        Screen={MODALS[request.routeName]}
+        onClosed={onClosed}
+      />
     </WindowPortal>
   );
 }
