@@ -4,6 +4,7 @@ import { NavigationRoot } from '@/navigation/NavigationRoot';
 import { identify, track } from '@/platform/analytics/track';
 import { crashReporter } from '@/platform/errorReporting/crashReporter';
 import { overTheAir } from '@/platform/updates';
+import { setAnimationsEnabled } from '@/platform/updates/nativeAnimations';
 import { navigate, navigator } from '@/routes/service';
 import { auth } from '@/state/account/auth';
 import { credentials } from '@/state/account/credentials';
@@ -33,6 +34,7 @@ jest.mock('@/platform/updates', () => ({
     restart: jest.fn(async () => {}),
   },
 }));
+jest.mock('@/platform/updates/nativeAnimations');
 jest.mock('@/api/socket/transport', () => ({
   run: jest.fn(async () => {}),
   emit: jest.fn(),
@@ -236,11 +238,13 @@ test('an update restarts the app only when it must not wait', async () => {
   await act(() => new Promise(resolve => setTimeout(resolve, 100)));
   expect(selectIsReloadingByCodePush(store.getState())).toBe(false);
   expect(overTheAir.restart).not.toHaveBeenCalled();
+  expect(setAnimationsEnabled).toHaveBeenLastCalledWith(true);
 
   install.mockResolvedValue({ kind: 'installed', isMandatory: true });
   const next = await start();
   await eventually(() => expect(overTheAir.restart).toHaveBeenCalledTimes(1));
   expect(selectIsReloadingByCodePush(next.store.getState())).toBe(true);
+  expect(setAnimationsEnabled).toHaveBeenLastCalledWith(false);
 });
 
 test('too old an app leads to the store as soon as the splash is over, and stays there', async () => {

@@ -23,7 +23,7 @@ import {
   useSendSeenEntities,
   useWindowBackground,
 } from './shell';
-import { useAppConfigAndUpdate, useCodePushSync } from './updates';
+import { useAppConfigAndUpdate, useCodePushSync, useDisableAnimationsOnReload } from './updates';
 import { useAppOpened } from './useAppOpened';
 import { useSocketEvents } from './useSocketEvents';
 
@@ -56,5 +56,6 @@ export default function Services() {
   useFetchActiveOrders();
   useCopyAnonymousFeedPreference();
   useSendSeenEntities();
+  useDisableAnimationsOnReload();
   return null;
 }

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useLayoutEffect, useRef } from 'react';
 import { useStore } from 'react-redux';
 import { IS_DEV_BUILD, IS_PROD_BUILD } from '@/config/build';
 import { MODAL_ANIMATION_DURATION } from '@/config/layout';
@@ -11,6 +11,7 @@ import { trackNetStateChanged } from '@/hooks/shell/tracking';
 import { VERSION } from '@/platform/device';
 import { captureException } from '@/platform/errorReporting/report';
 import { overTheAir } from '@/platform/updates';
+import { setAnimationsEnabled } from '@/platform/updates/nativeAnimations';
 import { fetchStoreEntry } from '@/platform/updates/storeEntry';
 import { navigate, useCurrentRouteName } from '@/routes/service';
 import type { Action, AppState } from '@/state/kit';
@@ -62,6 +63,14 @@ export const useCodePushSync = () => {
       void install();
     }
   });
+};
+
+/** No native transition may be under way when an update restarts the app. */
+export const useDisableAnimationsOnReload = () => {
+  const isReloading = useAppSelector(app.selectors.selectIsReloadingByCodePush);
+  useLayoutEffect(() => {
+    setAnimationsEnabled(!isReloading);
+  }, [isReloading]);
 };
 
 /** Fetches the server's config, and the latest version in the app store. */

@@ -1,0 +1,2 @@
+/** A browser has no native animations. */
+export const setAnimationsEnabled = (_isEnabled: boolean) => {};
