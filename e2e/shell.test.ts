@@ -89,3 +89,17 @@ test('a finger scrolls what a sheet holds before it pulls the sheet away', async
   await swipe(180, 425);
   await expect(page.getByRole('dialog')).toHaveCount(0);
 });
+
+test('a drag that starts sideways stays with what the sheet holds, wherever it goes on', async ({
+  openApp,
+}) => {
+  const page = await openApp();
+  await page.getByRole('tab', { name: 'Profile' }).click();
+  const sheet = page.getByRole('dialog');
+  await sheet.getByTestId('SignInWithEmailButton').hover();
+  await page.mouse.move(8, 200);
+  await page.mouse.down();
+  await page.mouse.move(60, 200, { steps: 5 });
+  await page.mouse.move(60, 600, { steps: 5 });
+  expect((await sheet.boundingBox())?.y).toBeCloseTo(100, 0);
+});
