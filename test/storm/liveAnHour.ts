@@ -1,9 +1,10 @@
 import { auth } from '@/state/account/auth';
 import { credentials } from '@/state/account/credentials';
-import { guestVotes } from '@/state/feed/guestVotes';
+import { CHUNK_SIZE, guestVotes } from '@/state/feed/guestVotes';
 import { votesQueue } from '@/state/feed/votesQueue';
 import type { AppState } from '@/state/kit';
 import { aCustomer } from '../../service/builders/aCustomer';
+import { aPost } from '../../service/builders/aPost';
 import { eventually, startApp } from '../startApp';
 import { createLedger } from './ledger';
 import { openPhone } from './phone';
@@ -12,8 +13,13 @@ import { createWeather } from './weather';
 
 const PASSWORD = 'welcome1';
 const EMAILS = ['ann@shop.test', 'bea@shop.test'];
+/** Few, so that votes, changed votes and skips meet on the same look. */
 const LOOKS = 8;
+/** More than fit into one request when a guest signs in. */
+const SPREE = Array.from({ length: CHUNK_SIZE + 20 }, (_, i) => `spree-${i}`);
+const FRESH_LOOK = 'fresh';
 const STEPS = 150;
+const CUSTOMER = 'GET /api/user/me/v2';
 
 const wait = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds));
 
@@ -39,6 +45,7 @@ export const liveAnHour = async (seed: number) => {
     accounts.add(aCustomer({ email }), PASSWORD);
   }
   const looks = service.world.looks.slice(0, LOOKS).map(({ _id }) => _id);
+  service.world.looks.push(...[...SPREE, FRESH_LOOK].map(_id => aPost({ _id })));
   const weather = createWeather(service, random);
   const diary: string[] = [];
 
@@ -93,12 +100,16 @@ export const liveAnHour = async (seed: number) => {
     }
     return `looks at ${looks[position]}`;
   };
-  const vote = () => {
-    const id = looks[position] ?? '';
+  const voteOn = (id: string) => {
     const direction = random.pick(['right', 'left'] as const);
     ledger.give(getAccount(), id, direction === 'right' ? 'recommended' : 'disapproved');
     phone.hand.vote({ id, direction, interaction: 'swipe' });
     return `swipes ${id} to the ${direction}`;
+  };
+  const vote = () => voteOn(looks[position] ?? '');
+  const goOnSpree = () => {
+    SPREE.forEach(voteOn);
+    return `swipes ${SPREE.length} looks in a row`;
   };
   const signIn = async () => {
     const email = random.pick(EMAILS);
@@ -119,6 +130,7 @@ export const liveAnHour = async (seed: number) => {
 
   const steps = {
     vote,
+    spree: () => (getAccount() ? vote() : goOnSpree()),
     moveOn: () => moveTo((position + 1) % LOOKS),
     goBack: () => moveTo(random.upTo(position)),
     comeOrGo: () => (getAccount() ? signOut() : signIn()),
@@ -129,6 +141,7 @@ export const liveAnHour = async (seed: number) => {
   for (let step = 0; step < STEPS; step++) {
     const name = random.weigh({
       vote: 10,
+      spree: 1,
       moveOn: 12,
       goBack: 3,
       comeOrGo: 2,
@@ -154,14 +167,25 @@ export const liveAnHour = async (seed: number) => {
   weather.mixUpAnswers();
   diary.push(await restart());
 
+  const getCreditsHeld = () => accounts.find(getAccount() ?? '')?.user.totalCredits ?? 0;
+  const expectAgreement = () => {
+    const state = store.getState();
+    expect([...selectUnsent(state)]).toEqual([]);
+    expect(votesQueue.selectors.selectIsSending(state)).toBe(false);
+    expect(auth.selectors.selectLoading(state)).toBeFalsy();
+    expect(auth.selectors.selectUserTotalCredits(state)).toBe(getCreditsHeld().toFixed(2));
+  };
+
   const faults: string[] = [];
   try {
-    await eventually(() => {
-      const state = store.getState();
-      expect([...selectUnsent(state)]).toEqual([]);
-      const credits = accounts.find(getAccount() ?? '')?.user.totalCredits;
-      expect(auth.selectors.selectUserTotalCredits(state)).toBe(credits?.toFixed(2));
-    });
+    await eventually(expectAgreement);
+    // Those credits came with the customer's record. These the app has to add up itself.
+    const credits = getCreditsHeld();
+    const fetches = service.requestsTo(CUSTOMER).length;
+    diary.push(voteOn(FRESH_LOOK));
+    await eventually(expectAgreement);
+    expect(getCreditsHeld()).toBeGreaterThan(credits);
+    expect(service.requestsTo(CUSTOMER)).toHaveLength(fetches);
   } catch (error) {
     faults.push(String(error));
   }
