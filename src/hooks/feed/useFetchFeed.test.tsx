@@ -9,6 +9,7 @@ import { credentials } from '@/state/account/credentials';
 import { feed } from '@/state/feed/feed';
 import { feedTemplate } from '@/state/feed/feedTemplate';
 import { swiper } from '@/state/feed/swiper';
+import { vote } from '@/state/feed/vote';
 import { app as appSlice } from '@/state/shell/app';
 import { referral } from '@/state/shell/referral';
 import { aCustomer } from '../../../service/builders/aCustomer';
@@ -66,7 +67,7 @@ const makeIds = (name: string, from: number, to: number) =>
 
 const openFeed = async (
   options: Parameters<typeof startApp>[0],
-  prepare: (app: Awaited<ReturnType<typeof startApp>>) => void,
+  prepare?: (app: Awaited<ReturnType<typeof startApp>>) => void,
 ) => {
   const app = await startApp(options);
   const { store, service, wrapper } = app;
@@ -74,7 +75,7 @@ const openFeed = async (
     _id: path.split('/').at(-2),
     totalVotes: 1,
   }));
-  prepare(app);
+  prepare?.(app);
   render(<App />, { wrapper });
   return {
     ...app,
@@ -83,6 +84,8 @@ const openFeed = async (
     moveTo: (position: number) => act(() => store.dispatch(swiper.creators.setPosition(position))),
   };
 };
+
+const ada = aCustomer({ feedPreference: 'for-women' });
 
 const pause = () => act(() => new Promise(resolve => setTimeout(resolve, 60)));
 
@@ -141,6 +144,44 @@ test('a customer near the end asks once, and again only after moving on', async 
   moveTo(16);
   await eventually(() => expect(getBodies()).toHaveLength(3));
   await pause();
+});
+
+test('a guest who signs in goes on looking at the same post', async () => {
+  const { store, service, getItems, getBodies, moveTo } = await openFeed({}, app =>
+    app.store.dispatch(appSlice.creators.setAnonymousUserFeedPreference('for-women')),
+  );
+  await eventually(() => expect(getItems().length).toBeGreaterThan(1));
+  moveTo(1);
+  const shown = getItems()[1];
+
+  act(() => {
+    const { accounts } = service.world;
+    store.dispatch(credentials.creators.setCredentials(accounts.issue(accounts.add(ada))));
+    store.dispatch(auth.creators.fetch());
+  });
+  await eventually(() => expect(getItems()[0]).toBe(shown));
+  expect(getBodies()).toContainEqual({
+    access: 'public',
+    preference: { sex: 'for-women' },
+    includeIds: [shown],
+  });
+});
+
+test('another preference brings a new feed, without the look just voted on', async () => {
+  const { store, getItems, getBodies } = await openFeed({ signedInAs: ada });
+  await eventually(() => expect(getItems().length).toBeGreaterThan(0));
+  const [id = ''] = getItems();
+  act(() => {
+    const place = { access: 'public', feedPosition: 0 };
+    store.dispatch(vote.creators.vote({ id, direction: 'right', interaction: 'swipe', ...place }));
+    store.dispatch(auth.creators.updateData({ user: { ...ada, feedPreference: 'for-men' } }));
+  });
+  await eventually(() => expect(getItems()).not.toContain(id));
+  expect(getBodies()).toContainEqual({
+    access: 'public',
+    preference: { sex: 'for-men' },
+    excludeIds: [id],
+  });
 });
 
 test('signing out deep in the feed records no skip for the next customer', async () => {

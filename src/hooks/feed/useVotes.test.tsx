@@ -76,7 +76,7 @@ test('a vote counts at once, reaches the server and earns credits', async () => 
   });
   const look = aPost({ _id: 'a', recommendedCount: 10, disapprovedCount: 2, voted: 12 });
   store.dispatch(post.creators.updateData({ a: { ...look, user: 'u', item: 'i' } as never }));
-  service.answer(VOTES, { posts: [], creditAdded: 0.05 });
+  service.world.looks.push(look, aPost({ _id: 'b' }));
 
   cast('a', 'right');
   expect(post.selectors.selectItem(store.getState(), 'a')).toMatchObject({
@@ -153,12 +153,10 @@ test('nothing of one customer is sent for the next', async () => {
 
 test("a guest's votes earn by the policy, and wait for the sign-in", async () => {
   const { store, service, cast, signIn, getSent, getQueue, getEvents } = await startVoting();
-  service.answer('GET /api/v1/post/vote-policy', {
-    data: [
-      { votes: 10, credits: 0.05 },
-      { votes: 30, credits: 0.02 },
-    ],
-  });
+  service.world.votes.policy = [
+    { votes: 10, credits: 0.05, visibleVotes: 10 },
+    { votes: 30, credits: 0.02, visibleVotes: 30 },
+  ];
   store.dispatch(votePolicy.creators.fetch({ data: { mobileVersion: '1' } }));
   const { selectVotePolicy } = votePolicy.selectors;
   await eventually(() => expect(selectVotePolicy(store.getState())).toHaveLength(2));
@@ -185,6 +183,20 @@ test("a guest's votes earn by the policy, and wait for the sign-in", async () =>
   ]);
   // The guest's votes were tracked when they were cast.
   expect(getEvents()).toEqual(eventsAsGuest);
+});
+
+test('of a guest’s changed vote only the last counts, and reaches the account', async () => {
+  const { store, service, cast, signIn, getSent, getQueue } = await startVoting();
+  service.world.looks.push(aPost({ _id: 'a' }), aPost({ _id: 'b' }));
+  cast('a', 'right');
+  cast('b', 'left');
+  cast('a', 'left');
+  cast('b', 'right');
+  expect(guestVotes.selectors.selectVotesCount(store.getState())).toBe(2);
+
+  signIn(aCustomer());
+  await eventually(() => expect(getQueue()).toEqual({}));
+  expect(getSent()).toEqual([body({ recommended: ['b'], disapproved: ['a'] })]);
 });
 
 const guestStorage = (lists: Partial<VotesBody>) => {
