@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { aCustomer, type CustomerRecord } from '../service/builders/aCustomer';
+import { hashOf } from '../service/builders/ids';
 import { INTRO_WALL } from '../test/intro';
 import { expect, test } from './app';
 
@@ -49,4 +50,15 @@ test('a customer without a preference is asked, and cannot go back to the wall',
   await expect
     .poll(() => service.requestsTo(UPDATE).map(({ body }) => body))
     .toEqual([{ feedPreference: 'for-men' }]);
+});
+
+test('a shared look that led to the wall opens behind it', async ({ service, openApp }) => {
+  const ada = aCustomer({ email: 'ada@shop.test', feedPreference: 'for-women' });
+  service.world.accounts.add(ada);
+  const postHash = hashOf(service.world.looks.at(-1)?._id ?? '');
+  const page = await openApp({ stored: INTRO_WALL, path: `fe${postHash}${hashOf('sharer')}` });
+  await signIn(page, ada);
+  await expect
+    .poll(() => service.requestsTo('POST /api/v5/feed').map(({ body }) => body))
+    .toContainEqual(expect.objectContaining({ postHash }));
 });

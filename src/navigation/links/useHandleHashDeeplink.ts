@@ -6,6 +6,7 @@ import { getFeedReferral, getUserReferral, USER_LINK } from '@/routes/referralHa
 import { auth } from '@/state/account/auth';
 import type { Action, AppState } from '@/state/kit';
 import { notificationCenterMarkAsReadByHash } from '@/state/messages/notificationCenter';
+import { intro } from '@/state/onboarding/intro';
 import { showNotice } from '@/state/shell/notifications';
 import { referral } from '@/state/shell/referral';
 import { type HashLink, parseHashLink, resolveHashLink } from './hashLinks';
@@ -26,6 +27,11 @@ const getReferral = ({ kind, rest, hash }: HashLink) => {
       return undefined;
   }
 };
+
+/** Behind the intro's wall there is no screen to open yet, and a shared category needs an account. */
+const mustWait = ({ kind }: HashLink, state: AppState) =>
+  intro.selectors.selectShowSignup(state) ||
+  (kind === 'cf' && !auth.selectors.selectIsAuthenticated(state));
 
 /** Opens a short share link. The server has to say what it stands for. */
 export const useHandleHashDeeplink = () => {
@@ -51,7 +57,7 @@ export const useHandleHashDeeplink = () => {
       }
       if (!found) {
         dispatch(showNotice({ title: t('invalidLink') }));
-      } else if (link.kind === 'cf' && !auth.selectors.selectIsAuthenticated(getState())) {
+      } else if (mustWait(link, getState())) {
         dispatch(referral.creators.setActionOnAuthSuccess(found.target));
       } else {
         Keyboard.dismiss();
