@@ -2,12 +2,10 @@ import { registerRootComponent } from 'expo';
 import { AppRoot } from '@/app/AppRoot';
 import { keepBootSplash } from '@/app/bootSplash';
 import { initAnalytics } from '@/platform/analytics/track';
-import { orderChunks } from '@/platform/chunks';
 import { initSentry } from '@/platform/errorReporting/report';
 import { letMouseScroll } from '@/platform/mouseScroll';
 
 initSentry();
-orderChunks();
 keepBootSplash();
 initAnalytics();
 letMouseScroll();

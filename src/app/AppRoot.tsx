@@ -1,6 +1,5 @@
 import { Provider } from 'react-redux';
 import { AppStateProvider } from '@/hooks/core/appState';
-import { afterFirstLook } from '@/hooks/core/firstLook';
 import { KeyboardHeightProvider, LayoutProvider } from '@/hooks/core/layout';
 import { NavigationRoot } from '@/navigation/NavigationRoot';
 import { GestureRoot } from '@/platform/gestures';
@@ -14,11 +13,9 @@ import { RefreshProvider } from './RefreshProvider';
 import { RestoreGate } from './RestoreGate';
 import { SocketProvider } from './SocketProvider';
 import { App } from './services/App';
+import { Frame, Notices } from './shellParts';
 import { SplashController } from './splash/SplashController';
 import { store } from './store';
-
-const Frame = afterFirstLook(() => import('./Frame'));
-const Notices = afterFirstLook(() => import('./Notices'));
 
 /** The root component. A refresh remounts everything below the refresh provider. */
 export function AppRoot() {

@@ -1,5 +1,6 @@
 import { type ComponentType, useEffect, useState } from 'react';
 import { ActivityIndicator, Pressable, Text, View } from 'react-native';
+import { endFirstLook, prepare, waitForFirstLook } from '@/hooks/core/firstLook';
 import { t } from '@/i18n/t';
 import type { RouteName } from '@/routes/names';
 import { registerScreenLoader } from '@/routes/preload';
@@ -13,15 +14,16 @@ type Progress = 'loading' | 'failed' | 'loaded';
 
 /**
  * A screen whose code loads when it is first drawn, or earlier by `preloadScreen` when it has a
- * name. What the component is given goes on to the screen.
+ * name. It is never drawn before every slice is in the store. What the component is given goes
+ * on to the screen.
  */
 export const lazyScreen = <Props extends object>(load: Load<Props>, name?: RouteName) => {
   let Screen: ComponentType<Props> | undefined;
   const loadOnce = async () => {
-    Screen ??= (await load()).default;
+    Screen ??= (await Promise.all([load(), prepare()]))[0].default;
   };
   if (name) {
-    registerScreenLoader(name, loadOnce);
+    registerScreenLoader(name, () => waitForFirstLook().then(loadOnce));
   }
 
   // biome-ignore lint/correctness/noComponentHookFactories: called once, where a module loads
@@ -31,6 +33,8 @@ export const lazyScreen = <Props extends object>(load: Load<Props>, name?: Route
       if (Screen || progress !== 'loading') {
         return;
       }
+      // It covers the Feed: nothing should wait for a look any longer.
+      endFirstLook();
       let isWanted = true;
       const end = (outcome: Progress) => () => {
         if (isWanted) {

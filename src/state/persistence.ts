@@ -1,7 +1,7 @@
 import { captureException } from '@/platform/errorReporting/report';
 import type { Storage } from '@/platform/storage';
 import { type Fields, isRecord } from '@/utils/equality';
-import type { AppState, Slice } from './kit';
+import type { AppState, SliceCore } from './kit/types';
 
 const PERSISTED_VERSION = 0;
 
@@ -12,7 +12,7 @@ const leaveOut = (state: Fields, fields: readonly string[] = []) =>
 
 type Entry = { mountPoint: string; except?: readonly string[]; initialState: Fields };
 
-const toEntries = (slices: readonly Slice[]): Entry[] =>
+const toEntries = (slices: readonly SliceCore[]): Entry[] =>
   slices.flatMap(({ mountPoint, persisted, reducer }) =>
     persisted
       ? [{ mountPoint, except: persisted.except, initialState: reducer.initialState as Fields }]
@@ -35,7 +35,7 @@ export const createPersistence = (storage: Storage) => {
   };
 
   /** The persisted state, by mount point. An entry that can't be read counts as none. */
-  const restore = async (slices: readonly Slice[]): Promise<Record<string, Fields>> => {
+  const restore = async (slices: readonly SliceCore[]): Promise<Record<string, Fields>> => {
     const persisted = toEntries(slices);
     known.push(...persisted);
     try {

@@ -1,5 +1,6 @@
-import type { Action, AppState, Slice } from './kit';
+import type { Action, AppState } from './kit';
 import { isBatch } from './kit/batch';
+import type { SliceCore } from './kit/types';
 
 const PUT = '@STORE_PUT';
 
@@ -24,7 +25,7 @@ const putStates = (state: AppState, states: Readonly<Record<string, object>>): A
  * with hundreds of slices, asking each of them would cost more than the change itself.
  */
 export const createRootReducer = () => {
-  const byType = new Map<string, Slice[]>();
+  const byType = new Map<string, SliceCore[]>();
 
   const reduceOne = (state: AppState, action: Action): AppState => {
     if (isBatch(action)) {
@@ -48,7 +49,7 @@ export const createRootReducer = () => {
         ? putStates(state, action.payload as Record<string, object>)
         : reduceOne(state, action),
     /** From now on these slices take part. */
-    add: (slices: readonly Slice[]) => {
+    add: (slices: readonly SliceCore[]) => {
       for (const slice of slices) {
         for (const type of slice.reducer.handledTypes) {
           byType.set(type, [...(byType.get(type) ?? []), slice]);

@@ -2,12 +2,18 @@ import { auth } from './account/auth';
 import { credentials } from './account/credentials';
 import { keychain } from './account/keychain';
 import { productSizeless } from './catalogue/productSizeless';
+import { guestProducts } from './closet/guestProducts';
 import { productSize } from './closet/productSize';
 import { feedSlices } from './feed/slices';
 import type { Slice } from './kit';
+import { liveViewActivities } from './live/liveViewActivities';
 import { intro } from './onboarding/intro';
+import { tooltips } from './onboarding/tooltips';
+import { wizard } from './onboarding/wizard';
 import { post } from './posts/post';
 import { app } from './shell/app';
+import { appReview } from './shell/appReview';
+import { entityLoadedBatch } from './shell/entityLoadedBatch';
 import { gates } from './shell/gates';
 import { modal } from './shell/modal';
 import { network } from './shell/network';
@@ -16,16 +22,21 @@ import { referral } from './shell/referral';
 import { user } from './social/user';
 
 /**
- * What the first look needs: who is there, the feed, and the tables that its records go into. The
- * others join the store right after it, before anything that uses them is drawn.
+ * In the store from the start: what the first look needs, and every slice that is `persisted`, since
+ * nothing may be drawn before those are restored. Any other slice joins when its module first runs,
+ * at the latest right after the first look, and catches up on the actions that it missed.
  */
 export const startSlices: readonly Slice[] = [
   app,
+  appReview,
   auth,
   credentials,
+  entityLoadedBatch,
   ...feedSlices,
   intro,
+  guestProducts,
   keychain,
+  liveViewActivities,
   network,
   post,
   productSize,
@@ -34,5 +45,7 @@ export const startSlices: readonly Slice[] = [
   modal,
   notifications,
   referral,
+  tooltips,
   user,
+  wizard,
 ];

@@ -1,8 +1,8 @@
 import { createStore as createReduxStore, type Store } from 'redux';
 import { SENTRY_ENABLED } from '@/config/build';
 import { storage as phoneStorage, type Storage } from '@/platform/storage';
-import { type Action, type AppState, SIGN_OUT, type Slice } from './kit';
-import type { Epic, EpicStore } from './kit/types';
+import { type Action, type AppState, SIGN_OUT } from './kit';
+import type { Epic, EpicStore, SliceCore } from './kit/types';
 import { createPersistence } from './persistence';
 import { reportActions } from './reportActions';
 import { createRootReducer, put } from './rootReducer';
@@ -10,39 +10,49 @@ import { createRootReducer, put } from './rootReducer';
 export type AppStore = Store<AppState, Action> & {
   /** Ends once everything that the phone kept is back in the store. */
   restored: Promise<void>;
-  /** Takes in further slices, with the persisted state of them. Those that are there stay as is. */
-  join(slices: readonly Slice[]): Promise<void>;
+  /** Takes in the last slices. Those that are there keep their state. */
+  join(slices: readonly SliceCore[]): Promise<void>;
 };
 
 type Options = {
-  slices: readonly Slice[];
+  slices: readonly SliceCore[];
   storage?: Storage;
+  /**
+   * For a store that starts with a part of the slices: tells it of others as their modules run. Until
+   * `join` it then keeps a log of its actions, from which each late slice catches up.
+   */
+  watchLateSlices?: (take: (slice: SliceCore) => void) => void;
 };
 
-const getInitialStates = (slices: readonly Slice[]) =>
+type States = Readonly<Record<string, object>>;
+
+const getInitialStates = (slices: readonly SliceCore[]) =>
   Object.fromEntries(
     slices.map(({ mountPoint, reducer }) => [mountPoint, reducer.initialState as object]),
   );
 
-/** What stays of the stored states when their owner signed out before they joined the store. */
-const signOut = (slices: readonly Slice[], stored: Readonly<Record<string, object>>) =>
-  Object.fromEntries(
-    slices.flatMap(({ mountPoint, reducer }) => {
-      const state = { ...(reducer.initialState as object), ...stored[mountPoint] };
-      return [[mountPoint, reducer(state as unknown as undefined, { type: SIGN_OUT }) as object]];
-    }),
-  );
+/** The states that these slices would have if they had seen all the actions. */
+const replay = (slices: readonly SliceCore[], stored: States, actions: readonly Action[]) => {
+  const { add, reduce } = createRootReducer();
+  add(slices);
+  return [put(stored), ...actions].reduce(reduce, getInitialStates(slices)) as States;
+};
 
 /** The one store: its slices, their requests, and what is kept between runs. */
-export const createAppStore = ({ slices, storage = phoneStorage }: Options): AppStore => {
+export const createAppStore = ({
+  slices,
+  storage = phoneStorage,
+  watchLateSlices,
+}: Options): AppStore => {
   const root = createRootReducer();
   const store = createReduxStore(root.reduce) as Store<AppState, Action>;
   const persistence = createPersistence(storage);
   const epics = new Map<string, Epic[]>();
   const report = SENTRY_ENABLED ? reportActions(store.getState) : undefined;
 
+  let log: Action[] | undefined = watchLateSlices && [];
+  const arrived: SliceCore[] = [];
   let session = new AbortController();
-  const firstSession = session.signal;
   let saved = store.getState();
   let isRestored = false;
   let isSaving = false;
@@ -60,15 +70,19 @@ export const createAppStore = ({ slices, storage = phoneStorage }: Options): App
   };
 
   const dispatch = (action: Action) => {
-    // First, so that a reducer's crash comes with the action that it could not take.
+    addArrived();
+    // Before the reducers, so that a crash of theirs comes with the action that it could not take.
     report?.(action);
     if (action.type === SIGN_OUT) {
       session.abort();
       session = new AbortController();
     }
+    log?.push(action);
+    // An epic that joins during this dispatch gets the action from the log.
+    const waiting = epics.get(action.type) ?? [];
     store.dispatch(action);
     save();
-    for (const epic of epics.get(action.type) ?? []) {
+    for (const epic of waiting) {
       epic.run(action, epicStore);
     }
     return action;
@@ -79,13 +93,35 @@ export const createAppStore = ({ slices, storage = phoneStorage }: Options): App
     getSession: () => session.signal,
   };
 
-  const add = (added: readonly Slice[], stored: Readonly<Record<string, object>> = {}) => {
-    root.add(added);
-    for (const epic of added.flatMap(slice => slice.epics ?? [])) {
+  const isNew = ({ mountPoint }: SliceCore) => !(mountPoint in store.getState());
+
+  const add = (added: readonly SliceCore[], stored: States = {}) => {
+    const missed = [...(log ?? [])];
+    const newSlices = added.filter(isNew);
+    // Also of slices that are there: a slice's file may add epics to those that the kit made.
+    const newEpics = added
+      .flatMap(slice => slice.epics ?? [])
+      .filter(epic => !epics.get(epic.type)?.includes(epic));
+    root.add(newSlices);
+    for (const epic of newEpics) {
       epics.set(epic.type, [...(epics.get(epic.type) ?? []), epic]);
     }
-    store.dispatch(put(getInitialStates(added)));
-    store.dispatch(put(stored));
+    if (newSlices.length > 0) {
+      store.dispatch(put(replay(newSlices, stored, missed)));
+    }
+    // What was asked for before a sign-out must not go out after it.
+    const sessionStart = missed.map(({ type }) => type).lastIndexOf(SIGN_OUT);
+    for (const action of missed.slice(Math.max(0, sessionStart))) {
+      for (const epic of newEpics.filter(({ type }) => type === action.type)) {
+        epic.run(action, epicStore);
+      }
+    }
+  };
+
+  const addArrived = () => {
+    if (arrived.length > 0) {
+      add(arrived.splice(0).filter(isNew));
+    }
   };
 
   const restore = async () => {
@@ -95,13 +131,19 @@ export const createAppStore = ({ slices, storage = phoneStorage }: Options): App
     isRestored = true;
   };
 
-  const join = async (further: readonly Slice[]) => {
-    const added = further.filter(({ mountPoint }) => !(mountPoint in store.getState()));
-    const stored = await persistence.restore(added);
-    add(added, firstSession.aborted ? signOut(added, stored) : stored);
+  const join = async (all: readonly SliceCore[]) => {
+    add(all, await persistence.restore(all.filter(isNew)));
+    log = undefined;
     save();
   };
 
   add(slices);
+  watchLateSlices?.(slice => {
+    // Not at once, as a module may first run inside a render or a reducer. One that is persisted has
+    // to be read first, which `join` does.
+    if (!slice.persisted && arrived.push(slice) === 1) {
+      queueMicrotask(addArrived);
+    }
+  });
   return { ...store, dispatch: dispatch as AppStore['dispatch'], restored: restore(), join };
 };

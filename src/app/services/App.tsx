@@ -1,10 +1,15 @@
-import { afterFirstLook } from '@/hooks/core/firstLook';
+import { usePrepareAfterFirstLook } from '@/hooks/core/firstLook';
 import { useVotes } from '@/hooks/feed/useVotes';
+import { Services } from '../shellParts';
+import { useLogoutEffects } from './notices';
 
-const Services = afterFirstLook(() => import('./Services'));
-
-/** The app-wide background services. All but the votes start after the first look. */
+/**
+ * What runs for as long as the app does, and draws nothing. In a browser `Services` mounts after the
+ * first look: the hooks here must not miss what happens before, such as a 401 to the first request.
+ */
 export function App() {
+  useLogoutEffects();
   useVotes();
+  usePrepareAfterFirstLook();
   return <Services />;
 }

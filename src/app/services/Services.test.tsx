@@ -18,7 +18,7 @@ import type { Notice } from '@/state/shell/notifications';
 import { aCustomer } from '../../../service/builders/aCustomer';
 import { memoryStorage } from '../../../test/memoryStorage';
 import { eventually, startApp } from '../../../test/startApp';
-import Services from './Services';
+import { App } from './App';
 
 jest.mock('@/screens/feed/Feed', () => ({ __esModule: true, default: () => null }));
 jest.mock('@/platform/analytics/track', () => ({
@@ -61,7 +61,7 @@ const start = async (options: Parameters<typeof startApp>[0] = {}, isSplashOver 
   }
   render(
     <NavigationRoot>
-      <Services />
+      <App />
     </NavigationRoot>,
     { wrapper },
   );

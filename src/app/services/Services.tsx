@@ -14,7 +14,7 @@ import {
   useSendStoredVideoViews,
   useUpdateMobileInfo,
 } from './accountData';
-import { useEmailVerifiedNotice, useLogoutEffects, useNoConnectionNotice } from './notices';
+import { useEmailVerifiedNotice, useNoConnectionNotice } from './notices';
 import {
   useDismissKeyboardOnModal,
   useLiveStatisticsSender,
@@ -32,7 +32,6 @@ export default function Services() {
   useAppOpened();
   useDeepLinks();
   useFetchAssignedStylist();
-  useLogoutEffects();
   useResetSearchOnAuthChange();
   useRefetchPostsOnPublish();
   useNoConnectionNotice();

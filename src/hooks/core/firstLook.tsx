@@ -1,27 +1,13 @@
 import { type ComponentType, useEffect, useState, useSyncExternalStore } from 'react';
+import { IS_CODE_FETCHED } from '@/platform/chunks';
 
 /** The most that the first look may keep the rest waiting. */
 const LONGEST_WAIT = 4000;
 const RETRY_AFTER = 3000;
 
 let isOver = false;
-let prepare: () => Promise<void> = async () => {};
-let prepared: Promise<void> | undefined;
 let timer: ReturnType<typeof setTimeout> | undefined;
 const listeners = new Set<() => void>();
-
-/** What the rest of the app needs before any of it is drawn. */
-export const setPreparation = (run: () => Promise<void>) => {
-  prepare = run;
-};
-
-const prepareOnce = () => {
-  prepared ??= prepare().catch(error => {
-    prepared = undefined;
-    throw error;
-  });
-  return prepared;
-};
 
 export const endFirstLook = () => {
   clearTimeout(timer);
@@ -41,6 +27,7 @@ const subscribe = (tell: () => void) => {
   };
 };
 
+/** Ends once the first look is on the screen, or it is plain that there will be none. */
 export const waitForFirstLook = () =>
   new Promise<void>(resolve => {
     if (isOver) {
@@ -50,11 +37,10 @@ export const waitForFirstLook = () =>
     }
   });
 
-/**
- * The start belongs to the first look: whatever it does not need waits until it is on the screen, or
- * until it is plain that there will be none.
- */
-export const useIsFirstLookOver = () => useSyncExternalStore(subscribe, () => isOver);
+/** For what a browser draws only after its first look. Phones hold nothing back: always true. */
+export const useIsFirstLookOver = IS_CODE_FETCHED
+  ? () => useSyncExternalStore(subscribe, () => isOver)
+  : () => true;
 
 /** For what is the first look, once it is drawn. */
 export const useEndFirstLook = (isDrawn = true) => {
@@ -65,34 +51,64 @@ export const useEndFirstLook = (isDrawn = true) => {
   }, [isDrawn]);
 };
 
+/** Tries until it works or is called off: a browser without a connection can't load code yet. */
+const keepTrying = (run: () => Promise<unknown>) => {
+  let isWanted = true;
+  let retry: ReturnType<typeof setTimeout> | undefined;
+  const attempt = () => {
+    run().catch(() => {
+      retry = isWanted ? setTimeout(attempt, RETRY_AFTER) : undefined;
+    });
+  };
+  attempt();
+  return () => {
+    isWanted = false;
+    clearTimeout(retry);
+  };
+};
+
+let preparation: () => Promise<void> = async () => {};
+let prepared: Promise<void> | undefined;
+
+/** What the start can do without, but no lazy screen. */
+export const setPreparation = (run: () => Promise<void>) => {
+  preparation = run;
+};
+
+/** Runs the preparation once, and again after a failure. */
+export const prepare = () => {
+  prepared ??= preparation().catch(error => {
+    prepared = undefined;
+    throw error;
+  });
+  return prepared;
+};
+
+export const usePrepareAfterFirstLook = () =>
+  useEffect(() => keepTrying(() => waitForFirstLook().then(prepare)), []);
+
 type Load<Props> = () => Promise<{ default: ComponentType<Props> }>;
 
-/** A component whose code loads after the first look. Until then it draws nothing. */
+/**
+ * A component whose code a browser fetches after the first look, and that draws nothing until then.
+ * List its file in scripts/splitSharedChunk.mjs, or it waits for all that the lazy screens share.
+ */
 export const afterFirstLook = <Props extends object = object>(load: Load<Props>) => {
-  let Loaded: ComponentType<Props> | undefined;
+  let loaded: ComponentType<Props> | undefined;
 
   // biome-ignore lint/correctness/noComponentHookFactories: called once, where a module loads
   return function Later(props: Props) {
     const canLoad = useIsFirstLookOver();
-    const [attempt, setAttempt] = useState(0);
+    const [Loaded, setLoaded] = useState(() => loaded);
     useEffect(() => {
       if (Loaded || !canLoad) {
         return;
       }
-      let isWanted = true;
-      const show = () => isWanted && setAttempt(before => before + 1);
-      Promise.all([load(), prepareOnce()]).then(
-        ([module]) => {
-          Loaded = module.default;
-          show();
-        },
-        // A browser without a connection can't load the rest yet.
-        () => setTimeout(show, RETRY_AFTER),
-      );
-      return () => {
-        isWanted = false;
-      };
-    }, [canLoad, attempt]);
+      return keepTrying(async () => {
+        loaded = (await load()).default;
+        setLoaded(() => loaded);
+      });
+    }, [canLoad, Loaded]);
     return Loaded ? <Loaded {...props} /> : null;
   };
 };

@@ -12,6 +12,7 @@ import {
   makeFetchSelectors,
   type UpdateAction,
 } from './fetchState';
+import { announce } from './madeSlices';
 import { type ActionHandler, makeActionHandlers, makeTypesAndCreators } from './makeActions';
 import type { Schema, Stored } from './normalize';
 import type { Action, Handlers, Persistence, Reducer } from './types';
@@ -82,7 +83,7 @@ const build = <Request, Answer, L, G, Data, IsGrouped extends boolean, Actions>(
   };
   const initial = { data: undefined, loading: undefined, error: undefined, ...initialState };
   const groups = { getGroupKey: getGroupKey as ((data: never) => unknown) | undefined };
-  return {
+  return announce({
     mountPoint,
     types: fetchTypes,
     creators: creators as unknown as Creators<Request, Answer, Actions>,
@@ -100,7 +101,7 @@ const build = <Request, Answer, L, G, Data, IsGrouped extends boolean, Actions>(
     selectors: makeFetchSelectors<Data, IsGrouped>(mountPoint),
     epics: (createEpics?.(fetchTypes) ?? []).map(epic => makeFetchEpic(epic, groups)),
     ...(persisted && { persisted }),
-  };
+  });
 };
 
 type NoActions = Record<never, never>;

@@ -1,5 +1,6 @@
 import { type ActionKey, makeStateMountPoint, stateActionType } from './actionTypes';
 import { createReducer } from './createReducer';
+import { announce } from './madeSlices';
 import { type ActionHandler, makeActionHandlers, makeTypesAndCreators } from './makeActions';
 import type { Action, AppState, Handlers, Persistence } from './types';
 
@@ -57,7 +58,7 @@ export const createLocalSlice = <State, Actions, Selectors = Record<never, never
     overStore[key] = (state: AppState, ...args: never[]) => select(selectState(state), ...args);
   }
 
-  return {
+  return announce({
     mountPoint,
     types: types as { [Name in keyof Actions & string as ActionKey<Name>]: string },
     creators: creators as unknown as { [Name in keyof Actions]: Creator<Actions[Name]> },
@@ -66,5 +67,5 @@ export const createLocalSlice = <State, Actions, Selectors = Record<never, never
       [Name in keyof Selectors]: StoreSelector<Selectors[Name]>;
     },
     ...(persisted && { persisted }),
-  };
+  });
 };

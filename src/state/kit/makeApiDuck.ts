@@ -8,6 +8,7 @@ import {
 import { captureException } from '@/platform/errorReporting/report';
 import { actionType, makeApiMountPoint } from './actionTypes';
 import { createReducer, type ReducerOptions } from './createReducer';
+import { announce } from './madeSlices';
 import { createRequestRunner, type Endpoint } from './requests';
 import type { Action, AppState, Epic, Handlers } from './types';
 
@@ -114,7 +115,7 @@ export const makeApiDuck = <Request, Answer>(
 
   const selectState = (state: AppState) => (state[mountPoint] ?? initialState) as State;
   const selectLoading = (state: AppState) => selectState(state).loading === true;
-  return {
+  const slice = {
     mountPoint,
     types,
     creators,
@@ -136,4 +137,5 @@ export const makeApiDuck = <Request, Answer>(
       selectErrorServer: (state: AppState) => SERVER_ERRORS.includes(selectState(state).error),
     },
   };
+  return announce(slice);
 };

@@ -53,3 +53,6 @@ export type Slice = {
   epics?: readonly Epic[];
   persisted?: Persistence;
 };
+
+/** What the store needs of a slice. */
+export type SliceCore = Pick<Slice, 'mountPoint' | 'reducer' | 'epics' | 'persisted'>;

@@ -1,0 +1,64 @@
+import type { Page } from '@playwright/test';
+import { aCustomer } from '../service/builders/aCustomer';
+import { expect, test } from './app';
+
+const FEED = 'POST /api/v5/feed';
+const SCREENS_CHUNK = '**/__common-*.js';
+
+/** Keeps matching requests unanswered until the function that this gives is called. */
+const holdBack = async (page: Page, pattern: string) => {
+  let release = () => {};
+  const released = new Promise<void>(resolve => {
+    release = resolve;
+  });
+  await page.route(pattern, route => released.then(() => route.continue()));
+  return release;
+};
+
+test('only screens wait for the chunk that they share, which comes after the first look', async ({
+  page,
+  service,
+  openApp,
+}) => {
+  const release = await holdBack(page, SCREENS_CHUNK);
+  const asked = page.waitForRequest(SCREENS_CHUNK);
+  await openApp();
+  expect(await (await page.request.get(service.url)).text()).not.toMatch(/src="[^"]*__common/);
+  await asked;
+  await expect(page.getByTestId('PostContainer').first()).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Share', exact: true }).first()).toBeVisible();
+  await expect.poll(() => service.requestsTo('GET /api/v1/post/vote-policy').length).toBe(1);
+
+  await page.getByRole('tab', { name: 'Profile' }).click();
+  await expect(page.getByRole('dialog')).toBeVisible();
+  release();
+  await expect(page.getByTestId('SignInWithEmailButton')).toBeVisible();
+});
+
+test('a session that the server ends at the first request is not ended in silence', async ({
+  page,
+  service,
+  openApp,
+}) => {
+  const release = await holdBack(page, '**/Services-*.js');
+  service.answer(FEED, ({ headers }) => (headers.authorization ? { status: 401 } : undefined));
+  await openApp({ signedInAs: aCustomer(), allowedErrors: /401/ });
+  await expect(page.getByText('Something went wrong. You have been logged out.')).toBeVisible();
+  release();
+});
+
+test('a link does not wait for the feed', async ({ page, service, openApp }) => {
+  for (const route of [FEED, `${FEED}/curated/:hash`] as const) {
+    service.answer(route, { delay: 50_000 });
+  }
+  // The wait for the first look has a time limit, which must not be what opens the link.
+  await page.addInitScript(() => {
+    const { setTimeout } = window;
+    Object.assign(window, {
+      setTimeout: (run: () => void, delay = 0, ...rest: unknown[]) =>
+        delay < 4000 ? setTimeout(run, delay, ...rest) : 0,
+    });
+  });
+  await openApp({ path: 'register' });
+  await expect(page.getByTestId('SignInWithEmailButton')).toBeVisible();
+});

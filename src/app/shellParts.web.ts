@@ -1,0 +1,13 @@
+import { afterFirstLook, endFirstLook, waitForFirstLook } from '@/hooks/core/firstLook';
+import { preloadSharedChunks } from '@/platform/chunks';
+
+export const Frame = afterFirstLook(() => import('./Frame'));
+export const Notices = afterFirstLook(() => import('./Notices'));
+export const Services = afterFirstLook(() => import('./services/Services'));
+
+void waitForFirstLook().then(preloadSharedChunks);
+
+// Whoever comes by a link came for its screen, and `Services` opens it.
+if (window.location.pathname !== '/') {
+  endFirstLook();
+}
