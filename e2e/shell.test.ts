@@ -26,6 +26,7 @@ test('the keyboard leads through the app and back', async ({ openApp }) => {
   await page.keyboard.press('Enter');
   const signIn = page.getByRole('dialog', { name: 'Sign in' });
   await expect(signIn).toBeFocused();
+  await expect(page.getByTestId('SignInWithEmailButton')).toBeVisible();
   await page.keyboard.press('Tab');
   await expect(signIn.locator(':focus')).toHaveCount(1);
   // Once round and more: the hidden tab bar and the backdrop are never reached.

@@ -21,10 +21,12 @@ test('only screens wait for the chunk that they share, which comes after the fir
   openApp,
 }) => {
   const release = await holdBack(page, SCREENS_CHUNK);
-  const asked = page.waitForRequest(SCREENS_CHUNK);
+  let hadLook: boolean | undefined;
+  void page.waitForRequest(SCREENS_CHUNK).then(async () => {
+    hadLook = (await page.getByTestId('PostContainer').count()) > 0;
+  });
   await openApp();
-  expect(await (await page.request.get(service.url)).text()).not.toMatch(/src="[^"]*__common/);
-  await asked;
+  await expect.poll(() => hadLook).toBe(true);
   await expect(page.getByTestId('PostContainer').first()).toBeVisible();
   await expect(page.getByRole('button', { name: 'Share', exact: true }).first()).toBeVisible();
   await expect.poll(() => service.requestsTo('GET /api/v1/post/vote-policy').length).toBe(1);

@@ -45,7 +45,7 @@ const open = async (stored: unknown, storage = memoryStorage()) => {
   secureStore.setItemAsync.mockImplementation((_, entry) => write(entry));
   secureStore.deleteItemAsync.mockImplementation(() => write(null));
 
-  const store = createAppStore({ slices: startSlices, storage });
+  const store = createAppStore({ slices: startSlices, storage, watchLateSlices: () => {} });
   await store.restored;
   render(
     <Provider store={store}>
