@@ -7,6 +7,8 @@ const GROUPS = {
   frame: ['src/app/Frame.tsx', 'src/app/Notices.tsx'],
   feed: ['src/screens/feed/Feed/FeedFrame.tsx', 'src/components/posts/PostCard/PostOverlay.tsx'],
   services: ['src/app/services/Services.tsx', 'src/state/allSlices.ts'],
+  // The sign-in wall: the first screen of half of all new installs.
+  intro: ['src/screens/onboarding/IntroSignIn/index.tsx'],
 };
 
 /** The code of each module of a chunk, by id. Metro ends it with the id and the dependency map. */
