@@ -17,3 +17,8 @@ jest.mock('react-native-keyboard-controller', () =>
 jest.mock('@/utils/randomNumber', () => ({
   getRandomNumber: (_lower: number, upper: number) => upper,
 }));
+jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => ({
+  ...jest.requireActual('@shopify/flash-list/dist/recyclerview/utils/measureLayout'),
+  ...require('./listLayout'),
+}));
+jest.mock('@shopify/flash-list/dist/isNewArch', () => ({ isNewArch: () => true }));

@@ -1,6 +1,7 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { useColorScheme } from 'react-native';
 import { useAppSelector } from '@/hooks/core/store';
+import { setDialogStyle } from '@/platform/alert/appearance';
 import { app } from '@/state/shell/app';
 import { ThemeProvider } from '@/theme/theme';
 
@@ -9,8 +10,8 @@ export function AppThemeProvider({ children }: { children: ReactNode }) {
   const isChosen = useAppSelector(app.selectors.selectIsSelectedDarkMode);
   const isAutomatic = useAppSelector(app.selectors.selectIsAutoDarkMode);
   const isDeviceDark = useColorScheme() === 'dark';
+  const isDark = isChosen || (isAutomatic && isDeviceDark);
+  useEffect(() => setDialogStyle(isDark ? 'dark' : 'light'), [isDark]);
 
-  return (
-    <ThemeProvider darkTheme={isChosen || (isAutomatic && isDeviceDark)}>{children}</ThemeProvider>
-  );
+  return <ThemeProvider darkTheme={isDark}>{children}</ThemeProvider>;
 }

@@ -2,7 +2,9 @@ import { NavigationContainer } from '@react-navigation/native';
 import { type ReactNode, useEffect, useState } from 'react';
 import { listenToBackPress } from '@/platform/backButton';
 import { type RouteName, SCREEN_NAMES } from '@/routes/names';
+import { AppRouterContext } from '@/routes/routerGuard';
 import { CurrentRouteNameContext, goBack, navigator } from '@/routes/service';
+import { useCreateAppRouter } from './guard';
 import { RootNavigator } from './RootNavigator';
 
 const getName = () =>
@@ -33,7 +35,9 @@ export function NavigationRoot({ children }: { children?: ReactNode }) {
       onStateChange={update}
     >
       <CurrentRouteNameContext value={routeName}>
-        <RootNavigator />
+        <AppRouterContext value={useCreateAppRouter()}>
+          <RootNavigator />
+        </AppRouterContext>
         {children}
       </CurrentRouteNameContext>
     </NavigationContainer>

@@ -11,6 +11,7 @@ import {
   SCREEN_NAMES,
   STACK_NAMES,
 } from '@/routes/names';
+import type { CreateAppRouter, CreateRouter } from '@/routes/routerGuard';
 import { auth } from '@/state/account/auth';
 import { CLOTHING_SIZES_GATE_STEPS } from '@/state/account/wizardSteps';
 import type { Action, AppState } from '@/state/kit';
@@ -142,7 +143,6 @@ export const judge = ({ type, payload }: NavigationAction, state: AppState): Ver
 };
 
 type AnyRouter = Router<NavigationState, NavigationAction>;
-type CreateRouter<Options, Made> = (options: Options) => Made;
 
 /**
  * React Navigation offers one action to several routers in turn, until one knows the route. All
@@ -151,10 +151,27 @@ type CreateRouter<Options, Made> = (options: Options) => Made;
  */
 const verdicts = new WeakMap<NavigationAction, Verdict>();
 
-/** The router, with a guard before everything that it is asked to open. */
-export const useGuardedRouter = <Options, Made>(create: CreateRouter<Options, Made>) => {
+/** The screen that holds each top tab. */
+const TAB_HOSTS: { readonly [name: string]: RouteName } = {
+  MyClosetToTry: 'VirtualCloset',
+  MyClosetWish: 'VirtualCloset',
+  MyClosetOwned: 'VirtualCloset',
+  MyCreditsCredits: 'MyCredits',
+  MyCreditsEarnings: 'MyCredits',
+};
+
+/** A top tab is opened through its screen, which may not have made its navigator yet. */
+const throughHost = (action: NavigationAction, { routeNames }: NavigationState) => {
+  const { name: screen = '', params }: Target = action.payload ?? {};
+  const name = TAB_HOSTS[screen];
+  return action.type === 'NAVIGATE' && name && routeNames.includes(name)
+    ? { ...action, payload: { ...action.payload, name, params: { screen, params } } }
+    : action;
+};
+
+export const useCreateAppRouter = () => {
   const { getState, dispatch } = useStore<AppState, Action>();
-  return useMemo((): CreateRouter<Options, Made> => {
+  return useMemo((): CreateAppRouter => {
     const judgeOnce = (action: NavigationAction) => {
       const known = verdicts.get(action);
       if (known) {
@@ -168,21 +185,28 @@ export const useGuardedRouter = <Options, Made>(create: CreateRouter<Options, Ma
       }
       return verdict;
     };
-    return options => {
-      const router = create(options) as AnyRouter;
-      const getStateForAction: AnyRouter['getStateForAction'] = (state, action, config) => {
-        const verdict = judgeOnce(action);
-        switch (verdict.kind) {
-          case 'pass':
-            return router.getStateForAction(state, action, config);
-          case 'redirect':
-            return router.getStateForAction(state, verdict.action, config);
-          case 'drop':
-          case 'askForSizes':
-            return state;
-        }
+    return <Options, Made>(create: CreateRouter<Options, Made>) =>
+      (options: Options) => {
+        const router = create(options) as AnyRouter;
+        const getStateForAction: AnyRouter['getStateForAction'] = (state, action, config) => {
+          const verdict = judgeOnce(action);
+          switch (verdict.kind) {
+            case 'pass':
+              return router.getStateForAction(state, throughHost(action, state), config);
+            case 'redirect':
+              return router.getStateForAction(state, verdict.action, config);
+            case 'drop':
+            case 'askForSizes':
+              return state;
+          }
+        };
+        return { ...router, getStateForAction } as Made;
       };
-      return { ...router, getStateForAction } as Made;
-    };
-  }, [create, getState, dispatch]);
+  }, [getState, dispatch]);
+};
+
+/** The router, with a guard before everything that it is asked to open. */
+export const useGuardedRouter = <Options, Made>(create: CreateRouter<Options, Made>) => {
+  const createAppRouter = useCreateAppRouter();
+  return useMemo(() => createAppRouter(create), [createAppRouter, create]);
 };

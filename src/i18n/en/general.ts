@@ -7,6 +7,7 @@ export const general = {
   save: 'Save',
   edit: 'Edit',
   cancel: 'Cancel',
+  refresh: 'Refresh',
   order: 'Orders',
   postVotesCount: {
     one: '{{count}} vote',

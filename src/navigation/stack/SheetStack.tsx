@@ -6,7 +6,7 @@ import {
 } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { useGuardedRouter } from '@/navigation/guard';
-import { Layer, Layers } from './Layer';
+import { Layer, Layers } from '@/ui/Layer/Layer';
 import { Sheet } from './Sheet';
 import type { NavigatorPair } from './types';
 import { useScenes } from './useScenes';

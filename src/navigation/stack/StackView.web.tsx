@@ -4,7 +4,7 @@ import { StyleSheet, type ViewStyle } from 'react-native';
 import { screenWidth } from '@/config/screen';
 import { useEvent } from '@/hooks/core/useEvent';
 import { Animated, Easing, timing, useAnimatedValue } from '@/platform/animated';
-import { Layer, Layers } from './Layer';
+import { Layer, Layers } from '@/ui/Layer/Layer';
 import { useScenes } from './useScenes';
 
 const DURATION = 260;

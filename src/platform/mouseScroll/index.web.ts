@@ -1,4 +1,4 @@
-import { swallowNextClick } from '../pan/index.web';
+import { swallowNextClick } from '../swallowClick';
 
 /** Points after which a press becomes a drag. */
 const MIN_DISTANCE = 5;

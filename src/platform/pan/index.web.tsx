@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { View } from 'react-native';
+import { swallowNextClick } from '../swallowClick';
 import type { MotionValue } from './motion.web';
 import type { PanProps } from './types';
 
@@ -15,13 +16,6 @@ const getVelocity = (samples: readonly Sample[], now: number) => {
   return first && last && last.time > first.time
     ? (1000 * (last.at - first.at)) / (last.time - first.time)
     : 0;
-};
-
-/** Keeps a drag from ending as a press on what lies under it. */
-export const swallowNextClick = () => {
-  const swallow = (event: Event) => event.stopPropagation();
-  window.addEventListener('click', swallow, { capture: true, once: true });
-  setTimeout(() => window.removeEventListener('click', swallow, { capture: true }));
 };
 
 /** An area that can be dragged sideways, by touch or with a mouse. */

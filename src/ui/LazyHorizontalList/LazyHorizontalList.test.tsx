@@ -1,4 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
+// biome-ignore lint/plugin: what the row is made of
 import { FlatList } from 'react-native';
 import { screenWidth } from '@/config/screen';
 import { RegularText } from '@/ui/Text/Text';

@@ -1,4 +1,5 @@
 import { memo, type ReactElement, useCallback, useState } from 'react';
+// biome-ignore lint/plugin: a short row of cards of one size, which FlashList would measure
 import { FlatList, StyleSheet, View } from 'react-native';
 import { screenWidth } from '@/config/screen';
 import { type ItemSize, SliderPlaceholderRow } from './SliderPlaceholderRow';

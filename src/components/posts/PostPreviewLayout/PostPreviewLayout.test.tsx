@@ -1,14 +1,12 @@
 import { act, fireEvent } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { showActionSheet } from '@/platform/actionSheet';
 import { post } from '@/state/posts/post';
 import { aCustomer } from '../../../../service/builders/aCustomer';
 import { aPost } from '../../../../service/builders/aPost';
+import { answerAlert } from '../../../../test/alerts';
 import { openScreen } from '../../../../test/openScreen';
 import { eventually } from '../../../../test/startApp';
 import { PostPreviewLayout } from './PostPreviewLayout';
-
-jest.mock('@/platform/actionSheet', () => ({ showActionSheet: jest.fn() }));
 
 const DELETE = 'DELETE /api/v1/post/:id';
 
@@ -35,15 +33,14 @@ test('a post of their own can be deleted, once the customer has chosen so', asyn
   const { service, getByLabelText, queryByTestId } = await openPreview('me');
   expect(queryByTestId('creditsButton')).toBeNull();
   service.answer(DELETE, {});
-  const choose = async (index: number) => {
+  const choose = async (option: string) => {
     fireEvent.press(getByLabelText('Delete'));
-    const [, onSelect] = jest.mocked(showActionSheet).mock.lastCall ?? [];
-    act(() => onSelect?.(index));
+    await answerAlert(option);
     await new Promise(resolve => setTimeout(resolve, 50));
   };
-  await choose(1);
+  await choose('Cancel');
   expect(service.requestsTo(DELETE)).toEqual([]);
-  await choose(0);
+  await choose('Delete');
   expect(service.requestsTo(DELETE)).toMatchObject([{ path: '/api/v1/post/look' }]);
   await eventually(() =>
     expect(service.requestsTo('GET /shop/sales/user-orders/v1')).toHaveLength(1),

@@ -1,10 +1,11 @@
 import { fireEvent } from '@testing-library/react-native';
-import { FlatList } from 'react-native';
+import { ScrollView } from 'react-native';
 import { track } from '@/platform/analytics/track';
 import { navigator } from '@/routes/service';
 import { post } from '@/state/posts/post';
 import { ACCESSIBILITY } from '@/theme/ids';
 import { openScreen } from '../../../../test/openScreen';
+import { PlaceholderItem } from './PlaceholderItems';
 import { PostsGrid } from './PostsGrid';
 
 jest.mock('@/platform/analytics/track', () => ({ track: jest.fn() }));
@@ -33,9 +34,9 @@ const openGrid = async (props: Parameters<typeof PostsGrid>[0] = {}, options: Op
 };
 
 test('placeholders take the place of posts that are being loaded', async () => {
-  const { getTiles, UNSAFE_getByType } = await openGrid({ arePostsLoading: true });
+  const { getTiles, UNSAFE_getAllByType } = await openGrid({ arePostsLoading: true });
   expect(getTiles()).toEqual([]);
-  expect(UNSAFE_getByType(FlatList).props.data).toHaveLength(8);
+  expect(UNSAFE_getAllByType(PlaceholderItem)).toHaveLength(8);
 
   const more = await openGrid({ isMoreLoading: true });
   expect(more.getTiles()).toHaveLength(2);
@@ -71,8 +72,8 @@ test("the screen's product goes before the post's own, and the deck can scroll t
   fireEvent.press(tile(0));
   expect(opened).toMatchObject([{ params: { relatedProductId: 'shown' } }]);
 
-  const scroll = jest.spyOn(UNSAFE_getByType(FlatList).instance, 'scrollToOffset');
+  const scroll = jest.spyOn(UNSAFE_getByType(ScrollView).instance, 'scrollTo');
   const params = navigator.getCurrentRoute()?.params as Parameters<typeof scrollUp>[0];
   scrollUp(params);
-  expect(scroll).toHaveBeenCalledWith({ offset: 0, animated: false });
+  expect(scroll).toHaveBeenCalledWith({ x: 0, y: 0, animated: false });
 });

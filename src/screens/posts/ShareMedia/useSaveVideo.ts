@@ -1,7 +1,8 @@
-import { Alert, Linking } from 'react-native';
+import { Linking } from 'react-native';
 import { IS_IOS } from '@/config/build';
 import { useAction } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
+import { showAlert } from '@/platform/alert';
 import { mediaLibrary } from '@/platform/mediaLibrary';
 import type { SavePermission } from '@/platform/mediaLibrary/types';
 import { modal } from '@/state/shell/modal';
@@ -9,7 +10,7 @@ import { COLORS } from '@/theme/colors';
 
 /** For a customer whom the phone won't ask again. A browser never gets here. */
 export const showRestrictedSaveAlert = () =>
-  Alert.alert(
+  showAlert(
     t('shareModal.savePermissionsTitle'),
     t(IS_IOS ? 'shareModal.restrictedPhotoLibrary' : 'shareModal.restrictedStorage'),
     [

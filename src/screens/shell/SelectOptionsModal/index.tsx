@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { FlatList, View } from 'react-native';
+import { View } from 'react-native';
 import { screenHeight } from '@/config/screen';
 import { useLayout } from '@/hooks/core/layout';
 import { useNavigation, useNavigationParam } from '@/hooks/core/navigation';
@@ -46,23 +46,21 @@ export default function SelectOptionsModal() {
   return (
     <BottomSheetModal style={styles.sheet}>
       <View style={styles.handle} />
-      <FlatList
-        renderScrollComponent={scrollProps => <SheetScrollView {...scrollProps} />}
-        data={options}
-        keyExtractor={(_, index) => String(index)}
-        extraData={selection}
+      <SheetScrollView
         bounces={false}
         style={styles.list}
         contentContainerStyle={{ paddingBottom: bottomInset + 16 }}
-        renderItem={({ item: { value, label } }) => (
+      >
+        {options.map(({ value, label }) => (
           <Option
+            key={`${label} ${String(value)}`}
             label={label}
             isSelected={chosen.includes(value)}
             isMultiple={isMultiple}
             onPress={() => press(value)}
           />
-        )}
-      />
+        ))}
+      </SheetScrollView>
     </BottomSheetModal>
   );
 }
