@@ -9,6 +9,7 @@ import {
 } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
 import { useAnimatedRef, useScrollOffset } from 'react-native-reanimated';
+import { SheetScrollView } from '@/platform/pan/SheetScrollView';
 import { type Cell, getPadding, toCells } from './cells';
 import { Placeholders, Wheel } from './Loading';
 import { PullToRefresh } from './PullToRefresh';
@@ -192,6 +193,7 @@ export function List<Item>({
       scrollEventThrottle={16}
       {...passedOn}
       {...scrollHandlers}
+      renderScrollComponent={SheetScrollView}
       ref={list}
       data={cells}
       renderItem={renderCell}
