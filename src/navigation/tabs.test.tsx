@@ -5,7 +5,7 @@ import { useIsFocused } from '@/hooks/core/navigation';
 import { navigate, navigator } from '@/routes/service';
 import { gates } from '@/state/shell/gates';
 import { createMaterialTopTabNavigator } from '@/ui/Tabs/createMaterialTopTabNavigator';
-import { FREEZE_DELAY } from '@/ui/Tabs/Freeze';
+import { FREEZE_DELAY } from '@/ui/Tabs/freezeDelay';
 import { startApp } from '../../test/startApp';
 import { NavigationRoot } from './NavigationRoot';
 import { createStack } from './stack/createStack';

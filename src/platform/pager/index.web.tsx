@@ -31,6 +31,10 @@ export const VerticalPager = ({ ref, initialPage, testID, children, ...events }:
   const [front, setFront] = useState(initialPage);
   const state = useRef({ page: initialPage, isIdle: true, turn: 0, isEnabled: true });
 
+  // React empties refs in a frozen tab, where the deck's listeners and timers still run.
+  const keepView = useCallback((next: View | null) => {
+    view.current = next ?? view.current;
+  }, []);
   const getElement = useCallback(() => view.current as unknown as HTMLElement, []);
 
   /** How far the deck is scrolled, in pages. */
@@ -227,7 +231,7 @@ export const VerticalPager = ({ ref, initialPage, testID, children, ...events }:
   }, [getElement, getPlace, select, settle, handOver, turnTo]);
 
   return (
-    <View ref={view} testID={testID} style={styles.pager} tabIndex={0}>
+    <View ref={keepView} testID={testID} style={styles.pager} tabIndex={0}>
       {children.map((page, index) => (
         // Else the Tab key would lead from look to look, and never out of the deck.
         <div key={page.key} inert={index !== front} style={PAGE}>

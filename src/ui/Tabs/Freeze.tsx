@@ -2,8 +2,7 @@ import { type ReactNode, Suspense, use, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FreezeFrame } from './FreezeFrame';
 
-/** Milliseconds in which a tab that lost the focus still renders: its videos pause, its effects end. */
-export const FREEZE_DELAY = 500;
+import { FREEZE_DELAY } from './freezeDelay';
 
 const NEVER = new Promise<never>(() => {});
 
