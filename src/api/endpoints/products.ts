@@ -13,7 +13,7 @@ import type {
 export const getItemSizeless = (sizelessSku: SizelessSku) =>
   api.get<{ product: ProductSizelessRecord }>(path`/api/catalog/item/${sizelessSku}/v2`);
 
-export const populateProducts = (ids: string[]) =>
+export const populateProducts = (ids: readonly string[]) =>
   api.post<{ data: ProductSizelessRecord[] }>('/api/catalog/item/search/v2', { ids });
 
 export const fetchRelatedItems = ({

@@ -18,6 +18,9 @@ export const ITEM_SOURCE = {
   SEARCH: 'search',
 } as const;
 
+/** The `kind` in a frame's `sourceMeta`. */
+export const ITEM_SOURCE_KIND = { COLLECTION: 'collection' } as const;
+
 const NOWHERE: CartSource = [];
 
 export const SourceContext = createContext<CartSource | undefined>(undefined);

@@ -2,19 +2,13 @@ import { weakMapMemoize } from 'reselect';
 import type { FeedbackTopic } from '@/api/records/brand';
 import type { Brand } from '../entities/records';
 import type { AppState } from '../kit';
-
-/** Similar brands in a preview. */
-export const ITEMS_PREVIEW_LIMIT = 10;
+import { getPreview } from './preview';
 
 const FEEDBACK_TOPICS: readonly FeedbackTopic[] = ['quality', 'price', 'size'];
 
 const NO_BRAND: Brand = {};
 const NO_POSTS: readonly string[] = [];
 const NO_CREATORS: NonNullable<Brand['creators']> = [];
-
-const getPreview = weakMapMemoize((ids: readonly string[] = []) =>
-  ids.slice(0, ITEMS_PREVIEW_LIMIT),
-);
 
 const getFeedbackRows = weakMapMemoize((feedback: Brand['feedbackAggregation']) =>
   FEEDBACK_TOPICS.map(type => ({ type, ...feedback?.[type] })),

@@ -1,22 +1,25 @@
+import { getItemSizeless } from '@/api/endpoints/products';
 import { productSizelessSchema } from '../entities/schemas';
-import { type AppState, createTableSlice } from '../kit';
+import { createFetchEpics, createTableSlice } from '../kit';
+import { createInfoSelectors, createProductSelectors } from './productSizelessSelectors';
 
-const table = createTableSlice('productSizeless', { schema: productSizelessSchema });
+const table = createTableSlice('productSizeless', {
+  schema: productSizelessSchema,
+  createEpics: types =>
+    createFetchEpics({
+      types,
+      endpoint: getItemSizeless,
+      schema: { product: productSizelessSchema },
+      entity: true,
+    }),
+});
 
-type Sku = string | null | undefined;
-
-/** Every product that the app has received, by its `sizelessSku`. */
+/** Every family that the app has received, by its `sizelessSku`: a product in one colour. */
 export const productSizeless = {
   ...table,
   selectors: {
     ...table.selectors,
-    selectBrandId: (state: AppState, sku: Sku) => {
-      const product = table.selectors.selectItem(state, sku);
-      return product?.itemBrand || product?.brandId;
-    },
-    selectBrandName: (state: AppState, sku: Sku) => {
-      const product = table.selectors.selectItem(state, sku);
-      return product?.brand || product?.brandName;
-    },
+    ...createProductSelectors(table.selectors),
+    ...createInfoSelectors(table.selectors),
   },
 };

@@ -1,0 +1,102 @@
+import { weakMapMemoize } from 'reselect';
+import { getBrandId, getBrandName } from '../entities/readProduct';
+import type { ProductSizeless } from '../entities/records';
+import type { AppState } from '../kit';
+import { user } from '../social/user';
+
+type Sku = string | null | undefined;
+type BaseSelectors = { selectItem: (state: AppState, sku: Sku) => ProductSizeless | undefined };
+
+const NO_FAMILY: ProductSizeless = {};
+const NONE: readonly string[] = [];
+
+const toList = (list: readonly string[] | undefined) => (Array.isArray(list) ? list : NONE);
+const toText = (text: unknown) => (typeof text === 'string' ? text : undefined);
+
+/** The same list for the same entries. */
+const listOf = weakMapMemoize(<Entry>(...entries: Entry[]): readonly Entry[] => entries);
+
+const makeFrom =
+  ({ selectItem }: BaseSelectors) =>
+  <Result>(read: (family: ProductSizeless, state: AppState) => Result) =>
+  (state: AppState, sku: Sku) =>
+    read(selectItem(state, sku) ?? NO_FAMILY, state);
+
+/** How the app reads a product in one colour. */
+export const createProductSelectors = (base: BaseSelectors) => {
+  const from = makeFrom(base);
+  const selectPostsSample = from(({ postsSample }) => toList(postsSample));
+  const selectSiblings = from(({ relatedItems }) => toList(relatedItems));
+  const selectRelatedProductsIdsToPrefetch = from(({ relatedItems }, state) =>
+    listOf(
+      ...toList(relatedItems).flatMap(sku => {
+        const sibling = base.selectItem(state, sku);
+        return sibling?.id && !sibling.relatedItems ? [sibling.id] : [];
+      }),
+    ),
+  );
+
+  return {
+    /** "Multi" with a hex value of its own is drawn in that colour, and has no name. */
+    selectColor: from(({ color, colorHex }) =>
+      color === 'Multi' && colorHex !== '#FFFFFF' ? null : toText(color),
+    ),
+    selectColorType: from(({ color }) => toText(color)),
+    selectColorHex: from(({ colorHex }) => toText(colorHex)),
+    selectBrandId: from(getBrandId),
+    selectBrandName: from(family => toText(getBrandName(family))),
+    selectSizes: from(({ sizes }) => toList(sizes)),
+    selectIsProductFetched: from(({ sizes }) => !!sizes),
+    selectPostsSample,
+    selectHasPostsSample: from(({ postsSample }) => toList(postsSample).length > 0),
+    /** The gallery's slides: the SKU stands for the product's picture, the rest are posts. */
+    selectCarouselData: (state: AppState, sku: Sku) =>
+      listOf(sku ?? '', ...selectPostsSample(state, sku)),
+    selectCarouselDataLength: from(({ postsSample }) => 1 + toList(postsSample).length),
+    selectBoughtNumber: from(({ hasBoughtNo }) => hasBoughtNo ?? 0),
+    selectBoughtUsersSamples: from(({ boughtUserSamples }) => toList(boughtUserSamples)),
+    selectHasBoughtUsersSamples: from(
+      ({ boughtUserSamples }) => toList(boughtUserSamples).length > 0,
+    ),
+    selectBoughtUsersNames: from(({ boughtUserSamples }, state) =>
+      listOf(
+        ...toList(boughtUserSamples).map(id => user.selectors.selectItem(state, id)?.username),
+      ),
+    ),
+    selectHasColors: from(({ relatedItems }) => toList(relatedItems).length > 0),
+    /** Every colour of the product, in an order that is the same from each of them. */
+    selectColorsSkus: (state: AppState, sku: Sku) =>
+      listOf(...[...new Set([...selectSiblings(state, sku), ...(sku ? [sku] : [])])].sort()),
+    /** The size that stands for the family. */
+    selectProductId: from(({ id }) => id),
+    selectRelatedProductsIdsToPrefetch,
+    selectShouldPrefetchRelatedProducts: (state: AppState, sku: Sku) =>
+      selectRelatedProductsIdsToPrefetch(state, sku).length > 0,
+  };
+};
+
+/** How the app reads a product's information. */
+export const createInfoSelectors = (base: BaseSelectors) => {
+  const from = makeFrom(base);
+  const text = (field: keyof ProductSizeless) => from(family => toText(family[field]));
+  return {
+    selectTags: from(({ tags }) => toList(tags)),
+    selectHasTags: from(({ tags }) => toList(tags).length > 0),
+    selectAbout: text('about'),
+    selectHairType: from(({ hairType }) => toList(hairType).join(', ')),
+    selectSkinType: from(({ skinType }) => toList(skinType).join(', ')),
+    selectCoverage: text('coverage'),
+    selectFinish: text('finish'),
+    selectFormulation: text('formulation'),
+    selectKeyBenefits: text('keyBenefits'),
+    selectSkincareConcerns: text('skincareConcerns'),
+    selectHighlightedIngredients: text('highlightedIngredients'),
+    selectOther: text('other'),
+    selectMaterial: text('material'),
+    selectIngredients: text('ingredients'),
+    selectInstructions: text('instructions'),
+    selectHasInfo: from(({ hasProductInfo }) => hasProductInfo),
+    /** Lists say so before the other colours themselves are known. */
+    selectHasRelatedItems: from(({ hasRelatedItems }) => hasRelatedItems),
+  };
+};
