@@ -1,4 +1,3 @@
-import { showActionSheet } from '../actionSheet';
 import type { SocialProvider, SocialSignIn } from './types';
 
 /**
@@ -6,8 +5,10 @@ import type { SocialProvider, SocialSignIn } from './types';
  * person whom it knows there.
  */
 const makeStandIn = <Proof>(name: string, proof: Proof): SocialProvider<Proof> => ({
-  signIn: onReturn =>
-    new Promise(resolve =>
+  signIn: async onReturn => {
+    // Not part of the start: few visits sign in this way.
+    const { showActionSheet } = await import('../actionSheet');
+    return new Promise(resolve =>
       showActionSheet(
         { options: [`Continue as ${name}@mivo.test`, 'Cancel'], cancelButtonIndex: 1 },
         choice => {
@@ -19,7 +20,8 @@ const makeStandIn = <Proof>(name: string, proof: Proof): SocialProvider<Proof> =
           }
         },
       ),
-    ),
+    );
+  },
   signOut: async () => {},
 });
 
