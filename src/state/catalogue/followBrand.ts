@@ -2,9 +2,8 @@ import {
   followBrand as requestFollow,
   unfollowBrand as requestUnfollow,
 } from '@/api/endpoints/brands';
-import { makeRefusedEpic } from '../account/refusedFollow';
 import { brandSchema } from '../entities/schemas';
-import { actionType, createFetchEpics, createFetchSlice } from '../kit';
+import { actionType, createFetchEpics, createFetchSlice, makeRefusedEpic } from '../kit';
 import type { FetchTypes } from '../kit/fetchState';
 
 /** `myUserId`: whose list of followed brands the brand leaves at once. */

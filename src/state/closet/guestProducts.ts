@@ -1,11 +1,18 @@
+import { weakMapMemoize } from 'reselect';
+import type { GuestCartLine } from '@/api/records/cart';
 import type { SourceFrame } from '@/api/records/post';
-import { actionType, createLocalSlice } from '../kit';
+import { getCurrentPrice } from '../entities/readProduct';
+import { type AppState, actionType, createLocalSlice } from '../kit';
+import { productSize } from './productSize';
 
 type Frames = readonly SourceFrame[];
 type Line = { productId: string; quantity: number; source: Frames };
 /** `noBadge`: the Cart tab's badge does not count it. */
 type Add = Omit<Line, 'source'> & { source?: Frames; noBadge?: boolean };
-type State = { data: Readonly<Record<string, Line>> };
+/** `productId` takes the place of `rootProductId`. */
+type Swap = { productId: string; rootProductId: string };
+type Lines = Readonly<Record<string, Line>>;
+type State = { data: Lines };
 
 const isSame = (a: SourceFrame, b: SourceFrame) =>
   a.sourceId === b.sourceId && a.sourceType === b.sourceType;
@@ -15,10 +22,19 @@ const joinFrames = (...lists: Frames[]) => {
   return all.filter((frame, place) => all.findIndex(other => isSame(other, frame)) === place);
 };
 
+const getIds = weakMapMemoize((lines: Lines) => Object.keys(lines));
+const getLocalData = weakMapMemoize((lines: Lines) => getIds(lines).map(itemId => ({ itemId })));
+const getItemsArray = weakMapMemoize((lines: Lines): GuestCartLine[] =>
+  Object.values(lines).map(({ productId, quantity, source = [] }) => ({
+    productItemId: productId,
+    quantity,
+    source: [...source],
+  })),
+);
+
 const initialState: State = { data: {} };
 
-/** A guest's cart. It lives on the phone, and moves into the account at sign-in. */
-export const guestProducts = createLocalSlice('guestProducts', {
+const slice = createLocalSlice('guestProducts', {
   initialState,
   persisted: {},
   actions: {
@@ -30,9 +46,46 @@ export const guestProducts = createLocalSlice('guestProducts', {
       const { [productId]: removed, ...others } = data;
       return removed && { data: others };
     },
+    update: ({ data }, { productId, rootProductId }: Swap) => {
+      const { [rootProductId]: replaced, ...others } = data;
+      if (!replaced || productId === rootProductId) {
+        return undefined;
+      }
+      const { quantity = 0, source = [] } = others[productId] ?? {};
+      const line = { productId, quantity: quantity + replaced.quantity, source };
+      return { data: { ...others, [productId]: line } };
+    },
+    clear: () => initialState,
   },
   reactions: { [actionType('setGuestVirtualCloset', 'setData')]: () => initialState },
   selectors: {
+    selectItem: ({ data }, productId: string) => data[productId],
     selectQuantity: ({ data }, productId: string) => data[productId]?.quantity ?? 0,
+    selectSelectedSize: ({ data }, productId: string) => data[productId]?.productId,
+    selectListItems: ({ data }) => getIds(data),
+    selectItemsLength: ({ data }) => getIds(data).length,
+    /** What the server needs to send the products behind the lines. */
+    selectLocalData: ({ data }) => getLocalData(data),
+    /** The lines as the account's cart takes them. */
+    selectItemsArray: ({ data }) => getItemsArray(data),
   },
 });
+
+const { selectListItems, selectQuantity } = slice.selectors;
+const { selectItem: selectSize, selectStock } = productSize.selectors;
+
+/** A guest's cart. It lives on the phone, and moves into the account at sign-in. */
+export const guestProducts = {
+  ...slice,
+  selectors: {
+    ...slice.selectors,
+    selectTotalAmount: (state: AppState) =>
+      selectListItems(state).reduce(
+        (sum, id) => sum + getCurrentPrice(selectSize(state, id)) * selectQuantity(state, id),
+        0,
+      ),
+    /** Only the lines outlive a restart: their products have to be fetched again. */
+    selectAreProductsPopulated: (state: AppState) =>
+      selectListItems(state).every(id => selectStock(state, id) !== undefined),
+  },
+};

@@ -1,35 +1,84 @@
 import type { ProductSize } from '../entities/records';
 import { productSizeSchema } from '../entities/schemas';
-import { actionType, createTableSlice, type ErrorAction, type FetchAction } from '../kit';
+import { createTableSlice } from '../kit';
 import { createProductSelectors } from './productSelectors';
+import { type Line, onCleanedUp, onCleared, onFailure, onStart, onSuccess } from './reactions';
 
 type State = { data?: Readonly<Record<string, ProductSize>> | null };
-type Line = { productId: string };
+type Change = (size: ProductSize) => ProductSize;
 
-const write = ({ data }: State, id: string, changes: ProductSize) => ({
-  data: { ...data, [id]: { ...data?.[id], ...changes } },
+const write = ({ data }: State, id: string, change: Change): State => ({
+  data: { ...data, [id]: { ...data?.[id], ...change(data?.[id] ?? {}) } },
 });
 
-/** A cart request shows its outcome when it starts; a refusal takes it back. */
-const onFetch =
-  <Request extends Line>(getChanges: (line: Request) => ProductSize) =>
-  (state: State, { payload }: FetchAction<Request>) =>
-    payload && write(state, payload.data.productId, getChanges(payload.data));
-const onError =
-  (changes: ProductSize) =>
-  (state: State, { payload }: ErrorAction<Line>) =>
-    typeof payload.groupKey === 'string' ? write(state, payload.groupKey, changes) : undefined;
+const toLine =
+  (change: Change) =>
+  (state: State, { productId }: Line) =>
+    write(state, productId, change);
+const toEach = (change: Change) => (state: State, ids: readonly string[]) =>
+  ids.reduce((next, id) => write(next, id, change), state);
 
+/** Saves what a refusal brings back. */
+const setQuantity =
+  (quantity: number | undefined): Change =>
+  size => ({ prevQuantity: size.quantity ?? 0, quantity });
+const restore: Change = ({ prevQuantity = 0 }) => ({ quantity: prevQuantity });
+
+const removal = (slice: string, listed?: ProductSize) => ({
+  ...onStart(
+    slice,
+    toLine(size => ({ prevQuantity: size.quantity, quantity: 0, wish: false })),
+  ),
+  ...onSuccess(
+    slice,
+    toLine(() => ({ prevQuantity: undefined })),
+  ),
+  ...onFailure(
+    slice,
+    toLine(size => ({ ...restore(size), prevQuantity: undefined, ...listed })),
+  ),
+});
+
+const move = (slice: string, wish: boolean) => ({
+  ...onStart(
+    slice,
+    toLine(() => ({ wish })),
+  ),
+  ...onFailure(
+    slice,
+    toLine(() => ({ wish: !wish })),
+  ),
+});
+
+// A cart request shows its outcome when it starts, and a refusal takes it back. A refused quantity
+// and a refused clearing are not taken back here: the cart is fetched again.
 const table = createTableSlice('productSize', {
   schema: productSizeSchema,
   extendReducer: () => ({
-    [actionType('addToCart', 'fetch')]: onFetch(() => ({ quantity: 1 })),
-    [actionType('addToCart', 'setError')]: onError({ quantity: 0 }),
-    [actionType('updateProduct', 'fetch')]: onFetch(
-      ({ quantity }: Line & { quantity?: number }) => ({ quantity }),
+    ...onStart(
+      'addToCart',
+      toLine(() => ({ quantity: 1 })),
     ),
-    [actionType('moveToCart', 'fetch')]: onFetch(() => ({ wish: false })),
-    [actionType('moveToCart', 'setError')]: onError({ wish: true }),
+    ...onFailure(
+      'addToCart',
+      toLine(() => ({ quantity: 0 })),
+    ),
+    ...onStart<State>('updateProduct', (state, { productId, newProductId, quantity }) =>
+      newProductId
+        ? write(write(state, newProductId, setQuantity(quantity)), productId, setQuantity(0))
+        : write(state, productId, () => ({ quantity })),
+    ),
+    ...onFailure<State>('updateProduct', (state, { productId, newProductId, quantity }) =>
+      newProductId
+        ? toEach(restore)(state, [newProductId, productId])
+        : write(state, productId, size => ({ quantity: quantity ?? size.quantity })),
+    ),
+    ...move('moveToWish', true),
+    ...move('moveToCart', false),
+    ...removal('removeFromCart'),
+    ...removal('removeFromWish', { wish: true }),
+    ...onCleared(toEach(() => ({ quantity: 0 }))),
+    ...onCleanedUp(toEach(() => ({ quantity: 0, wish: true }))),
   }),
 });
 

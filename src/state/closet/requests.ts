@@ -1,44 +1,103 @@
-import {
-  addToCart as addLine,
-  moveToCart as moveLine,
-  removeFromCart as removeLine,
-  setGuestVirtualCloset as sendGuestLines,
-  updateProduct as updateLine,
-} from '@/api/endpoints/cart';
+import * as cart from '@/api/endpoints/cart';
+import type { Done } from '@/api/records/common';
 import { closetItemSchema } from '../entities/schemas';
-import { createFetchEpics, createFetchSlice, makeApiDuck, signal } from '../kit';
+import {
+  type Action,
+  type AppState,
+  actionType,
+  createFetchEpics,
+  createFetchSlice,
+  makeApiDuck,
+  makeRefusedEpic,
+  signal,
+} from '../kit';
+import type { Endpoint } from '../kit/requests';
+import { _productId } from './constants';
+import type { Line, LineUpdate } from './reactions';
 
-type Line = { productId: string };
-const getGroupKey = ({ productId }: Line) => productId;
+const getGroupKey = (line: Line) => line[_productId];
+const LINES = { data: [closetItemSchema] } as const;
+const FETCH_CART: Action = { type: actionType('closetCart', 'fetch') };
+
+type NewLine = Parameters<typeof cart.addToCart>[0] & { postId?: string; liveId?: string };
 
 /** Puts the first unit of a size into the cart. */
 export const addToCart = createFetchSlice('addToCart', {
   createEpics: types =>
-    createFetchEpics({ types, endpoint: addLine, schema: { data: [closetItemSchema] } }),
+    createFetchEpics({ types, endpoint: (line: NewLine) => cart.addToCart(line), schema: LINES }),
   getGroupKey,
 });
 
-/** Changes how many units of a size are in the cart. */
-export const updateProduct = createFetchSlice('updateProduct', {
+const update = createFetchSlice('updateProduct', {
   createEpics: types =>
-    createFetchEpics({ types, endpoint: updateLine, schema: { data: [closetItemSchema] } }),
+    createFetchEpics({
+      types,
+      endpoint: (line: LineUpdate) => cart.updateProduct(line),
+      schema: LINES,
+    }),
   getGroupKey,
 });
 
-/** Takes a size out of the cart. Its row leaves the list once it has faded: `animationEnded`. */
-export const removeFromCart = createFetchSlice('removeFromCart', {
-  createEpics: types => createFetchEpics({ types, endpoint: removeLine }),
-  getGroupKey,
-  actions: { animationEnded: signal<Line>() },
+/** Changes a line's quantity or its size. A refused size is taken back; a quantity is fetched again. */
+export const updateProduct = {
+  ...update,
+  epics: [
+    ...update.epics,
+    makeRefusedEpic(update.types, ({ newProductId }: LineUpdate) =>
+      newProductId ? [] : [FETCH_CART],
+    ),
+  ],
+};
+
+/** A request that takes a line off its list. The list keeps it while its row fades: `animationEnded`. */
+const createLeavingSlice = (name: string, endpoint: Endpoint<Line, Done>) => {
+  const slice = createFetchSlice(name, {
+    createEpics: types => createFetchEpics({ types, endpoint }),
+    getGroupKey,
+    actions: { animationEnded: signal<{ data: Line }>() },
+  });
+  const selectAnyLoading = (state: AppState) =>
+    Object.values(slice.selectors.selectLoading(state) ?? {}).includes(true);
+  return { ...slice, selectors: { ...slice.selectors, selectAnyLoading } };
+};
+
+export type LeavingSlice = ReturnType<typeof createLeavingSlice>;
+
+export const removeFromCart = createLeavingSlice('removeFromCart', cart.removeFromCart);
+export const removeFromWish = createLeavingSlice('removeFromWish', cart.removeFromWish);
+export const moveToWish = createLeavingSlice('moveToWish', cart.moveToWish);
+export const moveToCart = createLeavingSlice('moveToCart', cart.moveToCart);
+
+const clear = createFetchSlice('clearCart', {
+  createEpics: types => createFetchEpics({ types, endpoint: cart.clearCart }),
+  actions: { resetProducts: signal<readonly string[]>() },
 });
 
-/** Moves a size from the wish list to the cart. */
-export const moveToCart = createFetchSlice('moveToCart', {
-  createEpics: types => createFetchEpics({ types, endpoint: moveLine }),
-  getGroupKey,
+/** Empties the cart, given its ids. After an order, `resetProducts` does so without a request. */
+export const clearCart = {
+  ...clear,
+  creators: {
+    ...clear.creators,
+    fetch: (ids: readonly string[]): Action => ({ type: clear.types.FETCH, payload: ids }),
+  },
+  epics: [...clear.epics, makeRefusedEpic(clear.types, () => [FETCH_CART])],
+};
+
+const cleanUp = createFetchSlice('orderAmbassadorCartCleanUp', {
+  createEpics: types => createFetchEpics({ types, endpoint: cart.orderAmbassadorCartCleanUp }),
 });
+
+/** Moves what an ambassador's order may not hold to the wish list. */
+export const orderAmbassadorCartCleanUp = {
+  ...cleanUp,
+  selectors: {
+    ...cleanUp.selectors,
+    selectHasValidData: (state: AppState) =>
+      cleanUp.selectors.selectError(state) ? undefined : cleanUp.selectors.selectData(state),
+  },
+};
 
 /** Moves a guest's cart into the account that was just signed in to. */
 export const setGuestVirtualCloset = makeApiDuck('setGuestVirtualCloset', {
-  endpoint: sendGuestLines,
+  endpoint: cart.setGuestVirtualCloset,
 });

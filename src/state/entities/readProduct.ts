@@ -12,17 +12,20 @@ export const getListPrice = (size: Size) => size?.rrp || size?.price || undefine
 export const getSpecialPrice = (size: Size) =>
   size?.specialPrice || size?.special_price || undefined;
 /** What one unit adds to a total. */
-export const getPrice = (size: Size) => getSpecialPrice(size) ?? getListPrice(size) ?? 0;
+export const getCurrentPrice = (size: Size) => getSpecialPrice(size) ?? getListPrice(size) ?? 0;
 export const getImage = (size: Size) => size?.imageUrl || size?.image;
 
 /** "50ml", or the size's own label. */
 export const getSizeLabel = (size: Size) =>
   size?.volumeValue ? `${size.volumeValue}${size.volumeUnit ?? ''}` : size?.size;
 
-/** The most units that the cart may hold. */
+/** The most units of a size in one order. */
+export const getMaxQuantity = (size: Size) => size?.maxQuantity ?? MAX_QUANTITY;
+/** The most units that the cart may hold. A size that came without its stock has no limit. */
 export const getCartLimit = (size: Size) =>
-  Math.min(size?.stock ?? Number.POSITIVE_INFINITY, size?.maxQuantity ?? MAX_QUANTITY);
-export const getIsOverCartLimit = (size: Size) => (size?.quantity ?? 0) > getCartLimit(size);
+  typeof size?.stock === 'number' ? Math.min(size.stock, getMaxQuantity(size)) : undefined;
+export const getIsOverCartLimit = (size: Size) =>
+  (size?.quantity ?? 0) > (getCartLimit(size) ?? Infinity);
 
 export const getBrandId = (product: Sizeless) => product?.itemBrand || product?.brandId;
 export const getBrandName = (product: Sizeless) => product?.brand || product?.brandName;

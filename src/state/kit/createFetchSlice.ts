@@ -3,6 +3,7 @@ import type { Creator } from './createLocalSlice';
 import { createReducer } from './createReducer';
 import { type FetchEpic, makeFetchEpic } from './fetchEpics';
 import {
+  type ErrorAction,
   type FetchMeta,
   type FetchOptions,
   type FetchPayload,
@@ -47,6 +48,11 @@ type Options<Request, Answer, L, G, State, Actions> = {
   resetListOnFetch?: boolean;
   /** Pages come as `_embedded.items`. */
   deprecatedHal?: boolean;
+  /**
+   * A list of ids whose every page says how to go on. A further page then replaces the paging facts
+   * and adds no id twice, and one that was asked for before the list started over is dropped.
+   */
+  linkedPages?: boolean;
   persisted?: Persistence;
 };
 
@@ -59,6 +65,8 @@ type Creators<Request, Answer, Actions> = {
   fetch: (...args: FetchArguments<Request, Answer>) => Action;
   fetchMore: (...args: FetchArguments<Request, Answer>) => Action;
   reset: () => Action;
+  /** With `data` null it clears a stored failure. Other slices react as to a real one. */
+  setError: (payload: ErrorAction['payload']) => Action;
   updateData: (records: UpdateAction['payload']) => Action;
 } & { [Name in keyof Actions]: Creator<Actions[Name]> };
 
@@ -72,6 +80,7 @@ const build = <Request, Answer, L, G, Data, IsGrouped extends boolean, Actions>(
     extendReducer,
     resetListOnFetch,
     deprecatedHal,
+    linkedPages,
     persisted,
   }: Options<Request, Answer, L, G, FetchState<Data, IsGrouped>, Actions>,
 ) => {
@@ -96,6 +105,7 @@ const build = <Request, Answer, L, G, Data, IsGrouped extends boolean, Actions>(
         ...groups,
         resetListOnFetch,
         deprecatedHal,
+        linkedPages,
       }),
     }) as unknown as Reducer<FetchState<Data, IsGrouped>>,
     selectors: makeFetchSelectors<Data, IsGrouped>(mountPoint),

@@ -86,6 +86,11 @@ const joinPages = (old: unknown, result: unknown, request: unknown) => {
   };
 };
 
+const joinLinkedPages = (old: unknown, page: unknown) => ({
+  ...toFields(page),
+  data: [...new Set([...toList(toFields(old).data), ...toList(toFields(page).data)])],
+});
+
 const joinHalPages = (old: unknown, result: unknown) => {
   const getItems = (page: unknown) => toList(toFields(toFields(page)._embedded).items);
   return {
@@ -116,6 +121,7 @@ type Options = {
   getGroupKey?: (data: never) => unknown;
   resetListOnFetch?: boolean;
   deprecatedHal?: boolean;
+  linkedPages?: boolean;
 };
 
 export const makeFetchHandlers = ({
@@ -124,11 +130,15 @@ export const makeFetchHandlers = ({
   getGroupKey,
   resetListOnFetch,
   deprecatedHal,
+  linkedPages,
 }: Options): Handlers<State> => {
-  const start = (...fields: readonly string[]) => {
+  const join = linkedPages ? joinLinkedPages : deprecatedHal ? joinHalPages : joinPages;
+  const start = (flags: Readonly<Record<string, boolean>>) => {
     return (state: State, { payload }: FetchAction) => {
       const groupKey = getGroupKey && String(getGroupKey(payload?.data as never));
-      return Object.fromEntries(fields.map(field => [field, write(state, field, groupKey, true)]));
+      return Object.fromEntries(
+        Object.entries(flags).map(([field, flag]) => [field, write(state, field, groupKey, flag)]),
+      );
     };
   };
   const end = (state: State, { payload }: ResultAction | ErrorAction, error: unknown) => ({
@@ -141,8 +151,8 @@ export const makeFetchHandlers = ({
   });
 
   return {
-    [types.FETCH]: start('loading'),
-    [types.FETCH_MORE]: start('loading', 'loadingMore'),
+    [types.FETCH]: start({ loading: true, ...(linkedPages && { loadingMore: false }) }),
+    [types.FETCH_MORE]: start({ loading: true, loadingMore: true }),
     [types.SET_DATA]: (state, action: ResultAction) => {
       const { data, groupKey } = action.payload;
       const result = resetListOnFetch
@@ -152,10 +162,10 @@ export const makeFetchHandlers = ({
     },
     [types.SET_MORE_DATA]: (state, action: ResultAction) => {
       const { data, groupKey } = action.payload;
-      const old = read(state, 'data', groupKey);
-      const joined = deprecatedHal
-        ? joinHalPages(old, data)
-        : joinPages(old, data, action.request.payload);
+      if (linkedPages && !read(state, 'loadingMore', groupKey)) {
+        return undefined;
+      }
+      const joined = join(read(state, 'data', groupKey), data, action.request.payload);
       return { data: write(state, 'data', groupKey, joined), ...endMore(state, action, undefined) };
     },
     // The record itself comes with the update of its table.

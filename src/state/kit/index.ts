@@ -13,5 +13,6 @@ export type {
 export { makeApiDuck } from './makeApiDuck';
 export { getIsReplayed } from './network';
 export type { Layout, Schema } from './normalize';
+export { makeRefusedEpic } from './refusedEpic';
 export { noRetryStrategy } from './requests';
 export type { Action, AppState, Epic, Handlers, Slice } from './types';

@@ -85,6 +85,8 @@ export const createPostSelectors = <Base extends BaseSelectors>(base: Base) => {
     selectGifPreview: from(({ video, previewUrl }) => video?.previewUrl || previewUrl),
     selectTinyGifPreview: from(({ tinyPreviewUrl }) => tinyPreviewUrl),
     selectVideoAudioChannel: from(({ video }) => video?.audioChannel ?? true),
+    /** A live show that can be watched as a recording. */
+    selectIsVod: from(post => post.externalMediaStatus === 'ready'),
     selectIsProcessing: from(post => post.externalMediaStatus === PROCESSING_STATE),
 
     selectUser,

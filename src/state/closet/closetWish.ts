@@ -1,0 +1,46 @@
+import { fetchWish } from '@/api/endpoints/cart';
+import { closetItemSchema } from '../entities/schemas';
+import { type AppState, createFetchEpics, createFetchSlice } from '../kit';
+import { createListSelectors } from '../kit/listSelectors';
+import { type ListState, putAllFirst, putLast, remove } from './listEdits';
+import { onCleanedUp, onFaded, onFailure, onStart } from './reactions';
+
+const getCarriesError = ({ data }: ListState) => !!data && 'error' in data && !!data.error;
+
+const slice = createFetchSlice('closetWish', {
+  createEpics: types =>
+    createFetchEpics({
+      types,
+      endpoint: fetchWish,
+      schema: { data: [closetItemSchema] },
+      switchMap: true,
+      fetchMore: true,
+    }),
+  linkedPages: true,
+  extendReducer: () => ({
+    ...onStart('moveToWish', putLast),
+    ...onFailure('moveToWish', remove),
+    ...onFaded<ListState>('moveToCart', (state, line) =>
+      getCarriesError(state) ? undefined : remove(state, line),
+    ),
+    ...onFailure('moveToCart', putLast),
+    ...onFaded('removeFromWish', remove),
+    ...onFailure('removeFromWish', putLast),
+    ...onCleanedUp(putAllFirst),
+  }),
+});
+
+const { selectData, selectError, selectLoadingMore } = slice.selectors;
+const list = createListSelectors(selectData, selectError);
+
+/** The sizes on the signed-in customer's wish list, in pages. */
+export const closetWish = {
+  ...slice,
+  selectors: {
+    ...slice.selectors,
+    ...list,
+    selectNextPageParams: (state: AppState) => selectData(state)?.nextPageParams,
+    selectIsMoreLoading: (state: AppState) =>
+      list.selectHasItems(state) && selectLoadingMore(state) === true,
+  },
+};

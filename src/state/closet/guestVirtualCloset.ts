@@ -1,0 +1,24 @@
+import { fetchGuestVirtualCloset } from '@/api/endpoints/cart';
+import { guestClosetItemSchema } from '../entities/schemas';
+import { actionType, createFetchEpics, createFetchSlice } from '../kit';
+import { createListSelectors } from '../kit/listSelectors';
+
+const slice = createFetchSlice('guestVirtualCloset', {
+  createEpics: types =>
+    createFetchEpics({
+      types,
+      endpoint: fetchGuestVirtualCloset,
+      schema: { data: [guestClosetItemSchema] },
+    }),
+  extendReducer: () => ({
+    [actionType('setGuestVirtualCloset', 'setData')]: () => ({ data: { data: [] } }),
+  }),
+});
+
+const { selectData, selectError } = slice.selectors;
+
+/** Fetches the products behind a guest's cart into their tables. */
+export const guestVirtualCloset = {
+  ...slice,
+  selectors: { ...slice.selectors, ...createListSelectors(selectData, selectError) },
+};
