@@ -1,40 +1,54 @@
-import { useStore } from 'react-redux';
 import { useRouteParams } from '@/hooks/core/navigation';
+import { useActions } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
-import { ACTION_NAMES } from '@/platform/analytics/events';
 import { tick } from '@/platform/haptics';
 import { MODAL_NAMES } from '@/routes/names';
+import { _context } from '@/state/closet/constants';
 import { productSize } from '@/state/closet/productSize';
+import type { Line } from '@/state/closet/reactions';
 import { moveToCart } from '@/state/closet/requests';
-import type { Action, AppState } from '@/state/kit';
 import { modal } from '@/state/shell/modal';
+import { LABEL_TYPE } from './constants';
 import { useOpenQuantityError } from './useOpenQuantityError';
-import { useTrackCartAction } from './useTrackCartAction';
+import { useSizeValue } from './useSizeValue';
+import { useTrackListSwitched } from './useTrackCartAction';
+
+const { selectQuantity, selectStock, selectIsOverLimit } = productSize.selectors;
+
+const useTextParam = (name: string) => {
+  const value = useRouteParams()?.[name];
+  return typeof value === 'string' ? value : undefined;
+};
 
 /** Moves a size from the wish list to the cart, asks first, or says why it can't. */
-export const useMoveToCart = (productId: string, onMoved?: () => void) => {
-  const { getState, dispatch } = useStore<AppState, Action>();
-  const openQuantityError = useOpenQuantityError();
-  const context = useRouteParams()?.context as string | undefined;
-  const trackAction = useTrackCartAction({ productId, context });
+export const useMoveToCart = (productId: string, onMoved?: (move: { data: Line }) => void) => {
+  const [send, leaveWishList, openOverlay] = useActions([
+    moveToCart.creators.fetch,
+    moveToCart.creators.animationEnded,
+    modal.creators.open,
+  ]);
+  const trackSwitch = useTrackListSwitched(productId, useTextParam(_context));
+  const units = useSizeValue(selectQuantity, productId);
+  const stock = useSizeValue(selectStock, productId) ?? Infinity;
+  const isOverLimit = useSizeValue(selectIsOverLimit, productId);
 
   const move = () => {
-    trackAction(ACTION_NAMES.PRODUCT_LIST_SWITCHED, { switchedTo: 'cart' });
-    dispatch(moveToCart.creators.fetch({ data: { productId } }));
-    onMoved?.();
+    const payload = { data: { productId } };
+    trackSwitch({ switchedTo: LABEL_TYPE.CART });
+    send(payload);
+    // No row fades here.
+    leaveWishList(payload);
+    onMoved?.(payload);
   };
-  return useDebounceCallback(() => {
-    const { selectQuantity, selectStock, selectIsOverLimit } = productSize.selectors;
-    if (selectQuantity(getState(), productId) > (selectStock(getState(), productId) ?? Infinity)) {
-      openQuantityError();
-      return;
-    }
+  const start = useDebounceCallback(() => {
     tick();
-    if (selectIsOverLimit(getState(), productId)) {
-      const request = { routeName: MODAL_NAMES.NOT_ENOUGH_QUANTITY, params: { onConfirm: move } };
-      dispatch(modal.creators.open(request));
+    if (isOverLimit) {
+      openOverlay({ routeName: MODAL_NAMES.NOT_ENOUGH_QUANTITY, params: { onConfirm: move } });
     } else {
       move();
     }
   }, [productId]);
+
+  const refuse = useOpenQuantityError({ liveId: useTextParam('liveId') });
+  return units > stock ? refuse : start;
 };

@@ -1,7 +1,7 @@
-import { type ReactNode, useEffect, useRef } from 'react';
+import type { ReactNode } from 'react';
 import { Platform, Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
 import { useLayout } from '@/hooks/core/layout';
-import { useIsFocused, useNavigation } from '@/hooks/core/navigation';
+import { useGoBackSoon, useIsFocused } from '@/hooks/core/navigation';
 import { useBackHandler } from '@/hooks/core/useBackHandler';
 import { COLORS } from '@/theme/colors';
 import { ACCESSIBILITY } from '@/theme/ids';
@@ -54,17 +54,7 @@ export function BottomSheetModal({
 }
 
 const useClose = (onClosePress?: () => void) => {
-  const { goBack } = useNavigation();
-  const goingBack = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(goingBack.current), []);
-  const close = () => {
-    // The sheet can still be pressed on its way out: a second step back would close what lies below.
-    if (goingBack.current === undefined) {
-      onClosePress?.();
-      goingBack.current = setTimeout(goBack);
-    }
-  };
-
+  const close = useGoBackSoon(onClosePress);
   // The phone's back button does nothing here, but a browser's Escape key is the way out.
   useBackHandler(Platform.OS === 'web' ? close : () => {}, useIsFocused());
   return close;

@@ -34,16 +34,11 @@ const showLoader = gates.creators.setIsLoaderVisible;
 
 /** Sends what the guest put into the cart. The sign-in goes on whatever comes of it. */
 const handCartOver = ({ getState, dispatch }: Store, next: () => void) => {
-  const lines = Object.values(guestProducts.selectors.selectState(getState()).data);
-  if (lines.length === 0) {
+  const data = guestProducts.selectors.selectItemsArray(getState());
+  if (data.length === 0) {
     next();
     return;
   }
-  const data = lines.map(({ productId, quantity, source }) => ({
-    productItemId: productId,
-    quantity,
-    source: [...source],
-  }));
   dispatch(setGuestVirtualCloset.creators.fetch({ data, onSuccess: next, onError: next }));
 };
 

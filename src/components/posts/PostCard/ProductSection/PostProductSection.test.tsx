@@ -77,7 +77,7 @@ test('a customer adds until the limit, and the server learns from where', async 
     expect(app.service.requestsTo('POST /api/shop/cart/item/v1')[0]?.body).toEqual({
       quantity: 1,
       productItemId: 'dress',
-      source: [...AROUND, { sourceType: 'product', sourceId: 'dress' }],
+      source: AROUND,
     }),
   );
   press(app);
