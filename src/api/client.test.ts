@@ -4,6 +4,10 @@ import { api, convertToFormData, path, postForm } from './client';
 import { createHttpClient } from './http';
 import { getApiError, getApiErrorCode, getIsNetworkError, getIsResponseOk } from './responses';
 
+jest.mock('expo-file-system', () => ({
+  File: jest.fn((uri: string) => ({ bytes: async () => Buffer.from(`bytes of ${uri}`) })),
+}));
+
 type Handler = (request: IncomingMessage, response: ServerResponse) => void;
 
 let baseURL = '';
@@ -159,7 +163,7 @@ test('a query holds only what has a value', async () => {
 });
 
 test('a form travels in parts: lists as JSON, files as they are, nothing for no value', async () => {
-  const photo = { uri: 'blob:1', name: 'look.jpg', type: 'image/jpeg', file: new Blob(['pixels']) };
+  const photo = { uri: 'file:///photos/1.jpg', name: 'look.jpg', type: 'image/jpeg' };
   const form = convertToFormData({
     photo,
     title: 'Hello',
@@ -171,7 +175,7 @@ test('a form travels in parts: lists as JSON, files as they are, nothing for no 
   const boundary = /^multipart\/form-data; boundary=(.+)$/.exec(type)?.[1];
   const parts = body.split(`--${boundary}`).slice(1, -1);
   expect(parts).toHaveLength(3);
-  expect(parts[0]).toMatch(/name="photo"; filename="look.jpg"[\s\S]*pixels/);
+  expect(parts[0]).toMatch(/name="photo"; filename="look.jpg".*image\/jpeg\s+bytes of .*1.jpg/s);
   expect(parts[1]).toMatch(/name="title"\s+Hello/);
   expect(parts[2]).toMatch(/name="tags"\s+\["a","b"\]/);
 });

@@ -1,6 +1,8 @@
 import { Config } from '@/config/build';
 import { DEVICE_ID } from '@/platform/device';
 import { AppError, captureException } from '@/platform/errorReporting/report';
+import { appendFile } from '@/platform/formFile';
+import type { MediaFile } from '@/platform/formFile/types';
 import { createHttpClient } from './http';
 
 const MAX_JSON_CONTENT_LENGTH = 1_000_000;
@@ -52,9 +54,6 @@ export const path = (texts: TemplateStringsArray, ...values: readonly (string | 
 export const withPage = (listPath: string, nextPageParams?: string | null) =>
   nextPageParams ? `${listPath}?${nextPageParams}` : listPath;
 
-/** A picture or video as the phone's pickers give it. A browser's `uri` can't be sent: its `file` is. */
-export type MediaFile = { uri: string; name: string; type: string; file?: Blob };
-
 const isMediaFile = (value: unknown): value is MediaFile =>
   typeof value === 'object' && value !== null && 'uri' in value;
 
@@ -64,8 +63,8 @@ export const convertToFormData = (fields: object): FormData => {
   for (const [name, value] of Object.entries(fields)) {
     if (Array.isArray(value)) {
       form.append(name, JSON.stringify(value));
-    } else if (isMediaFile(value) && value.file) {
-      form.append(name, value.file, value.name);
+    } else if (isMediaFile(value)) {
+      appendFile(form, name, value);
     } else if (value !== undefined && value !== null) {
       form.append(name, value);
     }

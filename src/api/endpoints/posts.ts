@@ -1,4 +1,5 @@
-import { api, convertToFormData, type MediaFile, path, postForm, withPage } from '../client';
+import type { MediaFile } from '@/platform/formFile/types';
+import { api, convertToFormData, path, postForm, withPage } from '../client';
 import type { Done } from '../records/common';
 import type {
   FeedAnswer,

@@ -1,0 +1,2 @@
+export const expoEnvironment: Readonly<Record<string, string>>;
+export const getLocalValues: (url: string) => Readonly<Record<string, string>>;

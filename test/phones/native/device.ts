@@ -1,0 +1,26 @@
+import type { Runtime } from './runtime';
+
+export const PLATFORMS = ['android', 'ios'] as const;
+export type Platform = (typeof PLATFORMS)[number];
+
+/** What stand-ins work with: the app's JavaScript world, and what the phone holds. */
+export type Device = Runtime & {
+  os: Platform;
+  storage: Map<string, string>;
+  keychain: Map<string, string>;
+  /** By address, such as "file:///photos/look.jpg". */
+  files: Map<string, Uint8Array>;
+};
+
+/** Native modules by the name that JavaScript asks for. */
+export type Modules = Readonly<Record<string, object>>;
+
+/** Modules whose methods all do nothing. */
+export const silent = (...names: string[]): Modules =>
+  Object.fromEntries(names.map(name => [name, {}]));
+
+/** Libraries read constants either as fields or through `getConstants`. */
+export const withConstants = ({ adopt }: Device, values: object = {}) => ({
+  ...values,
+  getConstants: () => adopt(values),
+});

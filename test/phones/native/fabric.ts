@@ -1,0 +1,113 @@
+import { FRAME, type Runtime } from './runtime';
+
+type Props = Readonly<Record<string, unknown>>;
+export type Fiber = { return: Fiber | null; ref: unknown };
+type ShadowNode = { tag: number; name: string; props: Props; fiber: Fiber; children: ShadowNode[] };
+
+/** A native view that is on the screen. */
+export type View = Omit<ShadowNode, 'children'> & { parent?: View };
+
+/** The view, and then all that it lies in. */
+export const getLineage = (view?: View): View[] => (view ? [view, ...getLineage(view.parent)] : []);
+
+const BOX = [FRAME.x, FRAME.y, FRAME.width, FRAME.height];
+const INSETS = { top: 47, bottom: 34, left: 0, right: 0 };
+
+type Tell = (...values: number[]) => void;
+
+/** There is no layout: every view fills the screen. */
+export const measures = {
+  measure: (_node: unknown, tell: Tell) => tell(...BOX, 0, 0),
+  measureInWindow: (_node: unknown, tell: Tell) => tell(...BOX),
+  measureLayout: (_node: unknown, _other: unknown, _fail: unknown, tell: Tell) => tell(...BOX),
+  getBoundingClientRect: () => BOX,
+};
+
+const flatten = (nodes: readonly ShadowNode[], parent?: View, views: View[] = []) => {
+  for (const { children, ...node } of nodes) {
+    const view = { ...node, parent };
+    views.push(view);
+    flatten(children, view, views);
+  }
+  return views;
+};
+
+const clone = (node: ShadowNode, children: ShadowNode[], props?: Props): ShadowNode => ({
+  ...node,
+  children: [...children],
+  props: { ...node.props, ...props },
+});
+
+/** The tree of native views that React's renderer writes to. */
+export const installFabric = (runtime: Runtime, onCommit?: (views: readonly View[]) => void) => {
+  const { realm, faults, calls, guard, later, adopt, lenient } = runtime;
+  const mounted = new Set<number>();
+  let views: readonly View[] = [];
+  let lastMount = performance.now();
+  let dispatch: ((fiber: Fiber, type: string, event: unknown) => void) | undefined;
+
+  const emit = guard(({ fiber, tag }: View, type: string, event: object) =>
+    dispatch?.(fiber, type, adopt({ target: tag, ...event })),
+  );
+
+  const mount = (view: View) => {
+    mounted.add(view.tag);
+    lastMount = performance.now();
+    if (view.name === 'RCTRawText' && !view.parent?.name.includes('Text')) {
+      faults.push(`text outside <Text>: "${view.props['text']}"`);
+    }
+    if (view.props['onLayout']) {
+      later(() => emit(view, 'topLayout', { layout: FRAME }));
+    }
+    if (view.name === 'RNCSafeAreaProvider') {
+      later(() => emit(view, 'topInsetsChange', { frame: FRAME, insets: INSETS }));
+    }
+  };
+
+  const dispatchCommand = (view: View, method: string, args: unknown[]) => {
+    calls.push({ target: view.name, method, args });
+    if (method.startsWith('setPage')) {
+      later(() => emit(view, 'topPageSelected', { position: args[0] }));
+    }
+  };
+
+  realm['nativeFabricUIManager'] = lenient('Fabric', {
+    ...measures,
+    createNode: (tag: number, name: string, _root: number, props: Props, fiber: Fiber) => ({
+      // With this key worklets take a node as the native side's own, and do not copy it.
+      REANIMATED_MAGIC_KEY: true,
+      ...{ tag, name, fiber, props: { ...props }, children: [] },
+    }),
+    cloneNodeWithNewChildren: (node: ShadowNode, children = []) => clone(node, children),
+    cloneNodeWithNewProps: (node: ShadowNode, props: Props) => clone(node, node.children, props),
+    cloneNodeWithNewChildrenAndProps: (node: ShadowNode, props: Props) => clone(node, [], props),
+    createChildSet: () => [],
+    appendChild: (parent: ShadowNode, child: ShadowNode) => parent.children.push(child),
+    appendChildToSet: (set: ShadowNode[], child: ShadowNode) => set.push(child),
+    registerEventHandler: (handler: typeof dispatch) => {
+      dispatch = handler;
+    },
+    unstable_DefaultEventPriority: 0,
+    unstable_DiscreteEventPriority: 1,
+    unstable_ContinuousEventPriority: 2,
+    unstable_IdleEventPriority: 3,
+    unstable_getCurrentEventPriority: () => 0,
+    dispatchCommand,
+    completeRoot(_root: number, set: ShadowNode[]) {
+      views = flatten(set);
+      views.filter(({ tag }) => !mounted.has(tag)).forEach(mount);
+      onCommit?.(views);
+    },
+  });
+
+  return {
+    views: () => views,
+    /** When a view last came onto the screen. */
+    getLastMount: () => lastMount,
+    /** Sends a view's native event, such as "topScroll". */
+    emit,
+    dispatchCommand,
+  };
+};
+
+export type Fabric = ReturnType<typeof installFabric>;

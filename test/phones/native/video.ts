@@ -1,0 +1,45 @@
+import type { Device } from './device';
+import type { ExpoClasses } from './expo';
+
+type Source = { uri?: string; useCaching?: boolean } | null;
+
+/** The player of expo-video: it plays nothing, but refuses what the real one refuses. */
+export const createVideoModule = ({ os, faults }: Device, { SharedObject }: ExpoClasses) => {
+  let lastId = 0;
+
+  class VideoPlayer extends SharedObject {
+    __expo_shared_object_id__ = ++lastId;
+    playing = false;
+    currentTime = 0;
+    duration = 10;
+    constructor(source: Source) {
+      super();
+      this.replace(source);
+    }
+    replace(source: Source) {
+      if (os === 'ios' && source?.useCaching && source.uri?.includes('.m3u8')) {
+        faults.push(`iOS cannot play HLS through the cache: ${source.uri}`);
+      }
+    }
+    async replaceAsync(source: Source) {
+      this.replace(source);
+    }
+    play() {
+      this.#setPlaying(true);
+    }
+    pause() {
+      this.#setPlaying(false);
+    }
+    replay() {
+      this.#setPlaying(this.playing);
+    }
+    #setPlaying(playing: boolean) {
+      if (this.isReleased) {
+        throw new Error('The player was already released');
+      }
+      this.playing = playing;
+    }
+  }
+
+  return { VideoPlayer, VideoThumbnail: class {} };
+};

@@ -1,0 +1,107 @@
+// Walks through the app in the phones' real bundles. README.md beside this file says how.
+import { fork } from 'node:child_process';
+import { once } from 'node:events';
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import path from 'node:path';
+import { parseArgs } from 'node:util';
+import { BUILT_ROUTES } from '../routes/builtRoutes';
+import { BUILDS, type Build, compileToBytecode, exportBundles } from './bundles';
+import { PLATFORMS } from './native/device';
+import type { Outcome, Plan } from './walk/main';
+import { CUSTOMERS } from './walk/session';
+
+const MOST_LINES_OF_A_FAULT = 10;
+
+const { values } = parseArgs({
+  options: {
+    platform: { type: 'string' },
+    build: { type: 'string' },
+    as: { type: 'string' },
+    routes: { type: 'string' },
+    keep: { type: 'boolean' },
+  },
+});
+
+const choose = <Name extends string>(
+  option: 'platform' | 'build' | 'as' | 'routes',
+  known: readonly Name[],
+  otherwise = known,
+) =>
+  values[option]?.split(',').map(wanted => {
+    const found = known.find(name => name === wanted);
+    if (!found) {
+      console.error(`--${option} knows no "${wanted}", only: ${known.join(', ')}`);
+      process.exit(1);
+    }
+    return found;
+  }) ?? otherwise;
+
+const isQuick = Boolean(values.platform ?? values.build ?? values.as ?? values.routes);
+const narrow = <Name>(all: readonly Name[]) => (isQuick ? all.slice(0, 1) : all);
+const platforms = choose('platform', PLATFORMS, narrow(PLATFORMS));
+const builds = choose('build', BUILDS, narrow(BUILDS));
+const customers = choose('as', CUSTOMERS, narrow(CUSTOMERS));
+const routes = choose('routes', BUILT_ROUTES);
+
+const shorten = (fault: string) =>
+  fault
+    .split('\n')
+    .slice(0, MOST_LINES_OF_A_FAULT)
+    .map(line => `    ${line.slice(0, 400)}`)
+    .join('\n');
+
+const walk = async (build: Build, plan: Plan) => {
+  const title = `${plan.os}, ${build}, ${plan.customer}`;
+  const child = fork(path.join(__dirname, 'walk/main.ts'), [JSON.stringify(plan)]);
+  const outcomes: Outcome[] = [];
+  child.on('message', (outcome: Outcome) => {
+    outcomes.push(outcome);
+    if (outcome.faults.length > 0) {
+      console.log(`FAILED  ${title}: ${outcome.step}\n${outcome.faults.map(shorten).join('\n')}`);
+    }
+  });
+  const [status] = await once(child, 'close');
+  const failed = outcomes.filter(({ faults }) => faults.length > 0).map(({ step }) => step);
+  if (status !== 0) {
+    failed.push('the walk itself');
+  } else if (outcomes.length === 0) {
+    failed.push('nothing to walk: these routes need --as guest');
+  }
+  return { title, failed, count: outcomes.length };
+};
+
+const check = async (folder: string) => {
+  const walks: ReturnType<typeof walk>[] = [];
+  for (const build of builds) {
+    const bundles = await exportBundles({ build, platforms, folder: path.join(folder, build) });
+    if (build === 'release' && !isQuick) {
+      await Promise.all(bundles.map(({ bundle }) => compileToBytecode(bundle)));
+    }
+    // A release differs from development in the same way on both platforms: one is walked.
+    for (const { os, bundle } of build === 'release' && !isQuick ? bundles.slice(0, 1) : bundles) {
+      const withBasics = !values.routes;
+      walks.push(
+        ...customers.map(customer => walk(build, { os, bundle, customer, routes, withBasics })),
+      );
+    }
+  }
+  for (const { title, failed, count } of await Promise.all(walks)) {
+    if (failed.length > 0) {
+      console.log(`FAILED  ${title}: ${failed.join(', ')}`);
+      process.exitCode = 1;
+    } else {
+      console.log(`passed  ${title} (${count} steps)`);
+    }
+  }
+};
+
+const folder = mkdtempSync(path.join(tmpdir(), 'ostivan-phones-'));
+check(folder)
+  .catch(error => {
+    console.error(error instanceof Error ? error.message : error);
+    process.exitCode = 1;
+  })
+  .finally(() =>
+    values.keep ? console.log(`The bundles are in ${folder}`) : rmSync(folder, { recursive: true }),
+  );

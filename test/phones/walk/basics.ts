@@ -1,0 +1,78 @@
+import assert from 'node:assert/strict';
+import type { postPhoto } from '@/api/endpoints/posts';
+import type { View } from '../native/fabric';
+import type { Session } from './session';
+
+export type Step = { name: string; run: (session: Session) => Promise<unknown> };
+
+export const waitForFeed = ({ phone, until }: Session) =>
+  until('the Feed', () => phone.find('upvoteButton') && !phone.find('Splash'));
+
+const getTurns = ({ phone }: Session) =>
+  phone.calls.filter(({ method }) => method.startsWith('setPage'));
+
+/** Does something to the vote button of the card in front, and expects a vote of it. */
+const vote = async (session: Session, act: (button: View) => void) => {
+  const { phone, service, isGuest, until, settle } = session;
+  const countVotes = () => service.requestsTo('PUT /api/v1/post/vote').length;
+  const [votes, turns] = [countVotes(), getTurns(session).length];
+  await settle();
+  act(await until('a card', () => phone.findAll('upvoteButton')[turns]));
+  await until('the page to turn', () => getTurns(session).length > turns);
+  await until('the vote to reach the service', () => isGuest || countVotes() > votes);
+};
+
+const openSheet = async ({ phone, isGuest, navigate, until, settle }: Session) => {
+  const findSheet = () => phone.views().findLast(({ props }) => props['role'] === 'dialog');
+  navigate({ name: isGuest ? 'ForgotPassword' : 'ChangeEmail' });
+  await until('the sheet', findSheet);
+  await settle();
+  return findSheet;
+};
+
+/** What every customer does, whichever screens there are. Each begins and ends at the Feed. */
+export const BASICS: readonly Step[] = [
+  {
+    name: 'a swipe votes',
+    run: session =>
+      vote(session, button => {
+        assert(session.phone.drag(button, { x: 240 }), 'No pan lies over the card');
+      }),
+  },
+  { name: 'a vote button votes', run: session => vote(session, session.phone.press) },
+  {
+    name: 'a sheet is pulled away',
+    async run(session) {
+      const { phone, until, getRoute } = session;
+      const findSheet = await openSheet(session);
+      const sheet = await until('the sheet', findSheet);
+      assert(phone.drag(sheet, { y: 300 }), 'No pan lies over the sheet');
+      await until('the sheet to go', () => getRoute() === 'Feed' && !findSheet());
+    },
+  },
+  {
+    name: 'going back closes a sheet',
+    async run(session) {
+      const findSheet = await openSheet(session);
+      session.goBack();
+      await session.until('the sheet to go', () => session.getRoute() === 'Feed' && !findSheet());
+    },
+  },
+  {
+    name: 'a form carries a picked file',
+    async run({ phone, service }) {
+      const photo = { uri: 'file:///photos/1.jpg', name: 'look.jpg', type: 'image/jpeg' };
+      phone.files.set(photo.uri, Buffer.from('pixels'));
+      service.answer('POST /api/v2/post', { posts: [] });
+      const answer = await phone.findExport<typeof postPhoto>('postPhoto')({ photo, items: [] });
+      assert(answer.ok, `It was not sent: ${!answer.ok && answer.originalError}`);
+      const { photo: sent } = Object(service.requestsTo('POST /api/v2/post')[0]?.body);
+      assert(sent instanceof File, 'The service got no file');
+      assert.deepEqual(
+        [sent.name, sent.type, await sent.text()],
+        [photo.name, photo.type, 'pixels'],
+      );
+      service.clearAnswers();
+    },
+  },
+];

@@ -1,0 +1,61 @@
+// One walk: one bundle, one kind of customer. It is a process of its own, started by ../run.ts.
+import type { RouteName } from '@/routes/names';
+import { getExample } from '../../routes/builtRoutes';
+import { BASICS, type Step, waitForFeed } from './basics';
+import { type Session, type Setting, startSession } from './session';
+import { returnsToFeed, visit } from './visit';
+
+export type Plan = Setting & { routes: readonly RouteName[]; withBasics: boolean };
+export type Outcome = { step: string; faults: readonly string[] };
+
+const plan: Plan = JSON.parse(process.argv[2] ?? '');
+
+/** Runs a step and reports it. What the app itself complained of says more than a wait in vain. */
+const take = async (session: Session, { name, run }: Step) => {
+  const failures = await run(session).then(
+    () => [],
+    (error: unknown) => [String(error)],
+  );
+  const complaints = [...new Set(session.phone.faults.splice(0))];
+  const outcome: Outcome = { step: name, faults: complaints.length > 0 ? complaints : failures };
+  await new Promise(sent => process.send?.(outcome, sent));
+  return outcome.faults.length === 0;
+};
+
+const walk = async () => {
+  const steps = [
+    ...(plan.withBasics ? BASICS : []).map(step => ({ ...step, stored: undefined, isLast: false })),
+    ...plan.routes
+      .filter(name => plan.customer === 'guest' || !getExample(name).isForGuests)
+      .map(name => ({
+        name,
+        run: (session: Session) => visit(session, name),
+        stored: getExample(name).startsWith,
+        isLast: !returnsToFeed(name),
+      })),
+  ];
+
+  // The app starts anew after a failure, so that one fault does not fail all that follows.
+  let session: Session | undefined;
+  for (const step of steps) {
+    if (!session || step.stored) {
+      await session?.close();
+      session = await startSession(plan, step.stored);
+      if (!step.stored && !(await take(session, { name: 'start', run: waitForFeed }))) {
+        return;
+      }
+    }
+    if (!(await take(session, step)) || step.isLast) {
+      await session.close();
+      session = undefined;
+    }
+  }
+};
+
+walk().then(
+  () => process.exit(0),
+  error => {
+    console.error(error);
+    process.exit(1);
+  },
+);

@@ -1,0 +1,87 @@
+import { setTimeout as rest } from 'node:timers/promises';
+import type { NavigationContainerRef, ParamListBase } from '@react-navigation/native';
+import { startService } from '../../../service/startService';
+import { createScene, STRAIGHT_TO_FEED } from '../../routes/scene';
+import type { Platform } from '../native/device';
+import { type Phone, startPhone } from '../startPhone';
+
+export const CUSTOMERS = ['signed-in', 'guest'] as const;
+export type Setting = { os: Platform; bundle: string; customer: (typeof CUSTOMERS)[number] };
+
+/** Milliseconds. Only a fault, or a very busy machine, takes this long. */
+const PATIENCE = 20_000;
+/** A screen has settled when no request is open and no view has appeared for so long. */
+const QUIET = 200;
+
+type Navigator = NavigationContainerRef<ParamListBase>;
+
+const isNavigator = (ref: unknown): ref is Navigator =>
+  typeof ref === 'object' && ref !== null && 'getRootState' in ref;
+
+const findNavigator = (phone: Phone) => {
+  const screen = phone.views().find(({ name }) => name.startsWith('RNSScreen'));
+  for (let fiber = screen?.fiber ?? null; fiber; fiber = fiber.return) {
+    if (isNavigator(fiber.ref)) {
+      return fiber.ref;
+    }
+  }
+  return undefined;
+};
+
+/** The app on a phone, against a local service of its own. */
+export const startSession = async ({ os, bundle, customer }: Setting, stored?: object) => {
+  const service = await startService({
+    onUnknown: ({ method, path }) => phone.faults.push(`the service has no ${method} ${path}`),
+  });
+  const scene = createScene(service);
+  const isGuest = customer === 'guest';
+  const { expires_in, ...tokens } = service.world.accounts.issue(scene.account);
+  const credentials = { ...tokens, expiresTs: Date.now() + expires_in };
+  const phone: Phone = startPhone({
+    os,
+    bundle,
+    serviceUrl: service.url,
+    stored: { ...STRAIGHT_TO_FEED, ...stored },
+    secret: isGuest ? undefined : { email: scene.account.user.email, credentials },
+  });
+
+  const getRoute = () => findNavigator(phone)?.getCurrentRoute()?.name;
+
+  /** Polls until there is a value, and gives it. A fault of the app's ends the wait at once. */
+  const until = async <Value>(awaited: string, find: () => Value) => {
+    const deadline = Date.now() + PATIENCE;
+    while (phone.faults.length === 0 && Date.now() < deadline) {
+      const value = find();
+      if (value) {
+        return value;
+      }
+      await rest(20);
+    }
+    const texts = phone.getTexts().slice(-12).join(' | ');
+    throw new Error(`Waited in vain for ${awaited}. The app is at ${getRoute()}: ${texts}`);
+  };
+
+  return {
+    ...{ phone, service, scene, isGuest, getRoute, until },
+    async settle() {
+      const start = performance.now();
+      await until(
+        'the screen to settle',
+        () => Math.min(phone.getQuietTime(), performance.now() - start) > QUIET,
+      );
+    },
+    navigate: ({ name, params }: { name: string; params?: object }) =>
+      findNavigator(phone)?.navigate(name, Object(phone.adopt(params))),
+    /** By Android's back button, or as iOS's swipe from the edge ends. */
+    goBack: () =>
+      os === 'android'
+        ? phone.emitDeviceEvent('hardwareBackPress')
+        : findNavigator(phone)?.goBack(),
+    async close() {
+      phone.close();
+      await service.close();
+    },
+  };
+};
+
+export type Session = Awaited<ReturnType<typeof startSession>>;

@@ -1,0 +1,89 @@
+import type { RouteName } from '@/routes/names';
+import type { RouteParams } from '@/routes/params';
+import type { Scene } from './scene';
+
+export type Example<Route extends RouteName = RouteName> = {
+  /** May also put into the service's world what the screen is to show. */
+  params?: (scene: Scene) => RouteParams<Route>;
+  /** The guard keeps a customer who is signed in away. */
+  isForGuests?: boolean;
+  /** The route whose navigator holds this one. */
+  within?: RouteName;
+  /** Another route that may show in its place: its first tab, or where the guard leads. */
+  leadsTo?: RouteName;
+  /** The route is not opened: the app starts at it when the phone kept this, by slice. */
+  startsWith?: Readonly<Record<string, object>>;
+  /** Going back does not close it. */
+  staysOpen?: boolean;
+};
+
+const ignore = () => {};
+
+/**
+ * How each route is opened, on the phones (`npm run phones`) and in the browser
+ * (e2e/routes.test.ts). A route without parameters needs no line. Add yours under its subject.
+ */
+export const EXAMPLES: { readonly [Route in RouteName]?: Example<Route> } = {
+  // account
+  ForgotPassword: { isForGuests: true },
+  NewVerifyEmail: {},
+  SignIn: { isForGuests: true },
+  VerifyPhone: {},
+
+  // camera
+
+  // catalogue
+
+  // closet
+  MyClosetOwned: { within: 'VirtualCloset' },
+  MyClosetToTry: { within: 'VirtualCloset' },
+  MyClosetWish: { within: 'VirtualCloset' },
+  VirtualCloset: { leadsTo: 'MyClosetToTry' },
+
+  // comments
+
+  // credits
+  MyCredits: { leadsTo: 'MyCreditsCredits' },
+  MyCreditsCredits: { within: 'MyCredits' },
+  MyCreditsEarnings: { within: 'MyCredits' },
+
+  // discover
+
+  // feed
+  Feed: {},
+
+  // live
+
+  // messages
+
+  // onboarding
+  FeedCosmeticsPreferencesSelect: { params: () => ({ field: 'skinType' }) },
+
+  // orders
+
+  // payments
+
+  // posts
+  DownloadVideo: { params: ({ postId }) => ({ postId }) },
+  ProfilePostPreview: { params: ({ postId, userId }) => ({ postId, userId }) },
+  Report: { params: ({ postId, userId }) => ({ postId, userId }) },
+  ShareMedia: { params: ({ postId, userId }) => ({ postId, userId }) },
+  UserPostPreview: { params: ({ postId, userId }) => ({ postId, userId }) },
+
+  // returns
+
+  // search
+
+  // settings
+
+  // shell
+  GenericSlideupModal: {
+    params: () => ({ title: 'New this week', description: 'Knits.', mainActionLabel: 'Look' }),
+  },
+  SelectOptionsModal: {
+    params: () => ({ options: [{ value: 1, label: 'One' }], onChange: ignore }),
+  },
+  WebView: { params: ({ service }) => ({ source: { uri: `${service.url}web/help` } }) },
+
+  // social
+};

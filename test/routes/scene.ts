@@ -1,0 +1,32 @@
+import { aCustomer } from '../../service/builders/aCustomer';
+import type { Service } from '../../service/startService';
+
+/** On the side of the split that meets no introduction, and asked nothing before the Feed. */
+export const STRAIGHT_TO_FEED = {
+  '@state/intro': { introState: 'SHOW_SIGNUP', randomNumber: 100 },
+  '@state/app': { anonymousUserFeedPreference: 'for-women' },
+};
+
+/** What examples draw their parameters from. The ids belong together: one look of the world. */
+export const createScene = (service: Service) => {
+  const { world } = service;
+  const [look] = world.looks;
+  const product = look?.item;
+  const brand = world.shop.brands.find(({ name }) => name === product?.brand);
+  if (!look?.user || !product?._id || !product.sizelessSku || !brand) {
+    throw new Error('The first look of the world lacks its author, its product or its brand');
+  }
+  return {
+    service,
+    world,
+    /** Of the customer who is signed in, if anybody is. */
+    account: world.accounts.add(aCustomer({ feedPreference: 'for-women' })),
+    postId: look._id,
+    userId: look.user._id,
+    productId: product._id,
+    sizelessSku: product.sizelessSku,
+    brandId: brand._id,
+  };
+};
+
+export type Scene = ReturnType<typeof createScene>;
