@@ -91,6 +91,7 @@ const config: ExpoConfig = {
     [
       'expo-media-library',
       {
+        photosPermission: 'Ostivan opens your photos when you pick one or save a video.',
         savePhotosPermission: 'Ostivan saves videos to your photos when you ask it to.',
         granularPermissions: [],
       },

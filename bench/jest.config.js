@@ -1,5 +1,10 @@
+const { testTimeout, projects } = require('../jest.config');
+
+const [android] = projects;
+
 module.exports = {
-  ...require('../jest.config'),
+  ...android,
+  testTimeout,
   rootDir: '..',
   testMatch: ['<rootDir>/bench/*.bench.ts?(x)'],
 };

@@ -46,18 +46,13 @@ await Promise.all([
   run('format and lint', 'npx biome check --error-on-warnings .'),
   run('types', 'npx tsc --noEmit'),
   run('unit tests', 'npx jest --ci', { isLoud: true }),
-  run(
-    'bundles for both phones',
-    `npx expo export --platform android --platform ios --output-dir ${path.join(folder, 'phones')}`,
-    { env: values },
-  ),
+  run('the app on both phones', 'npm run --silent phones', { isLoud: true }),
+  run('native projects', 'node scripts/checkNativeProjects.mjs', { env: values }),
   run('the app in a browser', `node scripts/buildWeb.mjs ${web} && npx playwright test`, {
     env: { ...values, BROWSER_PATH: browser, WEB_BUILD: web },
     isLoud: true,
   }),
 ]);
-// Writes android/ and ios/ beside the sources, so nothing else may read them meanwhile.
-await run('native projects', 'node scripts/checkNativeProjects.mjs', { env: values });
 
 rmSync(folder, { recursive: true, force: true });
 console.log(

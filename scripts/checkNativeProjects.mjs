@@ -1,18 +1,100 @@
-// Both native projects must generate. They are made in a copy, so that a developer's own stay.
-import { spawnSync } from 'node:child_process';
-import { cpSync, existsSync, mkdtempSync, rmSync, symlinkSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import path from 'node:path';
+// Generates both native projects, without any account and with all of them, and asserts on what
+// only they can show. A package with a plugin or a permission adds its lines here.
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { generateNativeProjects } from './generateNativeProjects.mjs';
 
-const copy = mkdtempSync(path.join(tmpdir(), 'ostivan-native-'));
-for (const name of ['package.json', 'app.config.ts', 'tsconfig.json', 'assets', 'scripts', 'src']) {
-  cpSync(name, path.join(copy, name), { recursive: true });
-}
-symlinkSync(path.resolve('node_modules'), path.join(copy, 'node_modules'));
-const { status } = spawnSync('npx', ['expo', 'prebuild', '--no-install'], {
-  cwd: copy,
-  stdio: 'inherit',
+/** Every build value that app.config.ts reads. */
+const ACCOUNTS = {
+  BRANCH_KEY: 'key_live_branch',
+  FACEBOOK_APP_ID: '1234',
+  FACEBOOK_CLIENT_TOKEN: 'facebook-token',
+  GOOGLE_IOS_CLIENT_ID: '12-ios.apps.googleusercontent.com',
+  LINK_DOMAINS: 'mivo.test, go.mivo.test',
+  UPDATES_URL: 'https://updates.mivo.test/',
+};
+
+/** Those of the app's own manifest. Gradle adds what the libraries' manifests ask for. */
+const ANDROID_PERMISSIONS = [
+  'android.permission.ACCESS_NETWORK_STATE',
+  'android.permission.INTERNET',
+  'android.permission.READ_EXTERNAL_STORAGE',
+  'android.permission.READ_MEDIA_VISUAL_USER_SELECTED',
+  'android.permission.SYSTEM_ALERT_WINDOW',
+  'android.permission.VIBRATE',
+  'android.permission.WRITE_EXTERNAL_STORAGE',
+  'com.android.vending.CHECK_LICENSE',
+  'com.google.android.finsky.permission.BIND_GET_INSTALL_REFERRER_SERVICE',
+  'com.google.android.gms.permission.AD_ID',
+];
+
+const IOS_PERMISSIONS = [
+  'NSPhotoLibraryAddUsageDescription',
+  'NSPhotoLibraryUsageDescription',
+  'NSUserTrackingUsageDescription',
+];
+
+const bare = await generateNativeProjects(
+  Object.fromEntries(Object.keys(ACCOUNTS).map(name => [name, ''])),
+);
+const full = await generateNativeProjects(ACCOUNTS);
+
+const assertSameSet = (actual, expected) => assert.deepEqual(new Set(actual), new Set(expected));
+
+test('the app asks for the permissions that it needs, and for no other', () => {
+  for (const { android, ios } of [bare, full]) {
+    assertSameSet(android.permissions, ANDROID_PERMISSIONS);
+    assertSameSet(Object.keys(ios.permissionTexts), IOS_PERMISSIONS);
+  }
 });
-const isWhole = existsSync(path.join(copy, 'android')) && existsSync(path.join(copy, 'ios'));
-rmSync(copy, { recursive: true, force: true });
-process.exit(status === 0 && isWhole ? 0 : 1);
+
+test("iOS gives a reason of our own for each permission, not a plugin's default", () => {
+  for (const [name, text] of Object.entries(full.ios.permissionTexts)) {
+    assert.match(text, /Ostivan/, `${name} says "${text}"`);
+  }
+});
+
+test("the app's scheme opens it, and so do the returns from Google and Facebook", () => {
+  assertSameSet(bare.android.links, ['ostivan://']);
+  assertSameSet(bare.ios.schemes, ['ostivan', 'com.mivo.ostivan']);
+  assertSameSet(full.ios.schemes, [
+    ...bare.ios.schemes,
+    'com.googleusercontent.apps.12-ios',
+    'fb1234',
+  ]);
+});
+
+test('https links of the link domains open the app', () => {
+  assertSameSet(full.android.links, ['ostivan://', 'https://mivo.test', 'https://go.mivo.test']);
+  assertSameSet(full.android.verifiedLinks, ['https://mivo.test', 'https://go.mivo.test']);
+  assertSameSet(full.ios.entitlements['com.apple.developer.associated-domains'], [
+    'applinks:mivo.test',
+    'applinks:go.mivo.test',
+  ]);
+  assertSameSet(full.ios.info.branch_universal_link_domains, ['mivo.test', 'go.mivo.test']);
+  assert.equal(bare.ios.entitlements['com.apple.developer.associated-domains'], undefined);
+});
+
+for (const [name, read] of [
+  ['BRANCH_KEY', ({ android }) => android.metaData['io.branch.sdk.BranchKey']],
+  ['BRANCH_KEY', ({ ios }) => ios.info.branch_key?.live],
+  ['FACEBOOK_APP_ID', ({ android }) => android.metaData['com.facebook.sdk.ApplicationId']],
+  ['FACEBOOK_APP_ID', ({ ios }) => ios.info.FacebookAppID],
+  ['FACEBOOK_CLIENT_TOKEN', ({ android }) => android.metaData['com.facebook.sdk.ClientToken']],
+  ['FACEBOOK_CLIENT_TOKEN', ({ ios }) => ios.info.FacebookClientToken],
+  ['UPDATES_URL', ({ android }) => android.metaData['expo.modules.updates.EXPO_UPDATE_URL']],
+  ['UPDATES_URL', ({ ios }) => ios.expo.EXUpdatesURL],
+]) {
+  test(`a plugin writes ${name} into its project, and nothing without it`, () => {
+    assert.equal(read(full), ACCOUNTS[name]);
+    assert.equal(read(bare), undefined);
+  });
+}
+
+test('the plugins that need no account have run', () => {
+  const { android, ios } = bare;
+  assert.deepEqual(ios.entitlements['com.apple.developer.applesignin'], ['Default']);
+  assert.ok(ios.info.UIAppFonts.includes('Icons.ttf'));
+  assert.ok(ios.info.LSApplicationQueriesSchemes.includes('googlegmail'));
+  assert.match(android.gradle, /maven\.singular\.net/);
+});

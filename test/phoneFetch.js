@@ -4,7 +4,7 @@ const { installFormDataPatch } = jest.requireActual('expo/src/winter/FormData');
 const { convertFormDataAsync } = require('expo/src/winter/fetch/convertFormData');
 
 globalThis.FormData = installFormDataPatch(
-  require('react-native/Libraries/Network/FormData').default,
+  jest.requireActual('react-native/Libraries/Network/FormData').default,
 );
 
 globalThis.fetch = async (url, init) => {

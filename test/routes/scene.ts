@@ -12,8 +12,7 @@ export const createScene = (service: Service) => {
   const { world } = service;
   const [look] = world.looks;
   const product = look?.item;
-  const brand = world.shop.brands.find(({ name }) => name === product?.brand);
-  if (!look?.user || !product?._id || !product.sizelessSku || !brand) {
+  if (!look?.user || !product?._id || !product.sizelessSku || !product.brandId) {
     throw new Error('The first look of the world lacks its author, its product or its brand');
   }
   return {
@@ -25,7 +24,7 @@ export const createScene = (service: Service) => {
     userId: look.user._id,
     productId: product._id,
     sizelessSku: product.sizelessSku,
-    brandId: brand._id,
+    brandId: product.brandId,
   };
 };
 

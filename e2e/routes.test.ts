@@ -1,0 +1,56 @@
+import type { Page, Request } from '@playwright/test';
+import { BUILT_ROUTES, findTarget, getExample } from '../test/routes/builtRoutes';
+import { createScene, STRAIGHT_TO_FEED } from '../test/routes/scene';
+import { expect, test } from './app';
+import { findNavigator, openRoute } from './openRoute';
+
+/** A screen has settled when its code and its data are there, and it has asked for no more since. */
+const QUIET = 400;
+
+const watchRequests = (page: Page) => {
+  const open = new Set<Request>();
+  let last = 0;
+  page.on('request', request => {
+    if (['script', 'fetch'].includes(request.resourceType())) {
+      open.add(request);
+    }
+  });
+  const end = (request: Request) => {
+    last = open.delete(request) ? Date.now() : last;
+  };
+  page.on('requestfinished', end).on('requestfailed', end);
+  return () => {
+    last = Date.now();
+    return expect
+      .poll(() => (open.size > 0 ? 0 : Date.now() - last), { intervals: [50] })
+      .toBeGreaterThan(QUIET);
+  };
+};
+
+const getRoute = async (page: Page) =>
+  (await findNavigator(page)).evaluate(navigator => navigator.getCurrentRoute()?.name);
+
+// `openApp` fails a test on any error in the console.
+for (const name of BUILT_ROUTES) {
+  test(`${name} opens without an error`, async ({ page, service, openApp }) => {
+    const { isForGuests, startsWith, leadsTo } = getExample(name);
+    const scene = createScene(service);
+    const settle = watchRequests(page);
+    await openApp({
+      signedInAs: isForGuests ? undefined : scene.account.user,
+      stored: { ...STRAIGHT_TO_FEED, ...startsWith },
+    });
+    if (!startsWith) {
+      await expect(page.getByTestId('upvoteButton').first()).toBeVisible();
+      await expect(page.getByTestId('Splash')).toHaveCount(0);
+      const target = findTarget(name, scene);
+      await openRoute(page, target.name, target.params);
+    }
+    await expect(async () =>
+      expect([name, leadsTo ?? name]).toContain(await getRoute(page)),
+    ).toPass({
+      timeout: 10_000,
+    });
+    await settle();
+  });
+}

@@ -1,0 +1,74 @@
+import { execFileSync } from 'node:child_process';
+import { cpSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import path from 'node:path';
+import plist from '@expo/plist';
+import plugins from 'expo/config-plugins.js';
+import { expoEnvironment } from './localEnvironment.mjs';
+
+const { Manifest, Resources } = plugins.AndroidConfig;
+
+const SOURCES = ['package.json', 'app.config.ts', 'tsconfig.json', 'assets', 'scripts', 'src'];
+
+const listLinks = filters =>
+  filters
+    .flatMap(({ data = [] }) => data)
+    .map(({ $ }) => `${$['android:scheme']}://${$['android:host'] ?? ''}`);
+
+const readAndroid = async folder => {
+  const main = path.join(folder, 'app/src/main');
+  const manifest = await Manifest.readAndroidManifestAsync(path.join(main, 'AndroidManifest.xml'));
+  const { resources } = await Resources.readResourcesXMLAsync({
+    path: path.join(main, 'res/values/strings.xml'),
+  });
+  const resolve = value =>
+    resources.string.find(({ $ }) => value === `@string/${$.name}`)?._ ?? value;
+  const filters = Manifest.getMainActivityOrThrow(manifest)['intent-filter'];
+  const metaData = Manifest.getMainApplicationOrThrow(manifest)['meta-data'];
+  return {
+    permissions: manifest.manifest['uses-permission']
+      .filter(({ $ }) => $['tools:node'] !== 'remove')
+      .map(({ $ }) => $['android:name']),
+    links: listLinks(filters),
+    verifiedLinks: listLinks(filters.filter(({ $ }) => $?.['android:autoVerify'] === 'true')),
+    metaData: Object.fromEntries(
+      metaData.map(({ $ }) => [$['android:name'], resolve($['android:value'])]),
+    ),
+    gradle: readFileSync(path.join(folder, 'build.gradle'), 'utf8'),
+  };
+};
+
+const readIOS = folder => {
+  const read = file => plist.default.parse(readFileSync(path.join(folder, file), 'utf8'));
+  const info = read('Info.plist');
+  return {
+    info,
+    entitlements: read('Ostivan.entitlements'),
+    expo: read('Supporting/Expo.plist'),
+    schemes: info.CFBundleURLTypes.flatMap(type => type.CFBundleURLSchemes),
+    permissionTexts: Object.fromEntries(
+      Object.entries(info).filter(([name]) => name.endsWith('UsageDescription')),
+    ),
+  };
+};
+
+/** Gives what the manifests say. They are made in a copy, so that a developer's own stay. */
+export const generateNativeProjects = async values => {
+  const copy = mkdtempSync(path.join(tmpdir(), 'ostivan-native-'));
+  try {
+    for (const name of SOURCES) {
+      cpSync(name, path.join(copy, name), { recursive: true });
+    }
+    symlinkSync(path.resolve('node_modules'), path.join(copy, 'node_modules'));
+    execFileSync('npx', ['expo', 'prebuild', '--no-install'], {
+      cwd: copy,
+      env: { ...process.env, ...expoEnvironment, CI: '1', ...values },
+    });
+    return {
+      android: await readAndroid(path.join(copy, 'android')),
+      ios: readIOS(path.join(copy, 'ios/Ostivan')),
+    };
+  } finally {
+    rmSync(copy, { recursive: true, force: true });
+  }
+};
