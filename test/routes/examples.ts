@@ -1,5 +1,6 @@
 import type { RouteName } from '@/routes/names';
 import type { RouteParams } from '@/routes/params';
+import { INTRO_WALL } from '../intro';
 import type { Scene } from './scene';
 
 export type Example<Route extends RouteName = RouteName> = {
@@ -58,6 +59,8 @@ export const EXAMPLES: { readonly [Route in RouteName]?: Example<Route> } = {
 
   // onboarding
   FeedCosmeticsPreferencesSelect: { params: () => ({ field: 'skinType' }) },
+  IntroFeedPreference: { startsWith: INTRO_WALL },
+  IntroSignIn: { isForGuests: true, startsWith: INTRO_WALL },
 
   // orders
 

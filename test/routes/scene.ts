@@ -1,9 +1,10 @@
 import { aCustomer } from '../../service/builders/aCustomer';
 import type { Service } from '../../service/startService';
+import { NO_INTRO } from '../intro';
 
-/** On the side of the split that meets no introduction, and asked nothing before the Feed. */
+/** The persisted state of an app that asks nothing before the Feed. */
 export const STRAIGHT_TO_FEED = {
-  '@state/intro': { introState: 'SHOW_SIGNUP', randomNumber: 100 },
+  ...NO_INTRO,
   '@state/app': { anonymousUserFeedPreference: 'for-women' },
 };
 

@@ -14,15 +14,18 @@ export const createVideoModule = ({ os, faults }: Device, { SharedObject }: Expo
     duration = 10;
     constructor(source: Source) {
       super();
-      this.replace(source);
+      this.#load(source);
     }
     replace(source: Source) {
+      this.#load(source);
+    }
+    #load(source: Source) {
       if (os === 'ios' && source?.useCaching && source.uri?.includes('.m3u8')) {
         faults.push(`iOS cannot play HLS through the cache: ${source.uri}`);
       }
     }
     async replaceAsync(source: Source) {
-      this.replace(source);
+      this.#load(source);
     }
     play() {
       this.#setPlaying(true);
