@@ -49,6 +49,11 @@ export const createExpoPackages = (device: Device, classes: ExpoClasses): Module
   ExpoSplashScreen: {},
   ExpoStoreReview: {},
   ExpoSystemUI: {},
+  ExpoTrackingTransparency: {
+    getAdvertisingId: () => null,
+    getPermissionsAsync: granted,
+    requestPermissionsAsync: granted,
+  },
   ExpoUpdates: {
     isEnabled: false,
     isEmbeddedLaunch: true,

@@ -93,6 +93,7 @@ export const startPhone = (options: PhoneOptions) => {
     find: (testID: string) => findAll(testID)[0],
     getTexts: () => fabric.views().flatMap(({ props }) => props['text'] ?? []),
     getAnimatedProps: ({ tag }: View) => worklets.getAnimatedProps(tag),
+    type: (field: View, text: string) => fabric.emit(field, 'topChange', { text, eventCount: 1 }),
     press: gestures.press,
     drag: gestures.drag,
     /** Milliseconds since a view came onto the screen; none while a request is on its way. */

@@ -43,7 +43,8 @@ const placeholders = routes
 /** Every route that has a name, but for those whose place a table only holds. */
 export const BUILT_ROUTES = routes
   .map(([, name]) => name)
-  .filter(name => !placeholders.includes(EXAMPLES[name]?.within ?? name));
+  .filter(name => !placeholders.includes(EXAMPLES[name]?.within ?? name))
+  .filter(name => !EXAMPLES[name]?.coveredBy);
 
 export const getExample = (name: RouteName): Example => EXAMPLES[name] ?? {};
 

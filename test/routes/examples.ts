@@ -14,8 +14,8 @@ export type Example<Route extends RouteName = RouteName> = {
   leadsTo?: RouteName;
   /** The route is not opened: the app starts at it when the phone kept this, by slice. */
   startsWith?: Readonly<Record<string, object>>;
-  /** Going back does not close it. */
-  staysOpen?: boolean;
+  /** No navigation can open it from the Feed. Names the tests that get there by its own way. */
+  coveredBy?: string;
 };
 
 const ignore = () => {};
@@ -59,7 +59,7 @@ export const EXAMPLES: { readonly [Route in RouteName]?: Example<Route> } = {
 
   // onboarding
   FeedCosmeticsPreferencesSelect: { params: () => ({ field: 'skinType' }) },
-  IntroFeedPreference: { startsWith: INTRO_WALL },
+  IntroFeedPreference: { coveredBy: 'test/phones/walk/intro.ts, e2e/intro.test.ts' },
   IntroSignIn: { isForGuests: true, startsWith: INTRO_WALL },
 
   // orders

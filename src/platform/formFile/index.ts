@@ -9,7 +9,7 @@ type PhonesForm = { append(field: string, part: object): void };
  */
 export const appendFile: AppendFile = (form, field, { uri, name, type }) => {
   const bytes = async () => {
-    const { File } = await import('expo-file-system');
+    const { File }: typeof import('expo-file-system') = require('expo-file-system');
     return new File(uri).bytes();
   };
   const phonesForm: PhonesForm = form;

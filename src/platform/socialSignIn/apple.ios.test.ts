@@ -27,7 +27,7 @@ test.each([
 ])("Apple's code is a proof only while its credential holds (state %d)", async (state, outcome) => {
   signInAsync.mockResolvedValue(credential);
   getCredentialStateAsync.mockResolvedValue(state);
-  expect(await apple.signIn()).toMatchObject(outcome);
+  expect(await apple?.signIn(() => {})).toMatchObject(outcome);
 });
 
 test.each([
@@ -35,5 +35,5 @@ test.each([
   ['ERR_REQUEST_UNKNOWN', { kind: 'failed', notice: t('login.appleSignInError') }],
 ])("Apple's %s has an outcome of its own", async (code, outcome) => {
   signInAsync.mockRejectedValue(Object.assign(new Error('No'), { code }));
-  expect(await apple.signIn()).toMatchObject(outcome);
+  expect(await apple?.signIn(() => {})).toMatchObject(outcome);
 });

@@ -17,6 +17,9 @@ const NOT_IN_HERMES = [
 
 const WARNING_LEVEL = 2;
 
+/** Routes take callbacks by design, and the navigation's state is never stored. */
+const CALLBACK_IN_PARAMS = 'Non-serializable values were found in the navigation state';
+
 type Emitter = { emit: (name: string, event: unknown) => void };
 
 /** The globals that React Native's host sets up before it runs a bundle. */
@@ -30,7 +33,7 @@ export const installEngine = ({ context, realm, faults, guard, later, repeat, ad
     RN$registerCallableModule: (name: string, make: () => Emitter) => callable.set(name, make),
     __nativeComponentRegistry__hasComponent: () => true,
     nativeLoggingHook: (text: string, level: number) => {
-      if (level >= WARNING_LEVEL) {
+      if (level >= WARNING_LEVEL && !text.startsWith(CALLBACK_IN_PARAMS)) {
         faults.push(`${level === WARNING_LEVEL ? 'warning' : 'error'}: ${text}`);
       }
     },

@@ -1,9 +1,14 @@
 import assert from 'node:assert/strict';
 import type { postPhoto } from '@/api/endpoints/posts';
-import type { View } from '../native/fabric';
+import { getLineage, type View } from '../native/fabric';
 import type { Session } from './session';
 
-export type Step = { name: string; run: (session: Session) => Promise<unknown> };
+export type Step = {
+  name: string;
+  run: (session: Session) => Promise<unknown>;
+  /** Gives the step a start of the app of its own, with this persisted state. */
+  stored?: object;
+};
 
 export const waitForFeed = ({ phone, until }: Session) =>
   until('the Feed', () => phone.find('upvoteButton') && !phone.find('Splash'));
@@ -46,7 +51,8 @@ export const BASICS: readonly Step[] = [
       const { phone, until, getRoute } = session;
       const findSheet = await openSheet(session);
       const sheet = await until('the sheet', findSheet);
-      assert(phone.drag(sheet, { y: 300 }), 'No pan lies over the sheet');
+      const content = phone.views().findLast(view => getLineage(view).includes(sheet));
+      assert(content && phone.drag(content, { y: 300 }), 'No pan lies over the sheet');
       await until('the sheet to go', () => getRoute() === 'Feed' && !findSheet());
     },
   },

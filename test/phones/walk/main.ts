@@ -2,8 +2,9 @@
 import type { RouteName } from '@/routes/names';
 import { getExample } from '../../routes/builtRoutes';
 import { BASICS, type Step, waitForFeed } from './basics';
+import { SIGN_IN_AT_THE_WALL } from './intro';
 import { type Session, type Setting, startSession } from './session';
-import { returnsToFeed, visit } from './visit';
+import { visit } from './visit';
 
 export type Plan = Setting & { routes: readonly RouteName[]; withBasics: boolean };
 export type Outcome = { step: string; faults: readonly string[] };
@@ -23,21 +24,21 @@ const take = async (session: Session, { name, run }: Step) => {
 };
 
 const walk = async () => {
-  const steps = [
-    ...(plan.withBasics ? BASICS : []).map(step => ({ ...step, stored: undefined, isLast: false })),
-    ...plan.routes
-      .filter(name => plan.customer === 'guest' || !getExample(name).isForGuests)
-      .map(name => ({
+  const isGuest = plan.customer === 'guest';
+  const basics = isGuest ? [...BASICS, SIGN_IN_AT_THE_WALL] : BASICS;
+  const visits = plan.routes
+    .filter(name => isGuest || !getExample(name).isForGuests)
+    .map(
+      (name): Step => ({
         name,
-        run: (session: Session) => visit(session, name),
+        run: session => visit(session, name),
         stored: getExample(name).startsWith,
-        isLast: !returnsToFeed(name),
-      })),
-  ];
+      }),
+    );
 
   // The app starts anew after a failure, so that one fault does not fail all that follows.
   let session: Session | undefined;
-  for (const step of steps) {
+  for (const step of plan.withBasics ? [...basics, ...visits] : visits) {
     if (!session || step.stored) {
       await session?.close();
       session = await startSession(plan, step.stored);
@@ -45,7 +46,7 @@ const walk = async () => {
         return;
       }
     }
-    if (!(await take(session, step)) || step.isLast) {
+    if (!(await take(session, step)) || step.stored) {
       await session.close();
       session = undefined;
     }

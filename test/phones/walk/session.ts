@@ -46,6 +46,7 @@ export const startSession = async ({ os, bundle, customer }: Setting, stored?: o
   });
 
   const getRoute = () => findNavigator(phone)?.getCurrentRoute()?.name;
+  const leave = () => findNavigator(phone)?.goBack();
 
   /** Polls until there is a value, and gives it. A fault of the app's ends the wait at once. */
   const until = async <Value>(awaited: string, find: () => Value) => {
@@ -62,7 +63,7 @@ export const startSession = async ({ os, bundle, customer }: Setting, stored?: o
   };
 
   return {
-    ...{ phone, service, scene, isGuest, getRoute, until },
+    ...{ phone, service, scene, isGuest, getRoute, leave, until },
     async settle() {
       const start = performance.now();
       await until(
@@ -73,10 +74,7 @@ export const startSession = async ({ os, bundle, customer }: Setting, stored?: o
     navigate: ({ name, params }: { name: string; params?: object }) =>
       findNavigator(phone)?.navigate(name, Object(phone.adopt(params))),
     /** By Android's back button, or as iOS's swipe from the edge ends. */
-    goBack: () =>
-      os === 'android'
-        ? phone.emitDeviceEvent('hardwareBackPress')
-        : findNavigator(phone)?.goBack(),
+    goBack: () => (os === 'android' ? phone.emitDeviceEvent('hardwareBackPress') : leave()),
     async close() {
       phone.close();
       await service.close();

@@ -19,9 +19,10 @@ const open = async (session: Session, name: RouteName) => {
   await settle();
 };
 
-const close = async ({ phone, goBack, getRoute, until, settle }: Session) => {
+const close = async ({ phone, goBack, leave, getRoute, until, settle }: Session) => {
   for (let step = 0; step < MOST_STEPS_BACK && getRoute() !== 'Feed'; step += 1) {
-    goBack();
+    // Some screens keep Android's back button from closing them.
+    (step === 0 ? goBack : leave)();
     await settle();
   }
   await until(
@@ -30,16 +31,10 @@ const close = async ({ phone, goBack, getRoute, until, settle }: Session) => {
   );
 };
 
-/** Whether the visit leaves the app at the Feed, ready for the next. */
-export const returnsToFeed = (name: RouteName) => {
-  const { startsWith, staysOpen } = getExample(name);
-  return !startsWith && !staysOpen;
-};
-
 /** Opens a route with its example and closes it again. A guest may be asked to sign in instead. */
 export const visit = async (session: Session, name: RouteName) => {
   await open(session, name);
-  if (returnsToFeed(name)) {
+  if (!getExample(name).startsWith) {
     await close(session);
   }
 };
