@@ -1,21 +1,25 @@
 import type { Page } from '@playwright/test';
 import type { NavigationContainerRef, ParamListBase } from '@react-navigation/native';
+import type { Store } from 'redux';
 
 type Fiber = {
   ref?: NavigationContainerRef<ParamListBase> | null;
+  memoizedProps?: { store?: Store } | null;
   child?: Fiber | null;
   sibling?: Fiber | null;
 };
 
-/** The app's navigation container, as a handle into the page. */
-export const findNavigator = (page: Page) =>
+/** The app's navigation container and its store, as a handle into the page. */
+export const findApp = (page: Page) =>
   page.evaluateHandle(() => {
     const root = Object.entries<Fiber>(Object(document.getElementById('root')));
     const waiting = [root.find(([key]) => key.startsWith('__reactContainer$'))?.[1]];
+    let store: Store | undefined;
     while (waiting.length > 0) {
       const fiber = waiting.pop();
+      store ??= fiber?.memoizedProps?.store;
       if (fiber?.ref?.getRootState) {
-        return fiber.ref;
+        return { navigator: fiber.ref, store };
       }
       waiting.push(...[fiber?.sibling, fiber?.child].flatMap(next => next ?? []));
     }
@@ -34,17 +38,32 @@ const markFunctions = (value: unknown): unknown => {
     : value;
 };
 
-/** Opens a screen as the app's own code does, for tests that are not about the way there. */
-export const openRoute = async (page: Page, name: string, params?: object) =>
-  (await findNavigator(page)).evaluate(
-    (navigator, [routeName, marked, mark]) => {
+const copyIntoPage = (page: Page, original?: object) =>
+  page.evaluateHandle(
+    ([marked, mark]) => {
       const revive = (value: unknown) => {
         for (const [key, item] of Object.entries(typeof value === 'object' ? (value ?? {}) : {})) {
           Reflect.set(Object(value), key, item === mark ? () => {} : revive(item));
         }
         return value;
       };
-      navigator.navigate(routeName, marked ? Object(revive(marked)) : undefined);
+      return revive(marked);
     },
-    [name, markFunctions(params), FUNCTION] as const,
+    [markFunctions(original), FUNCTION],
+  );
+
+/** Opens a screen as the app's own code does, for tests that are not about the way there. */
+export const openRoute = async (page: Page, name: string, params?: object) =>
+  (await findApp(page)).evaluate(
+    ({ navigator }, route) =>
+      navigator.navigate(route.name, route.params ? Object(route.params) : undefined),
+    { name, params: await copyIntoPage(page, params) },
+  );
+
+export const dispatch = async (page: Page, action: { type: string }) =>
+  (await findApp(page)).evaluate(
+    ({ store }, copy) => {
+      store?.dispatch(Object(copy));
+    },
+    await copyIntoPage(page, action),
   );

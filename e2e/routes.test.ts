@@ -1,8 +1,8 @@
 import type { Page, Request } from '@playwright/test';
-import { BUILT_ROUTES, findTarget, getExample } from '../test/routes/builtRoutes';
+import { BUILT_ROUTES, findTarget, getExample, makeCardAction } from '../test/routes/builtRoutes';
 import { createScene, STRAIGHT_TO_FEED } from '../test/routes/scene';
 import { expect, test } from './app';
-import { findNavigator, openRoute } from './openRoute';
+import { dispatch, findApp, openRoute } from './openRoute';
 
 /** A screen has settled when its code and its data are there, and it has asked for no more since. */
 const QUIET = 400;
@@ -28,12 +28,12 @@ const watchRequests = (page: Page) => {
 };
 
 const getRoute = async (page: Page) =>
-  (await findNavigator(page)).evaluate(navigator => navigator.getCurrentRoute()?.name);
+  (await findApp(page)).evaluate(({ navigator }) => navigator.getCurrentRoute()?.name);
 
 // `openApp` fails a test on any error in the console.
 for (const name of BUILT_ROUTES) {
   test(`${name} opens without an error`, async ({ page, service, openApp }) => {
-    const { isForGuests, startsWith, leadsTo } = getExample(name);
+    const { isForGuests, isCard, startsWith, leadsTo } = getExample(name);
     const scene = createScene(service);
     const settle = watchRequests(page);
     await openApp({
@@ -43,14 +43,17 @@ for (const name of BUILT_ROUTES) {
     if (!startsWith) {
       await expect(page.getByTestId('upvoteButton').first()).toBeVisible();
       await expect(page.getByTestId('Splash')).toHaveCount(0);
-      const target = findTarget(name, scene);
-      await openRoute(page, target.name, target.params);
     }
-    await expect(async () =>
-      expect([name, leadsTo ?? name]).toContain(await getRoute(page)),
-    ).toPass({
-      timeout: 10_000,
-    });
+    if (isCard) {
+      await dispatch(page, makeCardAction(name, scene));
+      await page.getByRole('dialog').waitFor();
+    } else {
+      if (!startsWith) {
+        const target = findTarget(name, scene);
+        await openRoute(page, target.name, target.params);
+      }
+      await expect.poll(() => getRoute(page)).toMatch(new RegExp(`^(${name}|${leadsTo ?? name})$`));
+    }
     await settle();
   });
 }

@@ -9,6 +9,7 @@ import {
   SCREEN_NAMES,
   STACK_NAMES,
 } from '../../src/routes/names';
+import { stateActionType } from '../../src/state/kit/actionTypes';
 import { EXAMPLES, type Example } from './examples';
 import type { Scene } from './scene';
 
@@ -68,13 +69,21 @@ const locate = (name: RouteName, params?: object): Target => {
   return nest(MAIN_NAVIGATOR, inStack);
 };
 
-/** What the root navigator is to be asked for, to open a route with its example. */
-export const findTarget = (name: RouteName, scene: Scene) => {
+const makeParams = (name: RouteName, scene: Scene) => {
   if (!EXAMPLES[name] && parameters.includes(`\n  ${name}: `)) {
     throw new Error(
       `${name} takes parameters, but test/routes/examples.ts has no example of them. ` +
         `Add one, or \`${name}: {}\` if the screen opens without any.`,
     );
   }
-  return locate(name, getExample(name).params?.(scene));
+  return getExample(name).params?.(scene);
 };
+
+/** What the root navigator is to be asked for, to open a route with its example. */
+export const findTarget = (name: RouteName, scene: Scene) => locate(name, makeParams(name, scene));
+
+/** What the store is to be sent, to show a modal with its example as a card. */
+export const makeCardAction = (routeName: RouteName, scene: Scene) => ({
+  type: stateActionType('modal', 'open'),
+  payload: { routeName, params: makeParams(routeName, scene) },
+});

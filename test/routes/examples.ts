@@ -14,6 +14,10 @@ export type Example<Route extends RouteName = RouteName> = {
   leadsTo?: RouteName;
   /** The route is not opened: the app starts at it when the phone kept this, by slice. */
   startsWith?: Readonly<Record<string, object>>;
+  /** The app shows it as a card, through the `modal` slice: it takes its parameters as a prop. */
+  isCard?: boolean;
+  /** Going back does not close it. */
+  staysOpen?: boolean;
   /** No navigation can open it from the Feed. Names the tests that get there by its own way. */
   coveredBy?: string;
 };
@@ -67,7 +71,7 @@ export const EXAMPLES: { readonly [Route in RouteName]?: Example<Route> } = {
   // payments
 
   // posts
-  DownloadVideo: { params: ({ postId }) => ({ postId }) },
+  DownloadVideo: { isCard: true, params: ({ postId }) => ({ postId }) },
   ProfilePostPreview: { params: ({ postId, userId }) => ({ postId, userId }) },
   Report: { params: ({ postId, userId }) => ({ postId, userId }) },
   ShareMedia: { params: ({ postId, userId }) => ({ postId, userId }) },
@@ -80,6 +84,7 @@ export const EXAMPLES: { readonly [Route in RouteName]?: Example<Route> } = {
   // settings
 
   // shell
+  AppUpdate: { staysOpen: true },
   GenericSlideupModal: {
     params: () => ({ title: 'New this week', description: 'Knits.', mainActionLabel: 'Look' }),
   },

@@ -1,7 +1,7 @@
 import { FRAME, type Runtime } from './runtime';
 
 type Props = Readonly<Record<string, unknown>>;
-export type Fiber = { return: Fiber | null; ref: unknown };
+export type Fiber = { return: Fiber | null; ref: unknown; memoizedProps: Props | null };
 type ShadowNode = { tag: number; name: string; props: Props; fiber: Fiber; children: ShadowNode[] };
 
 /** A native view that is on the screen. */

@@ -8,6 +8,8 @@ export type Step = {
   run: (session: Session) => Promise<unknown>;
   /** Gives the step a start of the app of its own, with this persisted state. */
   stored?: object;
+  /** It does not end at the Feed, so the next step needs a new start. */
+  staysOpen?: boolean;
 };
 
 export const waitForFeed = ({ phone, until }: Session) =>

@@ -16,6 +16,9 @@ export const SIGN_IN_AT_THE_WALL: Step = {
     phone.press(await find('SignInWithExistingButton'));
     phone.type(await find('SignInEmail'), user.email);
     phone.type(await find('SignInPassword'), password);
+    await until('the check of the address', () =>
+      service.requests.some(request => JSON.stringify(request).includes(user.email)),
+    );
     phone.press(await find('SignInButton'));
     await until('the question', () => getRoute() === 'IntroFeedPreference');
     await settle();

@@ -33,6 +33,7 @@ const walk = async () => {
         name,
         run: session => visit(session, name),
         stored: getExample(name).startsWith,
+        staysOpen: getExample(name).staysOpen,
       }),
     );
 
@@ -46,7 +47,7 @@ const walk = async () => {
         return;
       }
     }
-    if (!(await take(session, step)) || step.stored) {
+    if (!(await take(session, step)) || step.stored || step.staysOpen) {
       await session.close();
       session = undefined;
     }

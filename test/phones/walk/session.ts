@@ -1,8 +1,10 @@
 import { setTimeout as rest } from 'node:timers/promises';
 import type { NavigationContainerRef, ParamListBase } from '@react-navigation/native';
+import type { Store } from 'redux';
 import { startService } from '../../../service/startService';
 import { createScene, STRAIGHT_TO_FEED } from '../../routes/scene';
 import type { Platform } from '../native/device';
+import type { Fiber } from '../native/fabric';
 import { type Phone, startPhone } from '../startPhone';
 
 export const CUSTOMERS = ['signed-in', 'guest'] as const;
@@ -18,15 +20,28 @@ type Navigator = NavigationContainerRef<ParamListBase>;
 const isNavigator = (ref: unknown): ref is Navigator =>
   typeof ref === 'object' && ref !== null && 'getRootState' in ref;
 
-const findNavigator = (phone: Phone) => {
+const isStore = (value: unknown): value is Store =>
+  typeof value === 'object' && value !== null && 'dispatch' in value;
+
+/** The components over the app's first screen, from there up to the root. */
+const listFibers = (phone: Phone) => {
+  const fibers: Fiber[] = [];
   const screen = phone.views().find(({ name }) => name.startsWith('RNSScreen'));
   for (let fiber = screen?.fiber ?? null; fiber; fiber = fiber.return) {
-    if (isNavigator(fiber.ref)) {
-      return fiber.ref;
-    }
+    fibers.push(fiber);
   }
-  return undefined;
+  return fibers;
 };
+
+const findNavigator = (phone: Phone) =>
+  listFibers(phone)
+    .map(({ ref }) => ref)
+    .find(isNavigator);
+
+const findStore = (phone: Phone) =>
+  listFibers(phone)
+    .map(({ memoizedProps }) => memoizedProps?.['store'])
+    .find(isStore);
 
 /** The app on a phone, against a local service of its own. */
 export const startSession = async ({ os, bundle, customer }: Setting, stored?: object) => {
@@ -71,6 +86,7 @@ export const startSession = async ({ os, bundle, customer }: Setting, stored?: o
         () => Math.min(phone.getQuietTime(), performance.now() - start) > QUIET,
       );
     },
+    dispatch: (action: object) => findStore(phone)?.dispatch(Object(phone.adopt(action))),
     navigate: ({ name, params }: { name: string; params?: object }) =>
       findNavigator(phone)?.navigate(name, Object(phone.adopt(params))),
     /** By Android's back button, or as iOS's swipe from the edge ends. */

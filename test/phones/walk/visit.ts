@@ -1,9 +1,21 @@
 import type { RouteName } from '@/routes/names';
-import { findTarget, getExample } from '../../routes/builtRoutes';
+import { stateActionType } from '@/state/kit/actionTypes';
+import { findTarget, getExample, makeCardAction } from '../../routes/builtRoutes';
 import type { Session } from './session';
 
 /** A screen may have opened another over itself, or go back step by step. */
 const MOST_STEPS_BACK = 5;
+
+const hasDialog = ({ phone }: Session) =>
+  phone.views().some(({ props }) => props['role'] === 'dialog');
+
+const showCard = async (session: Session, name: RouteName) => {
+  session.dispatch(makeCardAction(name, session.scene));
+  // It may do its work and close by itself.
+  await session.until(`the card ${name}`, () => hasDialog(session));
+  await session.settle();
+  session.dispatch({ type: stateActionType('modal', 'close') });
+};
 
 const open = async (session: Session, name: RouteName) => {
   const { scene, isGuest, navigate, getRoute, until, settle } = session;
@@ -19,22 +31,21 @@ const open = async (session: Session, name: RouteName) => {
   await settle();
 };
 
-const close = async ({ phone, goBack, leave, getRoute, until, settle }: Session) => {
+const close = async (session: Session) => {
+  const { goBack, leave, getRoute, until, settle } = session;
   for (let step = 0; step < MOST_STEPS_BACK && getRoute() !== 'Feed'; step += 1) {
     // Some screens keep Android's back button from closing them.
     (step === 0 ? goBack : leave)();
     await settle();
   }
-  await until(
-    'the way back to the Feed',
-    () => getRoute() === 'Feed' && !phone.views().some(({ props }) => props['role'] === 'dialog'),
-  );
+  await until('the way back to the Feed', () => getRoute() === 'Feed' && !hasDialog(session));
 };
 
 /** Opens a route with its example and closes it again. A guest may be asked to sign in instead. */
 export const visit = async (session: Session, name: RouteName) => {
-  await open(session, name);
-  if (!getExample(name).startsWith) {
+  const { isCard, startsWith, staysOpen } = getExample(name);
+  await (isCard ? showCard : open)(session, name);
+  if (!startsWith && !staysOpen) {
     await close(session);
   }
 };
