@@ -5,7 +5,8 @@ import type { Step } from './basics';
 /** A guest's step: the intro's question can be reached in no other way. */
 export const SIGN_IN_AT_THE_WALL: Step = {
   name: 'signing in at the wall leads to its question',
-  stored: INTRO_WALL,
+  // A preference chosen as a guest would answer the question.
+  stored: { ...INTRO_WALL, '@state/app': {} },
   async run({ phone, service, until, settle, getRoute }) {
     const { user, password } = service.world.accounts.add(aCustomer({ feedPreference: undefined }));
     const find = async (testID: string) => {

@@ -10,6 +10,7 @@ export type Plan = Setting & { routes: readonly RouteName[]; withBasics: boolean
 export type Outcome = { step: string; faults: readonly string[] };
 
 const plan: Plan = JSON.parse(process.argv[2] ?? '');
+process.once('disconnect', () => process.exit(1));
 
 /** Runs a step and reports it. What the app itself complained of says more than a wait in vain. */
 const take = async (session: Session, { name, run }: Step) => {
