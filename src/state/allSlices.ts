@@ -13,6 +13,7 @@ import { onboardingSlices } from './onboarding/slices';
 import { ordersSlices } from './orders/slices';
 import { paymentsSlices } from './payments/slices';
 import { postsSlices } from './posts/slices';
+import { searchSlices } from './search/slices';
 import { shellSlices } from './shell/slices';
 import { socialSlices } from './social/slices';
 
@@ -32,6 +33,7 @@ export const allSlices: readonly Slice[] = [
   ...ordersSlices,
   ...paymentsSlices,
   ...postsSlices,
+  ...searchSlices,
   ...shellSlices,
   ...socialSlices,
 ];

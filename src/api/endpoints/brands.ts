@@ -24,6 +24,7 @@ export const fetchBrandsFollowedBy = ({
   ...query
 }: {
   userId: UserId;
+  gender?: string[];
   limit?: number;
   last?: BrandId;
 }) => api.get<Page<BrandRecord>>(path`/api/v1/brand/followed-by/${userId}`, query);

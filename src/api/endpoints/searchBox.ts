@@ -17,7 +17,7 @@ import type { UserRecord } from '../records/user';
 export const fetchShopGroupsSearch = (query: DiscoverQuery) =>
   api.post<HalPage<ShopSlider>>('/shop/discover/groups/search/v1', query);
 
-type PagedQuery = DiscoverQuery & { page: number; limit: number };
+export type PagedQuery = DiscoverQuery & { page: number; limit: number };
 
 /** These searches take their page in the query string, not in the body. */
 const search = <Item>(searchPath: string, { page, limit, ...query }: PagedQuery) =>

@@ -5,8 +5,8 @@ import type { PostRecord } from './post';
 import type { ProductRecord } from './product';
 import type { UserRecord } from './user';
 
-/** Fields to sort by, in turn, or the value of a sort that the server offered. */
-export type SortValue = string | Record<string, 'asc' | 'desc'>[];
+/** Fields to sort by, in turn, or the value of a sort that the server offered, bare or in a list. */
+export type SortValue = string | string[] | Record<string, 'asc' | 'desc'>[];
 
 /** What narrows a list: each field holds the values of the chosen options. */
 export type DiscoverFilters = {
@@ -34,6 +34,7 @@ export type DiscoverQuery = DiscoverFilters & {
   excludeFollowed?: boolean;
   isInStock?: { gte: number };
   brandId?: string;
+  departmentId?: string;
 };
 
 export type FilterItem = {

@@ -13,7 +13,7 @@ import { QUESTION_NAME } from '@/state/account/profileFields';
 import { orderReview } from '@/state/camera/orderReview';
 import { video } from '@/state/feed/video';
 import { votePolicy } from '@/state/feed/votePolicy';
-import { type Action, type AppState, actionType } from '@/state/kit';
+import type { Action, AppState } from '@/state/kit';
 import { badge, stylist } from '@/state/messages/chat';
 import { notificationCenter } from '@/state/messages/notificationCenter';
 import { quizPreferences } from '@/state/onboarding/quizPreferences';
@@ -21,6 +21,8 @@ import { activeOrders } from '@/state/orders/activeOrders';
 import { searchKeptItems } from '@/state/orders/searchKeptItems';
 import { cards } from '@/state/payments/requests';
 import { updateAdviceViews } from '@/state/posts/requests';
+import { postsSearch } from '@/state/search/postsSearch';
+import { searchPeople } from '@/state/search/searchPeople';
 import { app } from '@/state/shell/app';
 import { updateMobile } from '@/state/shell/updateMobile';
 import { userPosts } from '@/state/social/userPosts';
@@ -139,8 +141,8 @@ export const useRefetchPostsOnPublish = () => {
 export const useResetSearchOnAuthChange = () => {
   const { dispatch } = useStore<AppState, Action>();
   useOnAuthChange(() => {
-    dispatch({ type: actionType('discover/searchPeople', 'reset') });
-    dispatch({ type: actionType('discover/postsSearch', 'reset') });
+    dispatch(searchPeople.creators.reset());
+    dispatch(postsSearch.creators.reset());
   });
 };
 

@@ -20,6 +20,7 @@ import { useTabTapTracking } from './useTabTapTracking';
 /** Milliseconds of the background's fade. */
 const ANIMATION_DURATION = 120;
 
+// By type text: the slices themselves would put the shop into the first look.
 const resetShop = { type: stateActionType('filters', 'resetShop') };
 const resetTab = {
   type: stateActionType('shop', 'setTab'),

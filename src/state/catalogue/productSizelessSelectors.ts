@@ -1,4 +1,5 @@
 import { weakMapMemoize } from 'reselect';
+import { multi } from '../discover/constants';
 import { getBrandId, getBrandName } from '../entities/readProduct';
 import type { ProductSizeless } from '../entities/records';
 import type { AppState } from '../kit';
@@ -39,7 +40,7 @@ export const createProductSelectors = (base: BaseSelectors) => {
   return {
     /** "Multi" with a hex value of its own is drawn in that colour, and has no name. */
     selectColor: from(({ color, colorHex }) =>
-      color === 'Multi' && colorHex !== '#FFFFFF' ? null : toText(color),
+      color === multi && colorHex !== '#FFFFFF' ? null : toText(color),
     ),
     selectColorType: from(({ color }) => toText(color)),
     selectColorHex: from(({ colorHex }) => toText(colorHex)),

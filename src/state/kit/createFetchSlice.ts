@@ -1,7 +1,7 @@
 import { type ActionKey, actionType, makeApiMountPoint } from './actionTypes';
 import type { Creator } from './createLocalSlice';
 import { createReducer } from './createReducer';
-import { type FetchEpic, makeFetchEpic } from './fetchEpics';
+import { type FetchEpic, makeFetchEpics } from './fetchEpics';
 import {
   type ErrorAction,
   type FetchMeta,
@@ -46,7 +46,7 @@ type Options<Request, Answer, L, G, State, Actions> = {
   extendReducer?: () => Handlers<State>;
   /** The stored data is exactly the latest answer, never mixed with the one before. */
   resetListOnFetch?: boolean;
-  /** Pages come as `_embedded.items`. */
+  /** Pages come as `_embedded.items`. A first page ends the wait for a further one: see `droppedBy`. */
   deprecatedHal?: boolean;
   /**
    * A list of ids whose every page says how to go on. A further page then replaces the paging facts
@@ -109,7 +109,7 @@ const build = <Request, Answer, L, G, Data, IsGrouped extends boolean, Actions>(
       }),
     }) as unknown as Reducer<FetchState<Data, IsGrouped>>,
     selectors: makeFetchSelectors<Data, IsGrouped>(mountPoint),
-    epics: (createEpics?.(fetchTypes) ?? []).map(epic => makeFetchEpic(epic, groups)),
+    epics: (createEpics?.(fetchTypes) ?? []).flatMap(epic => makeFetchEpics(epic, groups)),
     ...(persisted && { persisted }),
   });
 };

@@ -40,6 +40,8 @@ type PipelineOptions<Request, Answer> = {
   endpoint: Endpoint<Request, Answer>;
   schema?: Layout;
   switchMap?: boolean;
+  /** Action types at which every request made so far ends without an outcome. */
+  droppedBy?: readonly string[];
   debounceTime?: number;
   retryStrategy?: RetryStrategy;
   processSetDataStrategy?: (normalized: Normalized) => Normalized;
@@ -69,7 +71,7 @@ export const createFetchEpics = <Request, Answer, const L extends Layout | undef
   /** Also make the pipeline that fetches further pages. */
   fetchMore?: boolean;
 }): FetchEpic<Request, Answer, L>[] => {
-  const { endpoint, schema, switchMap } = options;
+  const { endpoint, schema, switchMap, droppedBy } = options;
   const ends = { failure: types.SET_ERROR, cancel: types.CANCEL };
   const first = {
     ...options,
@@ -81,6 +83,7 @@ export const createFetchEpics = <Request, Answer, const L extends Layout | undef
     endpoint,
     schema,
     switchMap,
+    droppedBy,
     ...ends,
     start: types.FETCH_MORE,
     success: types.SET_MORE_DATA,
@@ -101,7 +104,7 @@ const getRequestMeta = ({ payload, meta }: FetchAction): FetchMeta => meta ?? pa
 
 type Group = { getGroupKey?: (data: never) => unknown };
 
-export const makeFetchEpic = <Request, Answer>(
+export const makeFetchEpics = <Request, Answer>(
   {
     start,
     success,
@@ -109,10 +112,11 @@ export const makeFetchEpic = <Request, Answer>(
     cancel,
     schema,
     processSetDataStrategy,
+    droppedBy = [],
     ...options
   }: FetchEpic<Request, Answer>,
   { getGroupKey }: Group,
-): Epic => {
+): Epic[] => {
   const run = createRequestRunner<Request, Answer>({
     retryStrategy: defaultRetryStrategy,
     ...options,
@@ -186,12 +190,12 @@ export const makeFetchEpic = <Request, Answer>(
     ]);
   };
 
-  return {
+  const request: Epic = {
     type: start,
     run: (started, store) => {
       const action = { ...started, payload: started.payload ?? {} } as FetchAction<Request>;
-      const request = (action.payload as FetchPayload<Request>).data;
-      run(request, store, (response, error) => {
+      const { data } = action.payload as FetchPayload<Request>;
+      run(data, store, (response, error) => {
         if (error) {
           captureException(error);
         }
@@ -207,4 +211,6 @@ export const makeFetchEpic = <Request, Answer>(
       });
     },
   };
+  // Dropping goes first: a request may drop those before it.
+  return [...droppedBy.map(type => ({ type, run: run.dropAll })), request];
 };

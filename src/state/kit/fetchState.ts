@@ -151,7 +151,10 @@ export const makeFetchHandlers = ({
   });
 
   return {
-    [types.FETCH]: start({ loading: true, ...(linkedPages && { loadingMore: false }) }),
+    [types.FETCH]: start({
+      loading: true,
+      ...((linkedPages || deprecatedHal) && { loadingMore: false }),
+    }),
     [types.FETCH_MORE]: start({ loading: true, loadingMore: true }),
     [types.SET_DATA]: (state, action: ResultAction) => {
       const { data, groupKey } = action.payload;

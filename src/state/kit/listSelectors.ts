@@ -1,3 +1,4 @@
+import type { NumberedPage } from '@/api/records/common';
 import type { AppState } from './types';
 
 type List = { data?: readonly string[] | null; isLast?: boolean };
@@ -21,5 +22,33 @@ export const createListSelectors = <Args extends unknown[]>(
     selectIsUnfetched: (state: AppState, ...args: Args) =>
       !selectList(state, ...args) && !selectError?.(state, ...args),
     selectIsFetched: (state: AppState, ...args: Args) => !!selectList(state, ...args)?.data,
+  };
+};
+
+type Flag<Args extends unknown[]> = (state: AppState, ...args: Args) => boolean | null | undefined;
+
+/** What screens ask of a stored list whose pages are numbered. */
+export const createPagingSelectors = <Args extends unknown[]>(
+  selectPage: (state: AppState, ...args: Args) => Partial<NumberedPage<unknown>> | null | undefined,
+  selectLoading: Flag<Args>,
+  selectLoadingMore?: Flag<Args>,
+) => {
+  const selectHasNextPage = (state: AppState, ...args: Args) =>
+    selectPage(state, ...args)?.meta?.hasNextPage;
+  const selectHasItems = (state: AppState, ...args: Args) =>
+    !!selectPage(state, ...args)?.data?.length;
+  return {
+    selectHasNextPage,
+    selectHasItems,
+    selectNextPage: (state: AppState, ...args: Args) =>
+      selectPage(state, ...args)?.meta?.nextPage ?? undefined,
+    selectCanFetchMore: (state: AppState, ...args: Args) =>
+      !selectLoading(state, ...args) &&
+      !!selectHasNextPage(state, ...args) &&
+      selectHasItems(state, ...args),
+    selectRefreshing: (state: AppState, ...args: Args) =>
+      selectHasItems(state, ...args) &&
+      !!selectLoading(state, ...args) &&
+      !selectLoadingMore?.(state, ...args),
   };
 };

@@ -1,7 +1,7 @@
 import { batch } from './batch';
 import type { ErrorAction, FetchTypes } from './fetchState';
 import { QUEUE_FOR_LATER } from './network';
-import type { Action, Epic } from './types';
+import type { Action, AppState, Epic } from './types';
 
 /**
  * For a change that shows as soon as it is asked for. When it fails, what it changed is fetched again,
@@ -9,16 +9,16 @@ import type { Action, Epic } from './types';
  */
 export const makeRefusedEpic = <Request>(
   types: FetchTypes,
-  fetchAgain: (request: Request) => readonly Action[],
+  fetchAgain: (request: Request, state: AppState) => readonly Action[],
 ): Epic => ({
   type: batch(types.SET_ERROR, []).type,
-  run: ({ payload }, { dispatch }) => {
+  run: ({ payload }, { dispatch, getState }) => {
     const actions = payload as readonly Action[];
     const failure = actions.find(({ type }) => type === types.SET_ERROR) as unknown as
       | ErrorAction<Request>
       | undefined;
     if (failure?.request.payload && !actions.some(({ type }) => type === QUEUE_FOR_LATER)) {
-      fetchAgain(failure.request.payload.data).forEach(dispatch);
+      fetchAgain(failure.request.payload.data, getState()).forEach(dispatch);
     }
   },
 });

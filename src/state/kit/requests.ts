@@ -68,20 +68,23 @@ export const createRequestRunner = <Request, Answer>({
   retryStrategy = noRetryStrategy,
 }: Options<Request, Answer>) => {
   const latest = new Map<unknown, { timer?: ReturnType<typeof setTimeout>; run?: symbol }>();
+  let generation = 0;
 
-  return (
+  const run = (
     data: Request,
     { getSession }: Pick<EpicStore, 'getSession'>,
     onEnd: (response: ApiResponse<Answer> | undefined, error?: unknown) => void,
   ) => {
     const session = getSession();
+    const born = generation;
+    const isOver = () => session.aborted || born !== generation;
     const start = async () => {
-      if (session.aborted) {
+      if (isOver()) {
         return;
       }
-      const run = Symbol();
-      group.run = run;
-      const isDropped = () => session.aborted || (switchMap && group.run !== run);
+      const id = Symbol();
+      group.run = id;
+      const isDropped = () => isOver() || (switchMap && group.run !== id);
       let response: ApiResponse<Answer> | undefined;
       let error: unknown;
       try {
@@ -104,4 +107,8 @@ export const createRequestRunner = <Request, Answer>({
       void start();
     }
   };
+  const dropAll = () => {
+    generation++;
+  };
+  return Object.assign(run, { dropAll });
 };

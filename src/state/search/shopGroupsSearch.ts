@@ -1,0 +1,37 @@
+import { weakMapMemoize } from 'reselect';
+import { fetchShopGroupsSearch } from '@/api/endpoints/searchBox';
+import { type SliderEntry, toSlider } from '../discover/sections';
+import { shopSliderSchema } from '../entities/schemas';
+import { type AppState, createFetchEpics, createFetchSlice } from '../kit';
+
+const slice = createFetchSlice('shopGroupsSearch', {
+  createEpics: types =>
+    createFetchEpics({
+      types,
+      endpoint: fetchShopGroupsSearch,
+      schema: { _embedded: { items: [shopSliderSchema] } },
+      switchMap: true,
+    }),
+});
+
+const { selectData, selectError } = slice.selectors;
+
+/** A group of a type that the app doesn't know was stored as it came, and is left out. */
+const getGroups = weakMapMemoize((entries: readonly SliderEntry[] = []) =>
+  entries
+    .map(toSlider)
+    .flatMap(({ type, label, data }) => (type ? [{ type, label, data: data ?? [] }] : [])),
+);
+
+export type SearchGroup = ReturnType<typeof getGroups>[number];
+
+/** A few results of every type, for the text in the search box. */
+export const shopGroupsSearch = {
+  ...slice,
+  selectors: {
+    selectSections: (state: AppState) =>
+      getGroups(selectData(state)?._embedded?.items ?? undefined),
+    selectUnfetched: (state: AppState) => !selectData(state) && !selectError(state),
+    selectShowNoResults: (state: AppState) => !!selectError(state),
+  },
+};

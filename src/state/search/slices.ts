@@ -1,0 +1,38 @@
+import type { Slice } from '../kit';
+import { postsSearch } from './postsSearch';
+import {
+  searchBoxBrands,
+  searchBoxCollections,
+  searchBoxLives,
+  searchBoxPosts,
+  searchBoxProducts,
+  searchBoxUsers,
+} from './searchBox';
+import {
+  searchBoxFiltersPosts,
+  searchBoxFiltersProducts,
+  searchBoxSortPosts,
+  searchBoxSortProducts,
+} from './searchBoxOptions';
+import { searchFilters } from './searchFilters';
+import { searchPeople } from './searchPeople';
+import { shopGroupsSearch } from './shopGroupsSearch';
+import { usersSearch } from './usersSearch';
+
+export const searchSlices: readonly Slice[] = [
+  postsSearch,
+  searchBoxBrands,
+  searchBoxCollections,
+  searchBoxFiltersPosts,
+  searchBoxFiltersProducts,
+  searchBoxLives,
+  searchBoxPosts,
+  searchBoxProducts,
+  searchBoxSortPosts,
+  searchBoxSortProducts,
+  searchBoxUsers,
+  searchFilters,
+  searchPeople,
+  shopGroupsSearch,
+  usersSearch,
+];
