@@ -13,11 +13,15 @@ const METRO = (project: string) => `
 const { getDefaultConfig } = require('expo/metro-config');
 const config = getDefaultConfig(__dirname);
 config.watchFolders = [${JSON.stringify(path.join(project, 'node_modules'))}];
+// As in our own phone bundles.
+config.transformer.getTransformOptions = async (_, { platform }) => ({
+  transform: { experimentalImportSupport: true, inlineRequires: platform !== 'web' },
+});
 module.exports = config;
 `;
 
-/** Builds a bare Expo app that renders one text, as the baseline for ours. */
-export const buildBareApp = (folder: string) => {
+/** Writes a bare Expo app that renders one text, as the baseline for ours. */
+export const writeBareApp = (folder: string) => {
   const project = process.cwd();
   mkdirSync(path.join(folder, 'public'), { recursive: true });
   symlinkSync(path.join(project, 'node_modules'), path.join(folder, 'node_modules'));
@@ -29,6 +33,10 @@ export const buildBareApp = (folder: string) => {
   write('index.js', PAGE);
   // Browsers request the favicon.
   write('public/favicon.ico', '');
+};
+
+/** Builds the bare app in that folder for the browser. */
+export const buildBareApp = (folder: string) => {
   const out = path.join(folder, 'out');
   const { status, stderr } = spawnSync(
     'npx',

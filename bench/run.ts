@@ -3,10 +3,11 @@ import { spawnSync } from 'node:child_process';
 import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
-import { buildBareApp } from './bareApp';
+import { buildBareApp, writeBareApp } from './bareApp';
 import { median, openBrowser } from './browser';
 import { measureDeck } from './deck';
 import { measureDrag } from './drag';
+import { countStartModules, MODULES_MARK } from './modules';
 import { measureStart } from './start';
 import { type ClipTimes, measureVideo } from './video';
 
@@ -42,7 +43,14 @@ const run = async () => {
   if (!process.env['WEB_BUILD']) {
     spawnSync('node', ['scripts/buildWeb.mjs', app], { stdio: 'ignore' });
   }
-  const bare = buildBareApp(path.join(folder, 'bare'));
+  const bareProject = path.join(folder, 'bare');
+  writeBareApp(bareProject);
+  const bare = buildBareApp(bareProject);
+
+  const modules = await countStartModules(folder, bareProject);
+  const againstMark = { ours: modules.ours, theirs: MODULES_MARK };
+  print('modules that a phone runs before its first look', againstMark, 'modules', 1.1);
+  console.log(`         that is against the mark; a bare app runs ${modules.theirs}`);
 
   // In sequence: run in parallel, they would slow each other down.
   spawnSync('npx', ['jest', '--config', 'bench/jest.config.js', '--runInBand'], {
@@ -58,6 +66,7 @@ const run = async () => {
 
   const browser = await openBrowser();
   print('the first look', await measureStart(browser, app, bare), 'ms', 2);
+  print('the first look at 20 Mbit/s', await measureStart(browser, app, bare, 20), 'ms', 2);
   print('frames under the finger', await measureDrag(browser, app), 'ms', 1.2);
   const { pages, videos, early, late } = await measureDeck(browser, app);
   print('memory after 200 looks', { ours: late, theirs: early }, 'MB', 1.1);

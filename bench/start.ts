@@ -4,8 +4,18 @@ import { openPhone } from './browser';
 
 const ROUNDS = 9;
 
-const open = async (browser: Browser, url: string, selector: string) => {
-  const { page, close } = await openPhone(browser);
+const open = async (browser: Browser, url: string, selector: string, megabits?: number) => {
+  const { page, devtools, close } = await openPhone(browser);
+  if (megabits) {
+    const bytesPerSecond = (megabits * 1_000_000) / 8;
+    await devtools.send('Network.enable');
+    await devtools.send('Network.emulateNetworkConditions', {
+      offline: false,
+      latency: 0,
+      downloadThroughput: bytesPerSecond,
+      uploadThroughput: bytesPerSecond,
+    });
+  }
   const start = performance.now();
   await page.goto(url, { waitUntil: 'commit' });
   await page.locator(selector).first().waitFor({ state: 'attached' });
@@ -14,15 +24,23 @@ const open = async (browser: Browser, url: string, selector: string) => {
   return time;
 };
 
-/** From opening the address to the first look in the page, against an app that draws one text. */
-export const measureStart = async (browser: Browser, app: string, bare: string) => {
+/**
+ * From opening the address to the first look in the page, against an app that draws one text. With
+ * `megabits`, both come over a line of so many Mbit/s.
+ */
+export const measureStart = async (
+  browser: Browser,
+  app: string,
+  bare: string,
+  megabits?: number,
+) => {
   const ours = await startService({ site: app });
   const theirs = await startService({ site: bare });
   const times = { ours: [] as number[], theirs: [] as number[] };
   // In turns, so that whatever else the machine does weighs on both.
   for (let round = 0; round < ROUNDS; round += 1) {
-    times.theirs.push(await open(browser, theirs.url, '[data-testid=first]'));
-    times.ours.push(await open(browser, ours.url, '[data-testid=PostContainer]'));
+    times.theirs.push(await open(browser, theirs.url, '[data-testid=first]', megabits));
+    times.ours.push(await open(browser, ours.url, '[data-testid=PostContainer]', megabits));
   }
   await Promise.all([ours.close(), theirs.close()]);
   // A busy machine only adds to a time: the shortest says the most.

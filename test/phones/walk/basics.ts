@@ -15,6 +15,19 @@ export type Step = {
 export const waitForFeed = ({ phone, until }: Session) =>
   until('the Feed', () => phone.find('upvoteButton') && !phone.find('Splash'));
 
+/** For a phone that has just been started. */
+export const SLOW_START: Step = {
+  name: 'the tab bar and the services do not wait for the feed',
+  async run({ phone, service, until, getRoute }) {
+    service.delay(60_000);
+    await until('the navigator', getRoute);
+    const hasTabBar = phone.views().some(({ props }) => props['role'] === 'tablist');
+    assert(hasTabBar, 'The tab bar did not come with the navigator');
+    await until('the services', () => service.requestsTo('GET /api/v1/post/vote-policy').length);
+    assert(!phone.find('PostContainer'), 'The feed was not held back');
+  },
+};
+
 const getTurns = ({ phone }: Session) =>
   phone.calls.filter(({ method }) => method.startsWith('setPage'));
 

@@ -1,7 +1,7 @@
 // One walk: one bundle, one kind of customer. It is a process of its own, started by ../run.ts.
 import type { RouteName } from '@/routes/names';
 import { getExample } from '../../routes/builtRoutes';
-import { BASICS, type Step, waitForFeed } from './basics';
+import { BASICS, SLOW_START, type Step, waitForFeed } from './basics';
 import { SIGN_IN_AT_THE_WALL } from './intro';
 import { type Session, type Setting, startSession } from './session';
 import { visit } from './visit';
@@ -25,6 +25,12 @@ const take = async (session: Session, { name, run }: Step) => {
 };
 
 const walk = async () => {
+  if (plan.withBasics) {
+    const slow = await startSession(plan);
+    await take(slow, SLOW_START);
+    await slow.close();
+  }
+
   const isGuest = plan.customer === 'guest';
   const basics = isGuest ? [...BASICS, SIGN_IN_AT_THE_WALL] : BASICS;
   const visits = plan.routes
