@@ -36,6 +36,8 @@ export type World = {
   followedPeople: (account: Account) => Set<string>;
   followedBrands: (account: Account) => Set<string>;
   cart: (account: Account) => Cart;
+  /** The ids of the customers who may place an ambassador's order. */
+  ambassadors: Set<string>;
   /** The latest first. */
   orders: (account: Account) => OrderRecord[];
   /** What a customer and the stylist wrote to each other, the latest first. */
@@ -74,6 +76,7 @@ export const createWorld = (): World => {
     followedPeople: perCustomer(() => new Set()),
     followedBrands: perCustomer(() => new Set()),
     cart: perCustomer(createCart),
+    ambassadors: new Set(['cleo']),
     orders: perCustomer(() => []),
     chat: perCustomer(() => []),
     giftCards: perCustomer(() => new Set()),

@@ -5,17 +5,18 @@ import type {
   GuestClosetBody,
   GuestClosetItemRecord,
 } from '@/api/records/cart';
-import type { LinkedPage, Page } from '@/api/records/common';
-import type { OrderItemRecord } from '@/api/records/order';
+import type { LinkedPage } from '@/api/records/common';
 import { Refusal } from '../../http/refusal';
 import { type Call, type Route, readBody, readQuery, route, signedIn } from '../../http/route';
-import { showProduct } from '../../world/world';
+import { listBarredItems } from '../../world/cartRules';
+import { pageByNumber, showLines } from './show';
 
 type LineBody = { productItemId: string; newProductItemId: string; quantity: number };
 
 const cartOf = (call: Call) => call.world.cart(signedIn(call));
+const readId = (call: Call) => readBody<LineBody>(call).productItemId ?? '';
 
-const findProduct = ({ world }: Call, id = '') => {
+const findProduct = ({ world }: Call, id: string) => {
   const product = world.shop.products.find(({ _id }) => _id === id);
   if (!product) {
     throw new Refusal(404, 'CRT001', 'This item is gone.');
@@ -23,89 +24,62 @@ const findProduct = ({ world }: Call, id = '') => {
   return product;
 };
 
-const show = (call: Call, ids: readonly string[]): ClosetAnswer => ({
-  data: ids.map(id => {
-    const item = showProduct(call.world, call.account, findProduct(call, id));
-    return { item, quantity: item.quantity };
-  }),
-});
+/** A route that answers nothing but that it is done. */
+const change = (path: Parameters<typeof route>[0], run: (call: Call) => void) =>
+  route(path, call => {
+    run(call);
+    return {};
+  });
 
 export const cartRoutes: readonly Route[] = [
-  route('GET /api/shop/cart/v1', call => show(call, cartOf(call).list(false))),
+  route('GET /api/shop/cart/v1', call => showLines(call, cartOf(call).list(false))),
   route('POST /api/shop/cart/item/v1', (call): ClosetAnswer => {
-    const { productItemId = '', quantity = 1 } = readBody<LineBody>(call);
-    cartOf(call).add(findProduct(call, productItemId), quantity);
-    return show(call, [productItemId]);
+    cartOf(call).add(findProduct(call, readId(call)), readBody<LineBody>(call).quantity ?? 1);
+    return showLines(call, [readId(call)]);
   }),
   route('PUT /api/shop/cart/item/v1', (call): ClosetAnswer => {
-    const { productItemId = '', newProductItemId, quantity = 1 } = readBody<LineBody>(call);
-    const cart = cartOf(call);
-    if (!newProductItemId) {
-      cart.set(findProduct(call, productItemId), quantity);
-      return show(call, [productItemId]);
+    const { newProductItemId, quantity = 1 } = readBody<LineBody>(call);
+    if (newProductItemId) {
+      cartOf(call).swap(readId(call), findProduct(call, newProductItemId));
+    } else {
+      cartOf(call).set(findProduct(call, readId(call)), quantity);
     }
-    cart.set(findProduct(call, newProductItemId), cart.lines.get(productItemId)?.quantity ?? 1);
-    cart.remove(productItemId);
-    return show(call, [newProductItemId]);
+    return showLines(call, [newProductItemId ?? readId(call)]);
   }),
-  route('DELETE /api/shop/cart/item/v1', call => {
-    cartOf(call).remove(readQuery(call, 'productItemId'));
-    return {};
-  }),
-  route('DELETE /api/shop/cart/v1', call => {
-    cartOf(call).clear();
-    return {};
-  }),
-  route('POST /api/shop/cart/item/multi/v1', call => {
-    const cart = cartOf(call);
-    for (const { productItemId, quantity } of readBody<{ data: GuestCartLine[] }>(call).data ??
-      []) {
-      cart.add(findProduct(call, productItemId), quantity);
-    }
-    return {};
+  change('DELETE /api/shop/cart/item/v1', call =>
+    cartOf(call).remove(readQuery(call, 'productItemId')),
+  ),
+  change('DELETE /api/shop/cart/v1', call => cartOf(call).clear()),
+  route('POST /api/shop/cart/ambassador/cleanup/v1', call => {
+    const ids = listBarredItems(call.world, signedIn(call)).map(({ item }) => item._id);
+    ids.forEach(cartOf(call).moveToWish);
+    return ids;
   }),
 
-  route('POST /api/shop/cart/item/move/v1', call => {
-    cartOf(call).move(readBody<LineBody>(call).productItemId ?? '', true);
-    return {};
+  route('GET /api/shop/wishlist/v1', (call): LinkedPage<ClosetItemRecord> => {
+    const { items, next } = pageByNumber(cartOf(call).list(true), readQuery(call, 'page'));
+    return { ...showLines(call, items), ...(next && { nextPageParams: `page=${next}` }) };
   }),
-  route('POST /api/shop/wishlist/item/move/v1', call => {
-    cartOf(call).move(readBody<LineBody>(call).productItemId ?? '', false);
-    return {};
-  }),
-  route('DELETE /api/shop/wishlist/item/v1', call => {
-    cartOf(call).remove(readQuery(call, 'productItemId'));
-    return {};
-  }),
-  route(
-    'GET /api/shop/wishlist/v1',
-    (call): LinkedPage<ClosetItemRecord> => ({
-      ...show(call, cartOf(call).list(true)),
-      isLast: true,
-    }),
+  change('POST /api/shop/cart/item/move/v1', call => cartOf(call).moveToWish(readId(call))),
+  change('POST /api/shop/wishlist/item/move/v1', call =>
+    cartOf(call).moveToCart(findProduct(call, readId(call))),
+  ),
+  change('DELETE /api/shop/wishlist/item/v1', call =>
+    cartOf(call).remove(readQuery(call, 'productItemId'), true),
   ),
 
-  route(
-    'GET /api/shop/closet/kept-items/v1',
-    (): Page<OrderItemRecord> => ({
-      data: [],
-      isLast: true,
-    }),
-  ),
-  route('GET /api/sales/item/kept/v1', (): { data: OrderItemRecord[] } => ({ data: [] })),
-  route(
-    'GET /api/customer/user-profile/closet/:user/v1',
-    (): Page<ClosetItemRecord> => ({
-      data: [],
-      isLast: true,
-    }),
-  ),
-  route('POST /api/closet-item/for-guest', (call): { data: GuestClosetItemRecord[] } => ({
-    data: (readBody<GuestClosetBody>(call).data ?? []).map(({ itemId }) => ({
-      closetItemId: itemId,
-      item: findProduct(call, itemId),
-    })),
-  })),
-
-  route('POST /api/shop/cart/ambassador/cleanup/v1', () => []),
+  route('POST /api/closet-item/for-guest', (call): { data: GuestClosetItemRecord[] } => {
+    const ids = (readBody<GuestClosetBody>(call).data ?? []).map(({ itemId }) => itemId);
+    const known = call.world.shop.products.filter(({ _id }) => ids.includes(_id));
+    return { data: known.map(item => ({ closetItemId: item._id, item })) };
+  }),
+  change('POST /api/shop/cart/item/multi/v1', call => {
+    const { data = [] } = readBody<{ data: GuestCartLine[] }>(call);
+    cartOf(call).addAll(
+      data.map(({ productItemId, quantity }) => ({
+        item: findProduct(call, productItemId),
+        quantity,
+      })),
+    );
+  }),
 ];

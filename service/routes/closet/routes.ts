@@ -1,4 +1,5 @@
 import type { Route } from '../../http/route';
 import { cartRoutes } from './cart';
+import { keptRoutes } from './kept';
 
-export const routes: readonly Route[] = [...cartRoutes];
+export const routes: readonly Route[] = [...cartRoutes, ...keptRoutes];

@@ -3,6 +3,7 @@ import type { OrderAnswer, OrderBody, OrderPrecalculation } from '@/api/records/
 import { newId } from '../../builders/ids';
 import { Refusal } from '../../http/refusal';
 import { type Call, type Route, readBody, route, signedIn } from '../../http/route';
+import { checkAmbassadorCart, checkStock } from '../../world/cartRules';
 
 const priceCart = ({ world, ...call }: Call) => {
   const { lines } = world.cart(signedIn(call));
@@ -23,6 +24,7 @@ const placeOrder = (call: Call): OrderAnswer => {
   if (items.length === 0) {
     throw new Refusal(409, 'ORD001', 'Your cart is empty.');
   }
+  checkStock(items);
   const now = new Date().toISOString();
   const order: OrderRecord = {
     _id: newId('order'),
@@ -56,7 +58,10 @@ const placeOrder = (call: Call): OrderAnswer => {
 };
 
 export const checkoutRoutes: readonly Route[] = [
-  route('POST /api/shop/cart/ambassador/check/v1', () => ({})),
+  route('POST /api/shop/cart/ambassador/check/v1', call => {
+    checkAmbassadorCart(call.world, signedIn(call));
+    return {};
+  }),
   route('POST /api/shop/order/precalculation/v1', (call): OrderPrecalculation => {
     const { total } = priceCart(call);
     return { total, taxValue: 0, taxPercent: 0, grandTotal: total, totalDue: total };

@@ -1,0 +1,55 @@
+import type { ClosetItemRecord } from '@/api/records/cart';
+import type { Page } from '@/api/records/common';
+import type { OrderItemRecord } from '@/api/records/order';
+import { type Route, readQuery, route, signedIn } from '../../http/route';
+import type { Account } from '../../world/accounts';
+import { showProduct, type World } from '../../world/world';
+import { pageAfterLast } from '../paging';
+import { pageByNumber, showLines } from './show';
+
+const sizeOf = ({ productItemId, itemId }: OrderItemRecord) => productItemId ?? itemId ?? '';
+
+/** What a customer kept of their boxes, the latest first, with today's stock. */
+const listKept = (world: World, account: Account): OrderItemRecord[] =>
+  world
+    .orders(account)
+    .flatMap(({ items }) => items ?? [])
+    .filter(({ keptQuantity }) => keptQuantity)
+    .map(kept => {
+      const product = world.shop.products.find(({ _id }) => _id === sizeOf(kept));
+      const { stock, wish, maxQuantity } = product ? showProduct(world, account, product) : {};
+      return { ...kept, stock, wish, maxItemQuantity: maxQuantity };
+    });
+
+/** What a person kept, and what they wear in their looks. */
+const listWorn = (world: World, userId: string) => {
+  const account = world.accounts.all.find(({ user }) => user._id === userId);
+  const kept = account ? listKept(world, account).map(sizeOf) : [];
+  const worn = world.looks.flatMap(({ user, item }) =>
+    user?._id === userId && item?._id ? [item._id] : [],
+  );
+  return [...new Set([...kept, ...worn])];
+};
+
+export const keptRoutes: readonly Route[] = [
+  route(
+    'GET /api/shop/closet/kept-items/v1',
+    (call): Page<OrderItemRecord> & { pagination?: object } => {
+      const kept = listKept(call.world, signedIn(call));
+      const { items, next } = pageByNumber(kept, readQuery(call, 'pagination[page]'));
+      return { data: items, isLast: !next, ...(next && { pagination: { page: next } }) };
+    },
+  ),
+  route('GET /api/sales/item/kept/v1', (call): { data: OrderItemRecord[] } => {
+    const text = readQuery(call, 'query').trim().toLowerCase();
+    return {
+      data: listKept(call.world, signedIn(call)).filter(({ description = '', brandName = '' }) =>
+        `${brandName} ${description}`.toLowerCase().includes(text),
+      ),
+    };
+  }),
+  route('GET /api/customer/user-profile/closet/:user/v1', (call): Page<ClosetItemRecord> => {
+    const { data, isLast } = pageAfterLast(call, listWorn(call.world, call.values.user), String);
+    return { ...showLines(call, data), isLast };
+  }),
+];
