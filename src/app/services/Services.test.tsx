@@ -1,5 +1,6 @@
 import { act, render } from '@testing-library/react-native';
 import { api } from '@/api/client';
+import { endFirstLook } from '@/hooks/core/firstLook';
 import { NavigationRoot } from '@/navigation/NavigationRoot';
 import { identify, track } from '@/platform/analytics/track';
 import { crashReporter } from '@/platform/errorReporting/crashReporter';
@@ -91,6 +92,9 @@ const FOR_CUSTOMERS = [
   'GET /social/quiz/questions/mainSkinConcerns/v1',
   'PUT /api/v3/user/update-mobile',
 ];
+
+// No look comes here, and the wait for it would outlast the tests.
+afterAll(endFirstLook);
 
 test('a guest costs little; a customer finds everything there', async () => {
   const { store, service, expectRequests, getRouteName, notices } = await start();
