@@ -14,7 +14,8 @@ import { photograph, Studio, saveClip, savePicture } from './studio';
 import { collections } from './world/collections';
 import { type LookPlan, looks } from './world/looks';
 import { people } from './world/people';
-import { brands, products } from './world/wardrobe';
+import { colourways } from './world/colourways';
+import { brands } from './world/wardrobe';
 
 const OUT = join(__dirname, '../../service/media');
 const RATE = 24;
@@ -45,7 +46,7 @@ const each = <T extends { id: string }>(
   }));
 
 const stills: readonly Still[] = [
-  ...each('products', products, formats.packshot, 80, drawPackshot),
+  ...each('products', colourways, formats.packshot, 76, drawPackshot),
   ...each('people', people, formats.portrait, 80, drawPortrait),
   ...each('brands', brands, formats.mark, 82, drawMark),
   ...each('brands', brands, formats.banner, 70, drawBanner),

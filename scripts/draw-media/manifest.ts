@@ -5,7 +5,8 @@ import { formats } from './formats';
 import { collections } from './world/collections';
 import { looks } from './world/looks';
 import { people } from './world/people';
-import { brands, products } from './world/wardrobe';
+import { COLOURS, colourways } from './world/colourways';
+import { brands } from './world/wardrobe';
 
 /** Writes down what was drawn, in the form that the local service reads. */
 
@@ -13,7 +14,7 @@ export const CLIP = { width: 540, height: 960 };
 
 const HEAD = `/** Written by scripts/draw-media: change the drawings there, not this file. */
 
-import type { MediaBrand, MediaCollection, MediaLook, MediaPerson, MediaProduct } from './types';
+import type { MediaBrand, MediaCollection, MediaColour, MediaLook, MediaPerson, MediaProduct } from './types';
 `;
 
 /** The mean colour of a picture, as ffmpeg shrinks it to one dot. */
@@ -42,18 +43,6 @@ export async function manifestText(folder: string): Promise<string> {
       },
     })),
   );
-  const colourOf = ({ item }: (typeof products)[number]) => {
-    switch (item.kind) {
-      case 'garment':
-        return item.cut.fabric.colour;
-      case 'shoe':
-        return item.shoe.fabric.colour;
-      case 'bag':
-        return item.bag.fabric.colour;
-      case 'beauty':
-        return item.colour;
-    }
-  };
   return (
     HEAD +
     list(
@@ -78,15 +67,20 @@ export async function manifestText(folder: string): Promise<string> {
       })),
     ) +
     list(
+      'colours',
+      'MediaColour',
+      Object.entries(COLOURS).map(([name, hex]) => ({ name, hex })),
+    ) +
+    list(
       'products',
       'MediaProduct',
-      products.map(product => ({
+      colourways.map(product => ({
         id: product.id,
+        styleId: product.styleId,
         name: product.name,
         brandId: product.brand,
-        category: product.category,
         colourName: product.colourName,
-        colour: colourOf(product),
+        colour: meanColour(join(folder, formats.packshot(product.id).file)),
         price: product.price,
         picture: formats.packshot(product.id),
       })),

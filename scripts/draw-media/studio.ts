@@ -7,7 +7,10 @@ import { type Browser, type CDPSession, chromium, type Page } from '@playwright/
 
 const BROWSERS = 8;
 
-/** Centres the group `fit`; things that stand have their lowest edge on the ground. */
+/**
+ * Centres the group `fit`, narrow enough for the cards that crop a picture's sides. Things that stand
+ * have their lowest edge on the ground.
+ */
 function fitGroup() {
   const group = document.getElementById('fit') as unknown as SVGGElement | null;
   const page = document.querySelector('svg');
@@ -16,7 +19,7 @@ function fitGroup() {
   const [width, height] = [page.width.baseVal.value, page.height.baseVal.value];
   const stands = group.dataset.stand === '1';
   const scale = Math.min(
-    (width * (stands ? 0.7 : 0.84)) / box.width,
+    (width * (stands ? 0.58 : 0.64)) / box.width,
     (height * (stands ? 0.62 : 0.86)) / box.height,
   );
   const x = width / 2 - (box.x + box.width / 2) * scale;

@@ -19,7 +19,7 @@ test('the manifest lists every drawn file, and no other', () => {
 
 test('all files together stay small enough for the repository', () => {
   const bytes = listed.reduce((sum, file) => sum + statSync(join(__dirname, file)).size, 0);
-  expect(bytes).toBeLessThan(5_000_000);
+  expect(bytes).toBeLessThan(6_000_000);
 });
 
 test('looks, products and collections name people, brands and products that exist', () => {

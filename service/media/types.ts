@@ -8,12 +8,16 @@ export type MediaBrand = {
   mark: Picture;
   banner: Picture;
 };
+export type MediaColour = { name: string; hex: string };
+/** A product in one colour. */
 export type MediaProduct = {
   id: string;
+  /** The same for all colours of a product. */
+  styleId: string;
   name: string;
   brandId: string;
-  category: 'dress' | 'top' | 'bottom' | 'outerwear' | 'shoes' | 'bag' | 'beauty';
   colourName: string;
+  /** The picture's mean colour. */
   colour: string;
   /** US dollars. */
   price: number;

@@ -231,7 +231,7 @@ export function drawPackshot(product: Product, width: number, height: number): s
     : `<rect y="${height * 0.73}" width="${width}" height="${height}" fill="${sheet.gradient([
         [0, darker(ground, 0.1)],
         [0.6, ground],
-      ])}" opacity=".7"/><ellipse cx="${width * 0.48}" cy="${height * 0.815}" rx="${width * 0.4}" ry="${height * 0.05}" fill="${sheet.glow('#4a2a3a', 0.55)}"/>`;
+      ])}" opacity=".7"/><ellipse cx="${width * 0.48}" cy="${height * 0.815}" rx="${width * 0.33}" ry="${height * 0.05}" fill="${sheet.glow('#4a2a3a', 0.55)}"/>`;
   return sheet.wrap(
     width,
     height,

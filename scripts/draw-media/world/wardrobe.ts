@@ -5,7 +5,6 @@ import type { Fabric } from '../ink/paint';
 
 /** Everything that the shop sells. A packshot and a worn garment are drawn from the same entry. */
 
-export type Category = 'dress' | 'top' | 'bottom' | 'outerwear' | 'shoes' | 'bag' | 'beauty';
 export type Item =
   | { kind: 'garment'; cut: Garment }
   | { kind: 'shoe'; shoe: Shoe }
@@ -15,8 +14,6 @@ export type Product = {
   id: string;
   name: string;
   brand: BrandId;
-  category: Category;
-  colourName: string;
   /** US dollars. */
   price: number;
   /** The ground of the packshot. */
@@ -94,8 +91,6 @@ export const products = [
     id: 'tilda-wrap-dress',
     name: 'Tilda Wrap Dress',
     brand: 'ostrelle',
-    category: 'dress',
-    colourName: 'Rust blossom',
     price: 148,
     ground: '#f6e2d2',
     item: garment({
@@ -109,8 +104,6 @@ export const products = [
     id: 'noor-slip-dress',
     name: 'Noor Satin Slip Dress',
     brand: 'nuvary',
-    category: 'dress',
-    colourName: 'Emerald',
     price: 132,
     ground: '#dfeadf',
     item: garment({
@@ -124,8 +117,6 @@ export const products = [
     id: 'isla-pleated-dress',
     name: 'Isla Pleated Dress',
     brand: 'saffrelle',
-    category: 'dress',
-    colourName: 'Marigold',
     price: 176,
     ground: '#f8ebcd',
     item: garment({
@@ -139,8 +130,6 @@ export const products = [
     id: 'harbour-stripe-knit',
     name: 'Harbour Stripe Knit',
     brand: 'maravoy',
-    category: 'top',
-    colourName: 'Cream and navy',
     price: 78,
     ground: '#e6ebef',
     item: garment({
@@ -156,8 +145,6 @@ export const products = [
     id: 'arbor-camp-shirt',
     name: 'Arbor Camp Shirt',
     brand: 'fennquill',
-    category: 'top',
-    colourName: 'Deep leaf',
     price: 84,
     ground: '#e4ecdc',
     item: garment({
@@ -174,8 +161,6 @@ export const products = [
     id: 'cloud-poplin-shirt',
     name: 'Cloud Poplin Shirt',
     brand: 'tolvane',
-    category: 'top',
-    colourName: 'Sky pinstripe',
     price: 92,
     ground: '#f1e6da',
     item: garment({
@@ -193,8 +178,6 @@ export const products = [
     id: 'ember-roll-neck',
     name: 'Ember Roll Neck',
     brand: 'brindlo',
-    category: 'top',
-    colourName: 'Ember',
     price: 96,
     ground: '#f5e1d5',
     item: garment({
@@ -210,8 +193,6 @@ export const products = [
     id: 'piper-gingham-blouse',
     name: 'Piper Gingham Blouse',
     brand: 'ostrelle',
-    category: 'top',
-    colourName: 'Raspberry check',
     price: 69,
     ground: '#f8e0e2',
     item: garment({
@@ -227,8 +208,6 @@ export const products = [
     id: 'dune-wide-trousers',
     name: 'Dune Wide Trousers',
     brand: 'tolvane',
-    category: 'bottom',
-    colourName: 'Oat',
     price: 118,
     ground: '#e9e3ea',
     item: garment({
@@ -245,8 +224,6 @@ export const products = [
     id: 'canal-straight-jeans',
     name: 'Canal Straight Jeans',
     brand: 'maravoy',
-    category: 'bottom',
-    colourName: 'Washed blue',
     price: 98,
     ground: '#efe7dc',
     item: garment({
@@ -262,8 +239,6 @@ export const products = [
     id: 'willow-pleated-skirt',
     name: 'Willow Pleated Skirt',
     brand: 'ilmoss',
-    category: 'bottom',
-    colourName: 'Sage',
     price: 88,
     ground: '#ebece0',
     item: garment({
@@ -279,8 +254,6 @@ export const products = [
     id: 'quarter-check-trousers',
     name: 'Quarter Check Trousers',
     brand: 'brindlo',
-    category: 'bottom',
-    colourName: 'Tobacco check',
     price: 112,
     ground: '#ece4d8',
     item: garment({
@@ -296,8 +269,6 @@ export const products = [
     id: 'camber-long-coat',
     name: 'Camber Long Coat',
     brand: 'tolvane',
-    category: 'outerwear',
-    colourName: 'Camel',
     price: 289,
     ground: '#f3e8d8',
     item: garment({
@@ -319,8 +290,6 @@ export const products = [
     id: 'ledger-blazer',
     name: 'Ledger Blazer',
     brand: 'maravoy',
-    category: 'outerwear',
-    colourName: 'Ink pinstripe',
     price: 198,
     ground: '#e3e6ec',
     item: garment({
@@ -342,8 +311,6 @@ export const products = [
     id: 'halo-bomber',
     name: 'Halo Bomber',
     brand: 'nuvary',
-    category: 'outerwear',
-    colourName: 'Lilac',
     price: 154,
     ground: '#ece5f4',
     item: garment({
@@ -363,8 +330,6 @@ export const products = [
     id: 'fernway-trench',
     name: 'Fernway Trench',
     brand: 'fennquill',
-    category: 'outerwear',
-    colourName: 'Moss',
     price: 246,
     ground: '#e7ebdc',
     item: garment({
@@ -386,8 +351,6 @@ export const products = [
     id: 'court-low-sneakers',
     name: 'Court Low Sneakers',
     brand: 'brindlo',
-    category: 'shoes',
-    colourName: 'Chalk',
     price: 89,
     ground: '#e0e8e6',
     item: {
@@ -399,8 +362,6 @@ export const products = [
     id: 'solstice-sandals',
     name: 'Solstice Heeled Sandals',
     brand: 'saffrelle',
-    category: 'shoes',
-    colourName: 'Honey',
     price: 124,
     ground: '#f9ead2',
     item: {
@@ -412,8 +373,6 @@ export const products = [
     id: 'quarry-ankle-boots',
     name: 'Quarry Ankle Boots',
     brand: 'ilmoss',
-    category: 'shoes',
-    colourName: 'Black cherry',
     price: 168,
     ground: '#efe0de',
     item: {
@@ -425,8 +384,6 @@ export const products = [
     id: 'crescent-bag',
     name: 'Crescent Shoulder Bag',
     brand: 'nuvary',
-    category: 'bag',
-    colourName: 'Tomato',
     price: 136,
     ground: '#f9e1da',
     item: {
@@ -438,8 +395,6 @@ export const products = [
     id: 'market-tote',
     name: 'Market Tote',
     brand: 'fennquill',
-    category: 'bag',
-    colourName: 'Saddle',
     price: 112,
     ground: '#eee6d6',
     item: { kind: 'bag', bag: { kind: 'tote', fabric: { colour: '#b5713c' }, metal: '#f0d79c' } },
@@ -448,8 +403,6 @@ export const products = [
     id: 'velvet-hour-lipstick',
     name: 'Velvet Hour Lipstick',
     brand: 'ostrelle',
-    category: 'beauty',
-    colourName: 'Cherry red',
     price: 24,
     ground: '#f9dfdd',
     item: { kind: 'beauty', shape: 'lipstick', colour: '#c42c3f' },
@@ -458,8 +411,6 @@ export const products = [
     id: 'late-sun-perfume',
     name: 'Late Sun Eau de Parfum',
     brand: 'saffrelle',
-    category: 'beauty',
-    colourName: 'Amber',
     price: 96,
     ground: '#f9ecd0',
     item: { kind: 'beauty', shape: 'perfume', colour: '#e59a34' },
@@ -468,8 +419,6 @@ export const products = [
     id: 'dewfall-serum',
     name: 'Dewfall Face Serum',
     brand: 'ilmoss',
-    category: 'beauty',
-    colourName: 'Clear',
     price: 42,
     ground: '#e2ebdf',
     item: { kind: 'beauty', shape: 'serum', colour: '#5f8f78' },
