@@ -12,9 +12,9 @@ import { drawLook } from './pictures/look';
 import { drawPackshot } from './pictures/packshots';
 import { photograph, Studio, saveClip, savePicture } from './studio';
 import { collections } from './world/collections';
+import { colourways } from './world/colourways';
 import { type LookPlan, looks } from './world/looks';
 import { people } from './world/people';
-import { colourways } from './world/colourways';
 import { brands } from './world/wardrobe';
 
 const OUT = join(__dirname, '../../service/media');

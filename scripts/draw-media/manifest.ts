@@ -3,9 +3,9 @@ import { stat } from 'node:fs/promises';
 import { join } from 'node:path';
 import { formats } from './formats';
 import { collections } from './world/collections';
+import { COLOURS, colourways } from './world/colourways';
 import { looks } from './world/looks';
 import { people } from './world/people';
-import { COLOURS, colourways } from './world/colourways';
 import { brands } from './world/wardrobe';
 
 /** Writes down what was drawn, in the form that the local service reads. */

@@ -12,8 +12,6 @@ export const aBrand = (given: Partial<BrandRecord> = {}): FullBrandRecord => {
     isFollowing: false,
     itemsNo: 0,
     categories: [],
-    similarBrands: [],
-    samplePosts: [],
     shareLink: `https://mivo.test/br${hashOf(_id)}`,
     ...given,
     _id,

@@ -44,3 +44,13 @@ export const halPage = <Item>(call: Pick<Call, 'query'>, found: readonly Item[])
   const { items, totalPages } = cut(found, page, limit);
   return { _embedded: { items }, meta: { page, limit, totalPages } };
 };
+
+/** The page that the address asks for by number, and the number of the next one. */
+export const pageWithNext = <Item>(
+  call: Pick<Call, 'query'>,
+  found: readonly Item[],
+): Page<Item> & { nextPage: number } => {
+  const page = Number(readQuery(call, 'page')) || 1;
+  const { items, totalPages } = cut(found, page, Number(readQuery(call, 'limit')) || PAGE_SIZE);
+  return { data: items, isLast: page >= totalPages, nextPage: page + 1 };
+};

@@ -4,9 +4,10 @@ import type { PostRecord } from '@/api/records/post';
 import type { FullBrandRecord } from '../../builders/aBrand';
 import { hashOf } from '../../builders/ids';
 import { Refusal } from '../../http/refusal';
-import { type Call, type Route, route, signedIn } from '../../http/route';
+import { type Call, type Route, readQuery, route, signedIn } from '../../http/route';
+import { listProducts } from '../../world/shop';
 import { showLook } from '../../world/world';
-import { pageAfterLast } from '../paging';
+import { pageAfterLast, pageWithNext } from '../paging';
 
 const show = ({ world, account }: Call, brand: FullBrandRecord): BrandRecord => ({
   ...brand,
@@ -21,10 +22,39 @@ const findBrand = (call: Call, isMeant: (brand: FullBrandRecord) => boolean) => 
   return brand;
 };
 
-const looksOf = ({ world, account }: Call, brandId: string): PostRecord[] =>
-  world.looks
-    .filter(({ item }) => item?.brandId === brandId)
+const looksOf = ({ world, account }: Call, brandId: string, category?: string): PostRecord[] => {
+  const skus = listProducts(world.shop)
+    .filter(product => product.brandId === brandId && (!category || product.category === category))
+    .map(({ sizelessSku }) => sizelessSku);
+  return world.looks
+    .filter(({ item }) => item && skus.includes(item.sizelessSku))
     .map(look => showLook(world, account, look));
+};
+
+/** A brand's own answer. Similar brands share a department with it, and come in their short form. */
+const showWhole = (call: Call, brand: FullBrandRecord): { data: BrandRecord } => {
+  const looks = looksOf(call, brand._id);
+  const creators = new Map(looks.flatMap(({ user }) => (user?._id ? [[user._id, user]] : [])));
+  return {
+    data: {
+      ...show(call, brand),
+      samplePosts: looks.slice(0, 6),
+      creators: [...creators].map(([creatorId, { name, picture }]) => ({
+        creatorId,
+        firstName: name ?? undefined,
+        avatar: picture ?? undefined,
+      })),
+      similarBrands: call.world.shop.brands
+        .filter(
+          other =>
+            other !== brand && other.categories?.some(name => brand.categories?.includes(name)),
+        )
+        .map(({ _id, name, logoUrl, backgroundUrl, blurHash, itemsNo, seenCount }) => ({
+          ...{ _id, name, logoUrl, backgroundUrl, blurHash, itemsNo, seenCount },
+        })),
+    },
+  };
+};
 
 const follow = (call: Call<{ id: string }>, isFollowing: boolean): { brand: BrandRecord } => {
   const brand = findBrand(call, ({ _id }) => _id === call.values.id);
@@ -41,22 +71,24 @@ const follow = (call: Call<{ id: string }>, isFollowing: boolean): { brand: Bran
 };
 
 export const brandRoutes: readonly Route[] = [
-  route('GET /api/v1/brand/:id', (call): { data: BrandRecord } => {
-    const brand = findBrand(call, ({ _id }) => _id === call.values.id);
-    return { data: { ...show(call, brand), samplePosts: looksOf(call, brand._id).slice(0, 6) } };
-  }),
-  route('GET /api/v1/brand/by-name/:name', (call): { data: BrandRecord } => ({
-    data: show(
+  route('GET /api/v1/brand/:id', call =>
+    showWhole(
+      call,
+      findBrand(call, ({ _id }) => _id === call.values.id),
+    ),
+  ),
+  route('GET /api/v1/brand/by-name/:name', call =>
+    showWhole(
       call,
       findBrand(call, ({ name }) => name.toLowerCase() === call.values.name.toLowerCase()),
     ),
-  })),
-  route('GET /api/v1/brand/by-hash/:hash', (call): { data: BrandRecord } => ({
-    data: show(
+  ),
+  route('GET /api/v1/brand/by-hash/:hash', call =>
+    showWhole(
       call,
       findBrand(call, ({ _id }) => hashOf(_id) === call.values.hash),
     ),
-  })),
+  ),
   route('POST /api/v1/brand/:id/follow', call => follow(call, true)),
   route('DELETE /api/v1/brand/:id/follow', call => follow(call, false)),
   route('GET /api/v1/brand/followed-by/:user', (call): Page<BrandRecord> => {
@@ -68,11 +100,7 @@ export const brandRoutes: readonly Route[] = [
       followed.map(brand => show(call, brand)),
     );
   }),
-  route(
-    'GET /api/v3/post/related-by-brand/:id',
-    (call): Page<PostRecord> => ({
-      data: looksOf(call, call.values.id),
-      isLast: true,
-    }),
+  route('GET /api/v3/post/related-by-brand/:id', call =>
+    pageWithNext(call, looksOf(call, call.values.id, readQuery(call, 'category'))),
   ),
 ];

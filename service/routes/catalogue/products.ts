@@ -1,62 +1,77 @@
 import type { Page } from '@/api/records/common';
-import type { PostRecord } from '@/api/records/post';
 import type { ProductRecord, ProductSizelessRecord } from '@/api/records/product';
 import { Refusal } from '../../http/refusal';
 import { type Call, type Route, readBody, route } from '../../http/route';
-import { listProducts, showFamily, sizesOf } from '../../world/shop';
-import { showLook, showProduct } from '../../world/world';
-import { pageAfterLast } from '../paging';
+import { showFamily, showListedProduct } from '../../world/catalogue/families';
+import type { ShopProduct } from '../../world/catalogue/products';
+import { listProducts } from '../../world/shop';
+import { showLook } from '../../world/world';
+import { pageAfterLast, pageWithNext } from '../paging';
 
-const findFamily = ({ world, account }: Call, sizelessSku: string) => {
-  const sizes = sizesOf(world.shop, sizelessSku);
-  const family = showFamily(sizes.map(size => showProduct(world, account, size)));
-  return (
-    family && {
-      ...family,
-      postsSample: world.looks
-        .filter(({ item }) => item?.sizelessSku === sizelessSku)
-        .map(({ _id, ...look }) => ({ ...look, id: _id })),
-    }
-  );
+const gone = () => new Refusal(404, 'PR404', 'This item is gone.');
+
+const findSize = ({ world, values }: Call<{ id: string }>) => {
+  const size = world.shop.products.find(({ _id }) => _id === values.id);
+  if (!size) {
+    throw gone();
+  }
+  return size;
 };
 
-/** Products of the same kind come first. */
-const findRelated = ({ world, account, values }: Call<{ id: string }>): ProductRecord[] => {
-  const product = world.shop.products.find(({ _id }) => _id === values.id);
-  const others = listProducts(world.shop).filter(
-    ({ sizelessSku }) => sizelessSku !== product?.sizelessSku,
+const getStyle = ({ styleId, sizelessSku }: ShopProduct) => styleId ?? sizelessSku;
+
+/** The rest of the department: the nearest category first, and in that the same colour. */
+const findRelated = (call: Call<{ id: string }>) => {
+  const product = findSize(call);
+  const getLikeness = (other: ShopProduct) =>
+    4 * Number(other.subCategory === product.subCategory) +
+    2 * Number(other.color === product.color) +
+    Number(other.subCategory2 === product.subCategory2);
+  return listProducts(call.world.shop)
+    .filter(other => other.category === product.category && getStyle(other) !== getStyle(product))
+    .sort((a, b) => getLikeness(b) - getLikeness(a));
+};
+
+/** The looks that show the product, in any of its colours. */
+const findLooks = (call: Call<{ id: string }>) => {
+  const style = getStyle(findSize(call));
+  const { shop, looks } = call.world;
+  const skus = new Set(
+    shop.products.flatMap(size => (getStyle(size) === style ? size.sizelessSku : [])),
   );
-  const isAlike = ({ tags }: ProductRecord) => tags?.[0] === product?.tags?.[0];
-  return [...others.filter(isAlike), ...others.filter(other => !isAlike(other))].map(other =>
-    showProduct(world, account, other),
-  );
+  return looks.filter(({ item }) => item && skus.has(item.sizelessSku));
 };
 
 export const productRoutes: readonly Route[] = [
-  route('GET /api/catalog/item/:sku/v2', (call): { product: ProductSizelessRecord } => {
-    const product = findFamily(call, call.values.sku);
-    if (!product) {
-      throw new Refusal(404, 'PR404', 'This item is gone.');
-    }
-    return { product };
-  }),
-  route('POST /api/catalog/item/search/v2', (call): { data: ProductSizelessRecord[] } => {
-    const { ids = [] } = readBody<{ ids: string[] }>(call);
-    const { products } = call.world.shop;
-    const skus = ids.map(id => products.find(({ _id }) => _id === id)?.sizelessSku ?? id);
-    return { data: [...new Set(skus)].flatMap(sku => findFamily(call, sku) ?? []) };
-  }),
   route(
-    'GET /api/item/:id/related',
-    (call): Page<ProductRecord> => pageAfterLast(call, findRelated(call)),
+    'GET /api/catalog/item/:sku/v2',
+    ({ world, account, values }): { product: ProductSizelessRecord } => {
+      const product = showFamily(world, account, values.sku);
+      if (!product) {
+        throw gone();
+      }
+      return { product };
+    },
   ),
-  route('GET /api/content/similar-to-item/:id/v1', (call): Page<PostRecord> => {
+  route('POST /api/catalog/item/search/v2', (call): { data: ProductSizelessRecord[] } => {
     const { world, account } = call;
-    const sku = world.shop.products.find(({ _id }) => _id === call.values.id)?.sizelessSku;
-    const looks = world.looks.filter(({ item }) => item?.sizelessSku === sku);
-    return { data: looks.map(look => showLook(world, account, look)), isLast: true };
+    const { ids = [] } = readBody<{ ids: string[] }>(call);
+    const skus = ids.flatMap(
+      id => world.shop.products.find(({ _id }) => _id === id)?.sizelessSku ?? [],
+    );
+    return { data: [...new Set(skus)].flatMap(sku => showFamily(world, account, sku) ?? []) };
   }),
-
-  route('GET /api/customer/notification/wait-list/:sku/v2', () => ({ sizes: [] })),
-  route('POST /api/customer/notification/wait-list/v1', () => ({})),
+  route('GET /api/item/:id/related', (call): Page<ProductRecord> => {
+    const page = pageAfterLast(call, findRelated(call));
+    return {
+      ...page,
+      data: page.data.map(product => showListedProduct(call.world, call.account, product)),
+    };
+  }),
+  route('GET /api/content/similar-to-item/:id/v1', call =>
+    pageWithNext(
+      call,
+      findLooks(call).map(look => showLook(call.world, call.account, look)),
+    ),
+  ),
 ];
