@@ -13,6 +13,7 @@ import { onboardingSlices } from './onboarding/slices';
 import { ordersSlices } from './orders/slices';
 import { paymentsSlices } from './payments/slices';
 import { postsSlices } from './posts/slices';
+import { returnsSlices } from './returns/slices';
 import { searchSlices } from './search/slices';
 import { shellSlices } from './shell/slices';
 import { socialSlices } from './social/slices';
@@ -34,6 +35,7 @@ export const allSlices: readonly Slice[] = [
   ...paymentsSlices,
   ...postsSlices,
   ...searchSlices,
+  ...returnsSlices,
   ...shellSlices,
   ...socialSlices,
 ];

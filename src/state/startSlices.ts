@@ -11,6 +11,8 @@ import { intro } from './onboarding/intro';
 import { tooltips } from './onboarding/tooltips';
 import { wizard } from './onboarding/wizard';
 import { post } from './posts/post';
+import { shareOrderDismissedList } from './returns/shareOrderDismissedList';
+import { storedFeedback } from './returns/storedFeedback';
 import { app } from './shell/app';
 import { appReview } from './shell/appReview';
 import { entityLoadedBatch } from './shell/entityLoadedBatch';
@@ -45,6 +47,8 @@ export const startSlices: readonly Slice[] = [
   modal,
   notifications,
   referral,
+  shareOrderDismissedList,
+  storedFeedback,
   tooltips,
   user,
   wizard,

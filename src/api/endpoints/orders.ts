@@ -48,7 +48,7 @@ export const collectPayment = ({
   type: 'charge-auth' | 'collect';
 }) => api.put<Done>(path`/api/order/${orderId}/${type}`);
 
-export const giveFeedback = ({ data }: { data: FeedbackBody }) =>
+export const giveFeedback = ({ data }: { orderId?: OrderId; data: FeedbackBody }) =>
   api.post<{ data: OrderRecord }>('/api/sales/order-feedback/v2', data);
 
 export const orderKeepAll = ({ orderId }: { orderId: OrderId }) =>

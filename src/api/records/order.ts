@@ -15,14 +15,17 @@ export type OrderItemRecord = {
   productItemId?: ProductSizeId | null;
   maxItemQuantity?: number;
   quantity?: number;
-  /** Missing until the customer has decided. */
+  /** Missing until the customer has decided; null is none. */
   keptQuantity?: number | null;
   price?: number;
   specialPrice?: number | null;
+  /** The same once more; the feedback screens read this one. */
+  special_price?: number | null;
   size?: string;
   stock?: number;
   wish?: boolean;
   image?: string;
+  imageUrl?: string;
   blurHash?: string;
   description?: string;
   volumeValue?: number;
@@ -114,9 +117,9 @@ export type OrdersAnswer = {
 export type ItemFeedback = {
   id: string;
   keptQuantity?: number;
-  style?: unknown;
-  quality?: unknown;
-  price?: unknown;
+  style?: number;
+  quality?: number;
+  price?: number;
   comment?: string;
 };
 

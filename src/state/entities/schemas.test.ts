@@ -167,7 +167,7 @@ test.each(Object.entries(cases))('%s', (_, { answer, layout, result, entities })
 test('an order knows what was kept and returned; an undecided item is neither', () => {
   const items = [
     { id: 'kept', itemId: 'a', quantity: 1, keptQuantity: 1 },
-    { id: 'returned', itemId: 'b', quantity: 1, keptQuantity: 0 },
+    { id: 'returned', itemId: 'b', quantity: 1, keptQuantity: null },
     { id: 'undecided', itemId: 'c', quantity: 1 },
     { id: 'both', itemId: 'd', quantity: 2, keptQuantity: 1 },
   ];

@@ -143,18 +143,27 @@ export const customBoxSchema: Schema<CustomBox> = {
 /** There is one signed-in customer. */
 export const authUserSchema: Schema<AuthUserRecord> = { kind: 'authUser', getId: () => 'user' };
 
-/** Adds what the customer kept and returned. An item not decided on yet, without `keptQuantity`, is neither. */
+/**
+ * Adds what the customer kept and returned. An item without `keptQuantity` is neither yet; with null
+ * it goes back. An order that comes without its items leaves the stored lists as they are.
+ */
 const completeOrder = (raw: Fields) => {
-  const items: OrderItemRecord[] = Array.isArray(raw.items) ? raw.items : [];
+  if (!Array.isArray(raw.items)) {
+    return raw;
+  }
+  const items: OrderItemRecord[] = raw.items.filter(isRecord);
   const getIds = (isWanted: (quantity: number, kept: number) => boolean) =>
-    items.flatMap(({ id, quantity = 0, keptQuantity }) =>
-      typeof keptQuantity === 'number' && isWanted(quantity, keptQuantity) ? [id] : [],
+    items.flatMap(({ id, itemId, _id, quantity = 1, keptQuantity }) =>
+      keptQuantity !== undefined && isWanted(quantity, keptQuantity ?? 0)
+        ? id || itemId || _id || []
+        : [],
     );
   return {
     ...raw,
+    items,
     keptItems: getIds((_, kept) => kept > 0),
     returnedItems: getIds((quantity, kept) => quantity > kept),
-    products: items.map(({ itemId }) => itemId),
+    products: items.flatMap(({ itemId }) => itemId ?? []),
   };
 };
 

@@ -1,5 +1,21 @@
+import { fetchCustomBoxById } from '@/api/endpoints/orders';
 import { customBoxSchema } from '../entities/schemas';
-import { createTableSlice } from '../kit';
+import { createFetchEpics, createTableSlice } from '../kit';
+import { createCustomBoxSelectors } from './customBoxSelectors';
+
+const table = createTableSlice('customBox', {
+  schema: customBoxSchema,
+  createEpics: types =>
+    createFetchEpics({
+      types,
+      endpoint: fetchCustomBoxById,
+      schema: { data: customBoxSchema },
+      entity: true,
+    }),
+});
 
 /** Every creator's box that the app has received, by id. */
-export const customBox = createTableSlice('customBox', { schema: customBoxSchema });
+export const customBox = {
+  ...table,
+  selectors: { ...table.selectors, ...createCustomBoxSelectors(table.selectors.selectItem) },
+};

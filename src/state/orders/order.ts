@@ -1,21 +1,44 @@
+import { createSelector } from 'reselect';
+import { fetchActiveOrder } from '@/api/endpoints/orders';
 import { orderSchema } from '../entities/schemas';
-import { type AppState, createTableSlice } from '../kit';
+import { type AppState, createFetchEpics, createTableSlice } from '../kit';
+import { createOrderSelectors } from './orderSelectors';
 import { createProductsOrderSelectors } from './productsOrderSelectors';
-import { ORDER_WITH_CUSTOMER_STATUSES } from './statuses';
+import { ORDER_WITH_CUSTOMER_STATUSES, PENDING_PAYMENTS_STATES } from './statuses';
 
-const table = createTableSlice('order', { schema: orderSchema });
+const table = createTableSlice('order', {
+  schema: orderSchema,
+  createEpics: types =>
+    createFetchEpics({ types, endpoint: fetchActiveOrder, schema: orderSchema, entity: true }),
+  getGroupKey: ({ orderId }) => orderId,
+});
 
-const selectHasOrdersWithMe = (state: AppState) =>
-  Object.values(table.selectors.selectData(state) ?? {}).some(order =>
-    ORDER_WITH_CUSTOMER_STATUSES.includes(order.state ?? ''),
+const selectOrdersIn = (statuses: readonly string[]) =>
+  createSelector(table.selectors.selectData, orders =>
+    Object.values(orders ?? {}).filter(({ state = '' }) => statuses.includes(state)),
   );
+
+const selectOrdersWithMe = selectOrdersIn(ORDER_WITH_CUSTOMER_STATUSES);
+const selectUnpaidOrders = selectOrdersIn(PENDING_PAYMENTS_STATES);
+
+const selectAllWithMe = (field: 'items' | 'products') =>
+  createSelector(selectOrdersWithMe, orders => [
+    ...new Set(orders.flatMap(order => order[field] ?? [])),
+  ]);
+const selectAllItemsWithMe = selectAllWithMe('items');
 
 /** Every order that the app has received, by id. */
 export const order = {
   ...table,
   selectors: {
     ...table.selectors,
-    ...createProductsOrderSelectors(table.selectors),
-    selectHasOrdersWithMe,
+    ...createOrderSelectors(table.selectors.selectItem),
+    ...createProductsOrderSelectors(table.selectors.selectItem),
+    /** The items of all boxes that the customer has at home or is sending back, and their sizes. */
+    selectAllItemsWithMe,
+    selectAllProductsWithMe: selectAllWithMe('products'),
+    selectHasOrdersWithMe: (state: AppState) => selectOrdersWithMe(state).length > 0,
+    selectHasItemsWithMe: (state: AppState) => selectAllItemsWithMe(state).length > 0,
+    selectHasAnyPendingPayment: (state: AppState) => selectUnpaidOrders(state).length > 0,
   },
 };

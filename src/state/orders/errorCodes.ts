@@ -1,0 +1,18 @@
+// The codes with which the server refuses an order.
+
+/** The card could not be verified. */
+export const SHOULD_SHOW_MODAL_ERRORS: readonly string[] = ['ORD055', 'ORD025'];
+
+/** Unlike the others it stands in the refusal's `data.code`. */
+export const OUT_OF_STOCK_ERROR = 'CLR003';
+
+/** An ambassador's cart holds items that may not be part of an ambassador's order. */
+export const AMBASSADOR_ERROR = 'CLR004';
+
+/** The name must be given as a first and a last name. */
+export const BILLING_NAME_NEED_SPLIT = 'SPAC001';
+export const SHIPPING_NAME_NEED_SPLIT = 'SPAC002';
+export const SHOULD_SHOW_NAME_ERRORS: readonly string[] = [
+  BILLING_NAME_NEED_SPLIT,
+  SHIPPING_NAME_NEED_SPLIT,
+];

@@ -1,0 +1,101 @@
+import type { OrderTimeline } from '@/api/records/order';
+import { toNumber, toText } from '@/utils/fields';
+import { formatTaxPercentage } from '@/utils/money';
+import { PAYMENT_METHOD_CODES } from '../account/paymentMethodCodes';
+import type { Order } from '../entities/records';
+import type { AppState } from '../kit';
+import { DATE_LENGTH } from '../returns/pickup';
+import { DEFAULT_COUNT_OF_DAYS_FOR_CHECKOUT, DEFAULT_COUNT_OF_OUTFITS_REQUIRED } from './constants';
+import { ORDER_STATUSES } from './statuses';
+
+type OrderId = string | null | undefined;
+
+const NO_ORDER: Order = {};
+const { CREDIT_CARD, CREDIT_CARD_INSTANT } = PAYMENT_METHOD_CODES;
+
+const formatPercentage = (fraction: unknown) => formatTaxPercentage(toNumber(fraction));
+
+/** How the app reads an order. */
+export const createOrderSelectors = (
+  selectOrder: (state: AppState, orderId: OrderId) => Order | undefined,
+) => {
+  const from =
+    <Result>(read: (order: Order) => Result) =>
+    (state: AppState, orderId: OrderId) =>
+      read(selectOrder(state, orderId) ?? NO_ORDER);
+  const milestone = (name: keyof OrderTimeline) => from(({ timeline }) => timeline?.[name]);
+
+  return {
+    /** The number that people read. */
+    selectOrderMivoId: from(({ orderID }) => toText(orderID) ?? ''),
+    /** The order's status, not the slice's state. */
+    selectState: from(({ state }) => toText(state) ?? ''),
+    selectIsInApproval: from(({ state }) => state === ORDER_STATUSES.STYLIST_APPROVAL),
+    selectTag: from(({ tag }) => tag),
+    selectCompletedAt: from(({ completedAt }) => completedAt),
+    selectCancelledAt: from(({ cancelledAt }) => cancelledAt),
+    selectUpdatedAt: from(({ updatedAt }) => updatedAt),
+
+    selectPaymentMethod: from(({ paymentMethodCode }) => paymentMethodCode),
+    selectIsCC: from(({ paymentMethodCode }) => paymentMethodCode === CREDIT_CARD),
+    selectIsCCorInstant: from(
+      ({ paymentMethodCode: code }) => code === CREDIT_CARD || code === CREDIT_CARD_INSTANT,
+    ),
+    selectCardId: from(({ source }) => source),
+    selectTotal: from(({ itemsPrice }) => itemsPrice),
+    selectTotalPrice: from(({ grandTotal }) => grandTotal),
+    selectPickupFee: from(({ totalPickupFee }) => totalPickupFee),
+    selectCredits: from(({ fromCashCredit }) => fromCashCredit),
+    /** The discount as a negative amount. */
+    selectDiscountFormatted: from(({ discountAmount }) =>
+      discountAmount ? -discountAmount : discountAmount,
+    ),
+    selectDiscountPercentage: from(({ discountPercent }) => formatPercentage(discountPercent)),
+    selectTaxes: from(({ taxValue }) => taxValue),
+    selectTaxPercentage: from(({ taxPercent }) => formatPercentage(taxPercent)),
+    selectTotalDue: from(({ totalDue }) => totalDue),
+
+    selectNotEnoughItems: from(({ notEnoughToTryClosetItems }) => notEnoughToTryClosetItems),
+    selectOutfitsRequired: from(
+      ({ outfitsRequired }) => toNumber(outfitsRequired) ?? DEFAULT_COUNT_OF_OUTFITS_REQUIRED,
+    ),
+    selectShippingAddress: from(({ shippingAddress }) => shippingAddress),
+    selectPostalCode: from(({ shippingAddress }) => toText(shippingAddress?.postalCode)),
+    selectEstimatedDeliveryDate: from(({ estimatedDeliveryDate }) => toText(estimatedDeliveryDate)),
+    selectTrackingUrl: from(({ tracking }) => toText(tracking?.url)),
+    selectCheckoutDeadlineDate: from(
+      ({ checkoutDeadline }) => checkoutDeadline?.checkoutDeadlineDate,
+    ),
+    selectCheckoutTotalDays: from(
+      ({ checkoutDeadline }) =>
+        toNumber(checkoutDeadline?.totalDays) ?? DEFAULT_COUNT_OF_DAYS_FOR_CHECKOUT,
+    ),
+    selectCheckoutDaysLeft: from(({ checkoutDeadline }) =>
+      Math.max(0, toNumber(checkoutDeadline?.daysLeft) ?? DEFAULT_COUNT_OF_DAYS_FOR_CHECKOUT),
+    ),
+
+    selectDropOffName: from(({ dropOffLocation }) => toText(dropOffLocation?.address?.name)),
+    selectDropOffLatitude: from(({ dropOffLocation }) => dropOffLocation?.geocode?.lat ?? 0),
+    selectDropOffLongitude: from(({ dropOffLocation }) => dropOffLocation?.geocode?.lng ?? 0),
+    /** A calendar day: with the server's time of day behind it, it would shift with the time zone. */
+    selectPickUpDate: from(({ pickupDate }) => toText(pickupDate)?.slice(0, DATE_LENGTH) ?? ''),
+    selectPickUpTime: from(({ pickupTime }) => pickupTime),
+    selectShowPickupMissedButton: from(({ showPickupMissedButton }) => showPickupMissedButton),
+
+    selectOrderReceived: milestone('orderReceived'),
+    selectBoxInStylingDate: milestone('boxInStylingDate'),
+    selectPreparingBox: milestone('preparingBox'),
+    selectBoxReadyToShip: milestone('boxReadyToShip'),
+    selectBoxShipped: milestone('boxShipped'),
+    selectBoxDelivered: milestone('boxDelivered'),
+    selectBoxInTransit: milestone('boxInTransit'),
+    selectBoxReceived: milestone('boxReceived'),
+    selectWaitingForPayment: milestone('waitingForPayment'),
+    selectPaymentFailed: milestone('paymentFailed'),
+    selectBoxAuthorizationFailed: milestone('boxAuthorizationFailed'),
+    selectDropOffPending: milestone('dropOffPending'),
+    selectPickUpScheduled: milestone('pickUpScheduled'),
+    selectUnableToPickUp: milestone('unableToPickUp'),
+    selectRevisionFailed: milestone('revisionFailed'),
+  };
+};

@@ -1,0 +1,16 @@
+import type { Slice } from '../kit';
+import { dropOff } from './dropOff';
+import { orderKeepAll, pickupMissed, requestPickUp, sendFeedback } from './requests';
+import { shareOrderDismissedList } from './shareOrderDismissedList';
+import { storedFeedback } from './storedFeedback';
+
+export const returnsSlices: readonly Slice[] = [
+  dropOff,
+
+  orderKeepAll,
+  pickupMissed,
+  requestPickUp,
+  sendFeedback,
+  shareOrderDismissedList,
+  storedFeedback,
+];
