@@ -19,7 +19,7 @@ import { notificationCenter } from '@/state/messages/notificationCenter';
 import { quizPreferences } from '@/state/onboarding/quizPreferences';
 import { activeOrders } from '@/state/orders/activeOrders';
 import { searchKeptItems } from '@/state/orders/searchKeptItems';
-import { cards } from '@/state/payments/requests';
+import { cards } from '@/state/payments/cards';
 import { updateAdviceViews } from '@/state/posts/requests';
 import { postsSearch } from '@/state/search/postsSearch';
 import { searchPeople } from '@/state/search/searchPeople';

@@ -14,7 +14,7 @@ import { isModalRoute, type RouteName } from '@/routes/names';
 import { useCurrentRouteName } from '@/routes/service';
 import { auth } from '@/state/account/auth';
 import type { Action, AppState } from '@/state/kit';
-import { paymentMethods } from '@/state/payments/requests';
+import { paymentMethods } from '@/state/payments/paymentMethods';
 import {
   entityLoadedBatch,
   type SeenEntityType,

@@ -1,4 +1,21 @@
 import type { Slice } from '../kit';
-import { cards, paymentMethods } from './requests';
+import { authorizeKlarnaOrder } from './authorizeKlarnaOrder';
+import { cards, deleteCard, setPrimaryCard } from './cards';
+import { orderAmbassadorCheck } from './orderAmbassadorCheck';
+import { orderPrecalculation } from './orderPrecalculation';
+import { payment } from './payment';
+import { cartPaymentMethods, paymentMethods } from './paymentMethods';
+import { requestOrder } from './requestOrder';
 
-export const paymentsSlices: readonly Slice[] = [cards, paymentMethods];
+export const paymentsSlices: readonly Slice[] = [
+  authorizeKlarnaOrder,
+  cards,
+  cartPaymentMethods,
+  deleteCard,
+  orderAmbassadorCheck,
+  orderPrecalculation,
+  payment,
+  paymentMethods,
+  requestOrder,
+  setPrimaryCard,
+];

@@ -1,0 +1,110 @@
+import { createSelector } from 'reselect';
+import { deleteUserCard, fetchUserCards, setUserCardAsPrimary } from '@/api/endpoints/payments';
+import type { PaymentCard } from '@/api/records/payment';
+import { formatExpiration } from '@/utils/cardExpiration';
+import { toNumber, toText } from '@/utils/fields';
+import {
+  type AppState,
+  actionType,
+  createFetchEpics,
+  createFetchSlice,
+  type FetchAction,
+  makeRefusedEpic,
+  type ResultAction,
+} from '../kit';
+import { CARD_GRADIENTS, findByBrand } from './cardGradients';
+
+type Answer = { data: PaymentCard[] };
+type State = { data?: Answer | null };
+
+const readCards = (answer: Answer | null | undefined): PaymentCard[] =>
+  Array.isArray(answer?.data) ? answer.data.filter(card => typeof card?._id === 'string') : [];
+
+const changeCards = ({ data }: State, change: (cards: PaymentCard[]) => PaymentCard[]) =>
+  data ? { data: { ...data, data: change(readCards(data)) } } : undefined;
+
+const slice = createFetchSlice('cards', {
+  createEpics: types => createFetchEpics({ types, endpoint: fetchUserCards }),
+  extendReducer: () => ({
+    [actionType('deleteCard', 'setData')]: (state: State, { request }: ResultAction) =>
+      changeCards(state, list => list.filter(({ _id }) => _id !== request.payload)),
+    [actionType('setPrimaryCard', 'fetch')]: (
+      state: State,
+      { payload }: FetchAction<{ source: string }>,
+    ) =>
+      changeCards(state, list =>
+        list.map(card => ({ ...card, isDefault: card._id === payload?.data.source })),
+      ),
+  }),
+});
+
+const { selectData, selectError } = slice.selectors;
+
+const selectCards = createSelector(selectData, answer =>
+  readCards(answer).map(card => ({
+    ...card,
+    brand: toText(card.brand) ?? '',
+    last4: toText(card.last4) ?? '',
+    cardHolder: toText(card.cardHolder),
+    postalCode: toText(card.postalCode),
+  })),
+);
+
+type CardId = string | undefined;
+
+const selectCard = (state: AppState, id: CardId): PaymentCard | undefined =>
+  selectCards(state).find(({ _id }) => _id === id);
+const selectCardBrand = (state: AppState, id: CardId) => selectCard(state, id)?.brand;
+const selectCardLast4 = (state: AppState, id: CardId) => selectCard(state, id)?.last4;
+
+/** The cards that the customer has saved. */
+export const cards = {
+  ...slice,
+  selectors: {
+    ...slice.selectors,
+    selectCards,
+    selectCardsIds: createSelector(selectCards, list => list.map(({ _id }) => _id)),
+    selectCard,
+    selectCardBrand,
+    selectCardLast4,
+    selectHiddenCardNo: (state: AppState, id: CardId) => {
+      const last4 = selectCardLast4(state, id);
+      return last4 ? `**** ${last4}` : '';
+    },
+    selectCardGradientProps: (state: AppState, id: CardId) =>
+      findByBrand(CARD_GRADIENTS, selectCardBrand(state, id)),
+    selectCardEditable: (state: AppState, id: CardId) => selectCard(state, id)?.editable,
+    /** What the form that edits the card starts with. */
+    selectInitialValues: createSelector(selectCard, card => ({
+      number: '',
+      expiration: formatExpiration({
+        expMonth: toNumber(card?.expMonth),
+        expYear: toNumber(card?.expYear),
+      }),
+      cvc: '',
+      zipCode: card?.postalCode ?? '',
+    })),
+    selectHasCards: (state: AppState) => selectCards(state).length > 0,
+    selectDefaultCardId: (state: AppState) =>
+      selectCards(state).find(({ isDefault }) => isDefault)?._id,
+    selectIsUnfetched: (state: AppState) => !selectData(state) && !selectError(state),
+  },
+};
+
+export const deleteCard = createFetchSlice('deleteCard', {
+  createEpics: types => createFetchEpics({ types, endpoint: deleteUserCard }),
+  getGroupKey: id => id,
+});
+
+const primary = createFetchSlice('setPrimaryCard', {
+  createEpics: types => createFetchEpics({ types, endpoint: setUserCardAsPrimary }),
+});
+
+/**
+ * Makes a card the default. It shows as such at once, so after a failure the cards are fetched again:
+ * the app must not show one card while the server charges another.
+ */
+export const setPrimaryCard = {
+  ...primary,
+  epics: [...primary.epics, makeRefusedEpic(primary.types, () => [slice.creators.fetch()])],
+};
