@@ -1,3 +1,4 @@
+import type { DiscoverQuery } from '@/api/records/discover';
 import type { SourceFrame } from '@/api/records/post';
 import type { RouteName } from './names';
 
@@ -16,7 +17,7 @@ type LiveParams = From & {
   shopGroupKey?: string;
 };
 type SeeAllParams = From &
-  Source & { label?: string; query?: object; groupKey?: string; collectionId?: string };
+  Source & { label?: string; query?: DiscoverQuery; groupKey?: string; collectionId?: string };
 type FilterParams = { collectionId?: string; sourceRouteName?: string };
 type PostDeckParams = From &
   Source & { postId?: string; disableGestures?: boolean; rootScrollToTop?: () => void };
@@ -105,7 +106,7 @@ type ListedParams = {
   Discover: From & { productId?: string };
   DiscoverMoreBrands: SeeAllParams;
   DiscoverMoreCollections: SeeAllParams;
-  DiscoverMoreLiveGroup: SeeAllParams & { filters?: object };
+  DiscoverMoreLiveGroup: SeeAllParams;
   DiscoverMoreLives: SeeAllParams;
   DiscoverMorePosts: SeeAllParams;
   DiscoverMoreProducts: SeeAllParams;
@@ -166,7 +167,7 @@ type ListedParams = {
   LiveGroupPreview: LiveParams;
   LiveSearchPreview: LiveParams;
   MyCredits: From;
-  NewDiscover: { type?: string; initialValue?: string };
+  NewDiscover: FilterParams & { type?: string | null; initialValue?: string };
   NewVerifyEmail: From;
   NotEnoughQuantity: { onConfirm?: () => void; onCancel?: () => void };
   NotificationCenter: { userId?: string; postId?: string; commentId?: string };
@@ -252,10 +253,15 @@ type ListedParams = {
     disableOverlay?: boolean;
   };
   ShopCategoryFilters: FilterParams;
-  ShopMoreFilters: FilterParams & { query?: object };
-  ShopPostPreview: PostDeckParams & { query?: object; groupKey?: string };
+  ShopMoreFilters: FilterParams & { query?: DiscoverQuery };
+  ShopPostPreview: PostDeckParams & { query?: DiscoverQuery; groupKey?: string };
   SignIn: From & { hash?: string; preHash?: string; fullscreen?: boolean };
-  SimilarProducts: { id?: string; productId?: string; data?: object; title?: string };
+  SimilarProducts: {
+    id?: string;
+    productId?: string;
+    data?: { productId: string };
+    title?: string;
+  };
   SizeSelect: {
     options: readonly unknown[];
     value?: unknown;

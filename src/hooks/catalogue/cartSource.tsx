@@ -21,6 +21,9 @@ export const ITEM_SOURCE = {
 /** The `kind` in a frame's `sourceMeta`. */
 export const ITEM_SOURCE_KIND = { COLLECTION: 'collection' } as const;
 
+/** The Shop tab, and the lists that it leads to. */
+export const shopSource: CartSource = [{ sourceType: ITEM_SOURCE.SHOP }];
+
 const NOWHERE: CartSource = [];
 
 export const SourceContext = createContext<CartSource | undefined>(undefined);

@@ -17,7 +17,7 @@ import { getSharedPost } from './sharedPost';
 const { selectIsAuthenticated } = auth.selectors;
 
 /** Without a channel, only the intent to share is known. */
-const trackShared = (
+export const trackShared = (
   [shared, tapped]: [shared: string, tapped: string],
   channel: string | undefined,
   properties: EventProperties,

@@ -30,6 +30,8 @@ export const discover = {
     mostPopular: 'Most Popular',
     trendingBrands: '#Trending Brands',
     allBrands: 'All Brands',
+    viewAllOf: 'View all: {{title}}',
+    shareCollection: 'Share this collection',
   },
   discoverFilters: {
     filters: 'Filters',
@@ -66,5 +68,6 @@ export const discover = {
     changeFilters: 'Change filters',
     or: 'or',
     resetFiltering: 'Reset filtering',
+    remove: 'Remove the filter {{name}}',
   },
 } as const;

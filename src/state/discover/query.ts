@@ -52,3 +52,13 @@ export const mergeTabFiltersWithUserFilters = (
     ),
   };
 };
+
+type Paging = Pick<DiscoverQuery, 'page' | 'limit' | 'order'>;
+
+/** A page of a query. It takes no sort from the stored page: that would file it under another key. */
+export const getPageRequest = ({ page, limit, order }: Paging, query: DiscoverQuery) => ({
+  page,
+  limit,
+  order,
+  ...query,
+});

@@ -25,8 +25,7 @@ export const PostGridItem = ({ postId, ...look }: Props) => {
   const source = useCartSource();
   const { brandId, productId, boxId, rootScrollToTop } = (useRouteParams() ?? {}) as ScreenParams;
   const ownProduct = useAppSelector(state => post.selectors.selectProduct(state, postId));
-  const userId = useAppSelector(state => post.selectors.selectUser(state, postId));
-  const { onPressContext, onLongPressContext, trackLongPressed } = usePostTileTracking(postId);
+  const { onPressContext, openAuthor } = usePostTileTracking(postId);
 
   const open = useDebounceCallback(() =>
     navigate({
@@ -43,11 +42,5 @@ export const PostGridItem = ({ postId, ...look }: Props) => {
       key,
     }),
   );
-  const openAuthor = () => {
-    if (userId) {
-      trackLongPressed();
-      navigate('Follow', { userId, context: onLongPressContext });
-    }
-  };
   return <PostTile {...look} postId={postId} onPress={open} onLongPress={openAuthor} />;
 };

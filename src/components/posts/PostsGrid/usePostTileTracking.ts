@@ -1,7 +1,9 @@
-import { useRouteName } from '@/hooks/core/navigation';
+import { useNavigation, useRouteName } from '@/hooks/core/navigation';
+import { useAppSelector } from '@/hooks/core/store';
 import { ACTION_NAMES } from '@/platform/analytics/events';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { track } from '@/platform/analytics/track';
+import { post } from '@/state/posts/post';
 
 type Contexts = { onLongPressContext: string; onPressContext: string };
 
@@ -38,12 +40,16 @@ const ELSEWHERE: Contexts = {
   onPressContext: TRACKING_CONTEXT.BRAND_FEED,
 };
 
-/** What analytics calls the grid that a tile stands in. */
+/** What analytics calls the grid that a tile stands in, and the long press that it is told of. */
 export const usePostTileTracking = (postId: string) => {
-  const contexts = CONTEXTS[useRouteName() ?? ''] ?? ELSEWHERE;
-  return {
-    ...contexts,
-    trackLongPressed: () =>
-      track(ACTION_NAMES.POST_LONG_PRESSED, { postId, context: contexts.onLongPressContext }),
+  const { navigate } = useNavigation();
+  const userId = useAppSelector(state => post.selectors.selectUser(state, postId));
+  const { onPressContext, onLongPressContext: context } = CONTEXTS[useRouteName()] ?? ELSEWHERE;
+  const openAuthor = () => {
+    if (userId) {
+      track(ACTION_NAMES.POST_LONG_PRESSED, { postId, context });
+      navigate('Follow', { userId, context });
+    }
   };
+  return { onPressContext, openAuthor };
 };

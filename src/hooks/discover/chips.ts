@@ -1,0 +1,26 @@
+import { useAppSelector } from '@/hooks/core/store';
+import { useCollectionId } from '@/hooks/search/filters';
+import { _postsType, _productsType } from '@/state/discover/constants';
+import { REGULAR_FIELDS, REGULAR_FIELDS_WITHOUT_CATEGORIES } from '@/state/discover/filterKeys';
+import { filters } from '@/state/discover/filters';
+import { shop } from '@/state/discover/shop';
+import { shopTabs } from '@/state/discover/shopTabs';
+
+/** The Shop's tab lists something that filters narrow. */
+export const useCanShowFilters = () =>
+  useAppSelector(state => {
+    const type = shopTabs.selectors.selectChosenType(state, shop.selectors.selectTab(state));
+    return type === _postsType || type === _productsType;
+  });
+
+/** The Shop tab has a row of chips. */
+export const useIsShowingDiscoverFilters = () => {
+  const listId = useCollectionId();
+  const hasChips = useAppSelector(state => {
+    const fields = shopTabs.selectors.selectIsCategorySearchableTabChosen(state)
+      ? REGULAR_FIELDS
+      : REGULAR_FIELDS_WITHOUT_CATEGORIES;
+    return filters.selectors.selectFiltersForSlider(state, listId, fields).length > 0;
+  });
+  return useCanShowFilters() && hasChips;
+};

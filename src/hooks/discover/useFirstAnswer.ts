@@ -1,0 +1,44 @@
+import { useEffect } from 'react';
+import { useStore } from 'react-redux';
+import { useAppSelector } from '@/hooks/core/store';
+import { useEvent } from '@/hooks/core/useEvent';
+import type { Action, AppState } from '@/state/kit';
+
+type OfGroup = (state: AppState, groupKey: string) => unknown;
+
+type GroupedSlice<Request> = {
+  creators: { fetch: (payload: { data: Request }) => Action };
+  selectors: { selectItem: OfGroup; selectItemError: OfGroup; selectItemLoading: OfGroup };
+};
+
+/**
+ * Asks once for what a slice doesn't hold under the key, and tells whether that is still awaited. A
+ * failure is not tried again while the component stays on the key, but is when it next comes to it.
+ */
+export const useFirstAnswer = <Request>(
+  { creators, selectors }: GroupedSlice<Request>,
+  data: Request,
+  groupKey: string,
+) => {
+  const { dispatch, getState } = useStore<AppState, Action>();
+  const isStored = useAppSelector(state => !!selectors.selectItem(state, groupKey));
+  const hasFailed = useAppSelector(state => !!selectors.selectItemError(state, groupKey));
+  const isLoading = useAppSelector(state => !!selectors.selectItemLoading(state, groupKey));
+
+  const ask = useEvent((key: string) => {
+    const state = getState();
+    if (!selectors.selectItem(state, key) && !selectors.selectItemLoading(state, key)) {
+      dispatch(creators.fetch({ data }));
+    }
+  });
+  useEffect(() => ask(groupKey), [groupKey]);
+  // Signing out empties the slice under a screen that stays.
+  const isUntouched = !isStored && !hasFailed && !isLoading;
+  useEffect(() => {
+    if (isUntouched) {
+      ask(groupKey);
+    }
+  }, [isUntouched, groupKey]);
+
+  return !isStored && (isLoading || !hasFailed);
+};
