@@ -56,8 +56,15 @@ export const MAIN_STACK_SCREENS = {
   Shipping: { screen: notBuilt },
   MyCredits: { screen: notBuilt },
   Payments: { screen: notBuilt },
-  PaymentInformation: { screen: notBuilt },
-  SelectPaymentMethod: { screen: notBuilt },
+  PaymentInformation: {
+    screen: lazyScreen(() => import('@/screens/payments/PaymentInformation'), 'PaymentInformation'),
+  },
+  SelectPaymentMethod: {
+    screen: lazyScreen(
+      () => import('@/screens/payments/SelectPaymentMethod'),
+      'SelectPaymentMethod',
+    ),
+  },
   CardDetails: { screen: notBuilt },
   SimilarProducts: { screen: notBuilt },
   Discover: { screen: notBuilt },

@@ -64,7 +64,7 @@ export const MODALS: Readonly<Record<ModalName, ComponentType<OverlayProps>>> = 
   StartScheduledLive: notBuilt,
   InviteToStream: notBuilt,
   ConfirmOrderAmbassador: notBuilt,
-  DatePicker: notBuilt,
+  DatePicker: lazyScreen(() => import('@/screens/payments/DatePicker'), 'DatePicker'),
   QuantitySelect: notBuilt,
   QuantityError: notBuilt,
   CheckoutQuantitySelect: notBuilt,

@@ -96,7 +96,8 @@ type ListedParams = {
     mode: 'date' | 'time';
     value: Date;
     minDate?: Date;
-    onChange: (date: Date) => void;
+    /** Without a date when the picker was dismissed. */
+    onChange: (event: { type: 'set' | 'dismissed' }, date?: Date) => void;
   };
   DayPicker: {
     currentDate?: string;

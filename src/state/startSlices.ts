@@ -7,6 +7,7 @@ import { productSize } from './closet/productSize';
 import { feedSlices } from './feed/slices';
 import type { Slice } from './kit';
 import { liveViewActivities } from './live/liveViewActivities';
+import { explainers } from './onboarding/explainers';
 import { intro } from './onboarding/intro';
 import { tooltips } from './onboarding/tooltips';
 import { wizard } from './onboarding/wizard';
@@ -34,6 +35,7 @@ export const startSlices: readonly Slice[] = [
   auth,
   credentials,
   entityLoadedBatch,
+  explainers,
   ...feedSlices,
   intro,
   guestProducts,

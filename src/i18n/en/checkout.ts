@@ -45,6 +45,8 @@ export const checkout = {
     processing: 'Processing',
     selectedCard: 'Selected',
     edit: 'Edit',
+    cardEndingIn: '{{brand}} ending in {{last4}}',
+    cardOptions: 'Options for this card',
   },
   cardDetails: {
     title: 'Adding a credit card',
@@ -55,6 +57,8 @@ export const checkout = {
     expirationDate: 'Expiration date',
     cvcNumber: 'CVV',
     editTitle: 'Edit a credit card',
+    scanCard: 'Scan your card',
+    scanHint: 'Hold your card inside the frame',
   },
   paymentInformation: {
     title: 'Payment Options',

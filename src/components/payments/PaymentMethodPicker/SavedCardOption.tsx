@@ -1,0 +1,72 @@
+import { useRef } from 'react';
+import { useOnChange, useUnmountEffect } from '@/hooks/core/lifecycle';
+import { useAction, useAppSelector } from '@/hooks/core/store';
+import { t } from '@/i18n/t';
+import { cards, deleteCard } from '@/state/payments/cards';
+import { modal } from '@/state/shell/modal';
+import type { SwipeRowHandle } from '@/ui/SwipeRow/SwipeRow';
+import { getCardIcon } from '../cardIcons';
+import { CardOptionRow } from './CardOptionRow';
+import { useCardsSwipeDemo } from './useCardsSwipeDemo';
+
+/** Milliseconds until the actions close by themselves, and until the card's form covers them. */
+const STAYS_OPEN = 3000;
+const CLOSES_AFTER_EDIT = 500;
+
+type Props = {
+  cardId: string;
+  isFirst: boolean;
+  /** The customer pays by card, be it this one or another. */
+  isCardPayment: boolean;
+  dimsWhenPressed: boolean;
+  onChoose: () => void;
+  onEdit: () => void;
+};
+
+export function SavedCardOption({ cardId, isFirst, isCardPayment, ...props }: Props) {
+  const { selectCard, selectHiddenCardNo, selectDefaultCardId } = cards.selectors;
+  const card = useAppSelector(state => selectCard(state, cardId));
+  const cardNo = useAppSelector(state => selectHiddenCardNo(state, cardId));
+  const defaultCardId = useAppSelector(selectDefaultCardId);
+  const isLeaving = useAppSelector(state => deleteCard.selectors.selectItemLoading(state, cardId));
+  const openModal = useAction(modal.creators.open);
+
+  const swipeable = useRef<SwipeRowHandle>(null);
+  const isDemoMode = useCardsSwipeDemo(swipeable, isFirst);
+  const close = () => swipeable.current?.close();
+  const closing = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const closeAfter = (delay: number) => {
+    clearTimeout(closing.current);
+    closing.current = setTimeout(close, delay);
+  };
+  useUnmountEffect(() => clearTimeout(closing.current));
+  useOnChange(defaultCardId, close);
+  useOnChange(isCardPayment, close);
+
+  if (!card || isLeaving) {
+    return null;
+  }
+  const { brand, last4, editable } = card;
+  return (
+    <CardOptionRow
+      Icon={getCardIcon(brand)}
+      cardNo={cardNo}
+      label={t('payments.cardEndingIn', { brand, last4 })}
+      selected={isCardPayment && cardId === defaultCardId}
+      dimsWhenPressed={props.dimsWhenPressed}
+      onPress={() => {
+        close();
+        props.onChoose();
+      }}
+      swipeable={swipeable}
+      isDemoMode={isDemoMode}
+      onOptionsOpen={() => closeAfter(STAYS_OPEN)}
+      canRemoveCard={cardId !== defaultCardId}
+      onCardEditPress={() => {
+        props.onEdit();
+        closeAfter(CLOSES_AFTER_EDIT);
+      }}
+      onCardRemovePress={() => openModal({ routeName: 'RemoveCard', params: { cardId, editable } })}
+    />
+  );
+}
