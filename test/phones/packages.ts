@@ -94,11 +94,15 @@ export const createNativePackages = (device: Device): Modules => ({
       device.later(() => tell(null));
     },
   },
+  RNCDatePicker: { open: () => new Promise(() => {}), dismiss: async () => true },
   RNCNetInfo: {
     getCurrentState: async () =>
       device.adopt({ type: 'wifi', isConnected: true, isInternetReachable: true, details: {} }),
   },
   RNCSafeAreaContext: withConstants(device),
+  RNCMaterialDatePicker: {},
+  RNCMaterialTimePicker: {},
+  RNCTimePicker: {},
   RNCWebViewModule: {},
   RNGetRandomValues: { getRandomBase64: (size: number) => randomBytes(size).toString('base64') },
   RNSModule: {},

@@ -69,6 +69,7 @@ export const EXAMPLES: { readonly [Route in RouteName]?: Example<Route> } = {
   // orders
 
   // payments
+  DatePicker: { params: () => ({ mode: 'date', value: new Date(), onChange: ignore }) },
 
   // posts
   DownloadVideo: { isCard: true, params: ({ postId }) => ({ postId }) },

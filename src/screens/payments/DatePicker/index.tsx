@@ -13,7 +13,7 @@ const { Picker, isDialog } = datePicker;
 /** Asks for a day or a time, and answers once: with what was picked, or without. */
 export default function DatePicker() {
   const { goBack } = useNavigation();
-  const mode = useNavigationParam('DatePicker', 'mode');
+  const mode = useNavigationParam('DatePicker', 'mode', 'date' as const);
   const minDate = useNavigationParam('DatePicker', 'minDate');
   const onChange = useNavigationParam('DatePicker', 'onChange');
   const title = useNavigationParam('DatePicker', 'title', t('sheetNames.DatePicker'));
