@@ -13,11 +13,11 @@ const { Picker, isDialog } = datePicker;
 /** Asks for a day or a time, and answers once: with what was picked, or without. */
 export default function DatePicker() {
   const { goBack } = useNavigation();
-  const mode = useNavigationParam('DatePicker', 'mode', 'date' as const);
+  const mode = useNavigationParam('DatePicker', 'mode') ?? 'date';
   const minDate = useNavigationParam('DatePicker', 'minDate');
   const onChange = useNavigationParam('DatePicker', 'onChange');
-  const title = useNavigationParam('DatePicker', 'title', t('sheetNames.DatePicker'));
-  const [value, setValue] = useState(useNavigationParam('DatePicker', 'value', new Date()));
+  const title = useNavigationParam('DatePicker', 'title') ?? t('sheetNames.DatePicker');
+  const [value, setValue] = useState(useNavigationParam('DatePicker', 'value') ?? new Date());
 
   const hasAnswered = useRef(false);
   const finish = useEvent((date?: Date) => {
