@@ -1,4 +1,4 @@
-import { Platform, type ViewStyle } from 'react-native';
+import { Platform, type TextStyle, type ViewStyle } from 'react-native';
 import { COLORS } from './colors';
 
 /** The shadow of a raised card. Spread it first: what follows it in a style wins. */
@@ -14,6 +14,13 @@ export const boxShadow: ViewStyle = {
       shadowOffset: { width: 0, height: 1 },
     },
   }),
+};
+
+/** Keeps white text readable over any picture. */
+export const textShadow: TextStyle = {
+  textShadowColor: 'rgba(0, 0, 0, 0.8)',
+  textShadowOffset: { width: 0, height: 0 },
+  textShadowRadius: 2,
 };
 
 export const neutralShadow = { borderColor: COLORS.grey3, borderWidth: 1 } as const;

@@ -9,7 +9,9 @@ import { auth } from '@/state/account/auth';
 import type { Post } from '@/state/entities/records';
 import { liveSchema } from '@/state/entities/schemas';
 import { video } from '@/state/feed/video';
-import { type Action, type AppState, actionType } from '@/state/kit';
+import type { Action, AppState } from '@/state/kit';
+import { liveComments } from '@/state/live/liveComments';
+import { liveReactions } from '@/state/live/liveReactions';
 import { normalize } from '@/state/kit/normalize';
 import { badge, chat, stylist } from '@/state/messages/chat';
 import { notificationCenter } from '@/state/messages/notificationCenter';
@@ -163,10 +165,10 @@ export const createSocketHandlers = (store: Store, onAnswered: () => void): Sock
     notification: withRecord(payload => onNotification(store, payload)),
     ...forEach(LIVE_UPDATES, payload => onLiveUpdate(store, payload)),
     ...forEach(LIVE_COMMENTS, payload =>
-      dispatch({ type: actionType('liveComments', 'addComment'), payload }),
+      dispatch(liveComments.creators.addComment(payload)),
     ),
     'liveReactionAdded.Like': withRecord(payload =>
-      dispatch({ type: actionType('liveReactions', 'addReaction'), payload }),
+      dispatch(liveReactions.creators.addReaction(payload)),
     ),
   };
 };

@@ -1,5 +1,6 @@
 const REMOVED = '[removed]';
-const SECRET_NAMES = 'authorization|token|password|secret|cookie';
+/** Whoever knows a stream's name or id, which ends its ingest address, can publish to the show. */
+const SECRET_NAMES = 'authorization|token|password|secret|cookie|streamName|streamId|ingestUrl';
 const isSecretName = new RegExp(SECRET_NAMES, 'i');
 
 /** `name=value` in addresses and form bodies, where the name says that the value is secret. */
@@ -13,12 +14,13 @@ const bearers = /\b(Bearer\s+)[\w.~+/=-]+/gi;
 const webTokens = /\beyJ[\w-]+(\.[\w-]+\.[\w-]*)?/g;
 /** The requests and links that carry a secret as the last part of their path. */
 const secretPaths =
-  /((?:auth\/reset|gift\/redeem|redeem-card|new-password|confirm-email)(?:\/|%(?:25)*2F))[^?#&\s"']+/gi;
+  /((?:auth\/reset|gift\/redeem|redeem-card|new-password|confirm-email|\/ingest)(?:\/|%(?:25)*2F))[^?#&\s"']+/gi;
+const rtmpPaths = /\b(rtmps?:\/\/[^/\s"']+\/)[^\s"']+/gi;
 /** A gift card's link may carry the code in its query instead. */
 const giftCardQueries = /(redeem-card\/?(?:\?|%(?:25)*3F))[^#\s"']+/gi;
 
 /**
- * Blanks tokens, passwords, login headers and gift-card codes in what leaves for the crash reporter
+ * Blanks tokens, passwords, login headers, stream names and gift-card codes in what leaves for the crash reporter
  * or analytics, however deep they stand: in records, in JSON bodies and in addresses.
  */
 export function maskSecrets<T>(value: T, depth?: number): T;
@@ -53,5 +55,6 @@ function maskText(text: string): string {
     .replace(webTokens, (match, rest) => (rest ? REMOVED : match))
     .replace(secretPairs, `$1${REMOVED}`)
     .replace(giftCardQueries, `$1${REMOVED}`)
+    .replace(rtmpPaths, `$1${REMOVED}`)
     .replace(secretPaths, `$1${REMOVED}`);
 }

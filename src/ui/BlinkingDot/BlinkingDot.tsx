@@ -1,34 +1,40 @@
 import { useEffect, useState } from 'react';
-import { View } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { useIsFocused } from '@/hooks/core/navigation';
+import { COLORS } from '@/theme/colors';
 
-type Props = {
-  color: string;
-  size?: number;
+type DotProps = { color?: string; size?: number; style?: StyleProp<ViewStyle> };
+
+const StatusDot = ({
+  showDot,
+  size = 6,
+  color = COLORS.white,
+  style,
+}: DotProps & { showDot: boolean }) => (
+  <View
+    style={[
+      { width: size, height: size, borderRadius: size, backgroundColor: color },
+      style,
+      { opacity: showDot ? 1 : 0 },
+    ]}
+  />
+);
+
+type Props = DotProps & {
   /** Milliseconds for which it shows, and for which it doesn't. */
-  interval?: number;
+  blinkInterval?: number;
 };
 
 /** Says that something is happening right now. */
-export const BlinkingDot = ({ color, size = 6, interval = 500 }: Props) => {
-  const [isVisible, setVisible] = useState(true);
+export const BlinkingDot = ({ blinkInterval = 500, ...dot }: Props) => {
+  const [isShown, setShown] = useState(false);
   const isFocused = useIsFocused();
   useEffect(() => {
     if (!isFocused) {
       return;
     }
-    const timer = setInterval(() => setVisible(wasVisible => !wasVisible), interval);
+    const timer = setInterval(() => setShown(wasShown => !wasShown), blinkInterval);
     return () => clearInterval(timer);
-  }, [isFocused, interval]);
-  return (
-    <View
-      style={{
-        width: size,
-        height: size,
-        borderRadius: size / 2,
-        backgroundColor: color,
-        opacity: isVisible ? 1 : 0,
-      }}
-    />
-  );
+  }, [isFocused, blinkInterval]);
+  return <StatusDot {...dot} showDot={isShown} />;
 };

@@ -1,69 +1,59 @@
-import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
-import { Avatar } from '@/components/social/Avatar/Avatar';
-import { activeOpacity } from '@/config/constants';
-import {
-  HORIZONTAL_SEPARATOR_WIDTH,
-  ITEM_HEIGHT_WIDE,
-  ITEM_WIDTH_WIDE,
-  TILE_RADIUS,
-} from '@/config/tiles';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { useNavigation, useRouteParams } from '@/hooks/core/navigation';
 import { useAppSelector } from '@/hooks/core/store';
-import { HORIZONTAL_POST_SLIDE_SIZE } from '@/state/posts/constants';
-import { post } from '@/state/posts/post';
+import { useEvent } from '@/hooks/core/useEvent';
+import { useNavigateToLive } from '@/hooks/live/useNavigateToLive';
+import { useShow } from '@/hooks/live/useShow';
+import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
+import { live } from '@/state/live/live';
 import { user } from '@/state/social/user';
-import { COLORS } from '@/theme/colors';
-import { RemoteImage } from '@/ui/RemoteImage/RemoteImage';
-import { BoldText, ImpactText } from '@/ui/Text/Text';
+import { HorizontalLiveTileCard, LiveTileCard } from './LiveTileCard';
 
 type Props = {
   liveId: string;
-  onPress: (liveId: string) => void;
+  /** The search that lists the show: the tile opens a pager over it. */
+  shopGroupKey?: string;
+  /** The same for a live group. */
+  liveGroupId?: string;
+  /** Takes the place of opening the show. */
+  onPress?: (liveId: string) => void;
+  /** For a row that scrolls sideways. */
   horizontal?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
-/** The tile of a live show: its poster, its title and its host. */
-export const LiveTile = ({ liveId, onPress, horizontal = false, style }: Props) => {
-  const show = useAppSelector(state => post.selectors.selectItem(state, liveId));
-  const host = useAppSelector(state => post.selectors.selectUser(state, liveId));
-  const name = useAppSelector(state => user.selectors.selectFullName(state, host));
-  const portrait = useAppSelector(state => user.selectors.selectImage(state, host));
-  const size = horizontal ? HORIZONTAL_POST_SLIDE_SIZE : styles.inGrid;
+const { selectImageUrl, selectBlurHash, selectTitle, selectUser } = live.selectors;
+
+/** The tile of a live show: its poster, its status, its title and its host. */
+export const LiveTile = ({
+  liveId,
+  shopGroupKey,
+  liveGroupId,
+  onPress,
+  horizontal = false,
+  style,
+}: Props) => {
+  const { goBack } = useNavigation();
+  const isShownBelow = useRouteParams()?.liveId === liveId;
+  const open = useNavigateToLive(
+    liveId,
+    TRACKING_CONTEXT.LIVE_SHOWS_FEED,
+    shopGroupKey,
+    liveGroupId,
+  );
+  const press = useEvent(() => (onPress ? onPress(liveId) : isShownBelow ? goBack() : open()));
+  const userId = useShow(selectUser, liveId);
+  const Card = horizontal ? HorizontalLiveTileCard : LiveTileCard;
   return (
-    <TouchableOpacity
-      role="button"
-      activeOpacity={activeOpacity}
-      onPress={() => onPress(liveId)}
-      style={[styles.tile, size, style]}
-    >
-      <RemoteImage url={show?.imageUrl} blurHash={show?.blurHash} style={StyleSheet.absoluteFill} />
-      <View style={[StyleSheet.absoluteFill, styles.shade]} />
-      <View style={horizontal ? styles.smallFoot : styles.foot}>
-        <ImpactText numberOfLines={horizontal ? 4 : 6} style={styles.title}>
-          {show?.title}
-        </ImpactText>
-        <View style={styles.host}>
-          <Avatar url={portrait} size={horizontal ? 24 : 30} />
-          <BoldText fontSize={10} color={COLORS.white} numberOfLines={2} style={styles.name}>
-            {name}
-          </BoldText>
-        </View>
-      </View>
-    </TouchableOpacity>
+    <Card
+      liveId={liveId}
+      image={useShow(selectImageUrl, liveId)}
+      blurHash={useShow(selectBlurHash, liveId)}
+      title={useShow(selectTitle, liveId)}
+      userId={userId}
+      fullName={useAppSelector(state => user.selectors.selectFullName(state, userId))}
+      style={style}
+      onPress={press}
+    />
   );
 };
-
-const styles = StyleSheet.create({
-  tile: {
-    marginHorizontal: HORIZONTAL_SEPARATOR_WIDTH,
-    borderRadius: TILE_RADIUS,
-    overflow: 'hidden',
-  },
-  inGrid: { width: ITEM_WIDTH_WIDE, height: ITEM_HEIGHT_WIDE },
-  shade: { backgroundColor: COLORS.transparentBlack },
-  foot: { position: 'absolute', right: 16, bottom: 16, left: 16 },
-  smallFoot: { position: 'absolute', right: 10, bottom: 10, left: 10 },
-  title: { fontSize: 20, lineHeight: 22, textTransform: 'uppercase', color: COLORS.white },
-  host: { flexDirection: 'row', alignItems: 'center', gap: 8, marginTop: 8 },
-  name: { flexShrink: 1 },
-});

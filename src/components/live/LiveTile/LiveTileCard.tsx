@@ -1,0 +1,100 @@
+import { memo } from 'react';
+import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { UserAvatar } from '@/components/social/Avatar/UserAvatar';
+import { activeOpacity } from '@/config/constants';
+import {
+  HORIZONTAL_SEPARATOR_WIDTH,
+  ITEM_HEIGHT_WIDE,
+  ITEM_WIDTH_WIDE,
+  TILE_RADIUS,
+} from '@/config/tiles';
+import { useNoPastLiveStatus } from '@/hooks/live/useLiveStatus';
+import { HORIZONTAL_POST_SLIDE_SIZE } from '@/state/posts/constants';
+import { COLORS } from '@/theme/colors';
+import { textShadow } from '@/theme/fragments';
+import { RemoteImage } from '@/ui/RemoteImage/RemoteImage';
+import { BoldText, ImpactText } from '@/ui/Text/Text';
+import { LiveStatusBadge, SmallLiveStatusBadge } from '../LiveStatusBadge/LiveStatusBadge';
+
+type Props = {
+  liveId: string;
+  image?: string;
+  blurHash?: string;
+  title?: string;
+  userId?: string;
+  fullName?: string;
+  style?: StyleProp<ViewStyle>;
+  onPress: () => void;
+};
+
+const LiveTileStatus = ({ liveId, horizontal }: { liveId: string; horizontal: boolean }) => {
+  const [online, label] = useNoPastLiveStatus(liveId);
+  const Badge = horizontal ? SmallLiveStatusBadge : LiveStatusBadge;
+  return <Badge online={online} title={label} />;
+};
+
+const Card = ({
+  liveId,
+  image,
+  blurHash,
+  title,
+  userId,
+  fullName,
+  style,
+  onPress,
+  horizontal,
+}: Props & { horizontal: boolean }) => {
+  const sized = horizontal ? inRow : inGrid;
+  return (
+    <TouchableOpacity
+      role="button"
+      activeOpacity={activeOpacity}
+      onPress={onPress}
+      style={[styles.tile, sized.tile, style]}
+    >
+      <RemoteImage url={image} blurHash={blurHash} style={StyleSheet.absoluteFill} />
+      <View style={styles.shade} />
+      <LiveTileStatus liveId={liveId} horizontal={horizontal} />
+      <View style={sized.foot}>
+        <ImpactText numberOfLines={horizontal ? 4 : 6} style={[styles.title, sized.title]}>
+          {title}
+        </ImpactText>
+        <View style={styles.host}>
+          <UserAvatar userId={userId ?? ''} size={horizontal ? 24 : 30} />
+          <BoldText numberOfLines={2} style={[styles.name, sized.name]}>
+            {fullName}
+          </BoldText>
+        </View>
+      </View>
+    </TouchableOpacity>
+  );
+};
+
+export const LiveTileCard = memo((props: Props) => <Card {...props} horizontal={false} />);
+export const HorizontalLiveTileCard = memo((props: Props) => <Card {...props} horizontal />);
+
+const styles = StyleSheet.create({
+  tile: {
+    marginHorizontal: HORIZONTAL_SEPARATOR_WIDTH,
+    borderRadius: TILE_RADIUS,
+    overflow: 'hidden',
+  },
+  shade: { ...StyleSheet.absoluteFill, backgroundColor: COLORS.transparentBlack },
+  title: { fontSize: 20, lineHeight: 22, textTransform: 'uppercase', color: COLORS.white },
+  host: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  name: { ...textShadow, flexShrink: 1, fontSize: 10, color: COLORS.white },
+});
+
+const inGrid = StyleSheet.create({
+  tile: { width: ITEM_WIDTH_WIDE, height: ITEM_HEIGHT_WIDE },
+  foot: { position: 'absolute', right: 16, bottom: 16, left: 16 },
+  title: { marginTop: 4, marginBottom: 8 },
+  name: { lineHeight: 15 },
+});
+
+const inRow = StyleSheet.create({
+  tile: HORIZONTAL_POST_SLIDE_SIZE,
+  foot: { position: 'absolute', right: 10, bottom: 10, left: 10 },
+  title: { marginVertical: 6 },
+  name: { lineHeight: 12 },
+});

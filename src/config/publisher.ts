@@ -1,0 +1,14 @@
+// What the publisher of a live show reports, and how the recorder judges it.
+
+/** The stream really runs. */
+export const STREAM_STATUS_STARTED = 'didStart';
+export const STREAM_STATUS_CONNECTED = 'connectionSuccess';
+export const STREAM_STATUS_CONNECTION_CLOSED = 'connectionClosed';
+export const STREAM_STATUS_CONNECTION_FAILED = 'connectionFailed';
+/** Every status that is reported while publishing begins with this. */
+export const HAISHINKIT_NET_STREAM_STATUS = 'NetStream';
+
+/** Frames per second below which a stream counts as weak. */
+export const STREAM_MIN_QOS_FPS = 15;
+/** Milliseconds for which it must stay weak before the host is told. */
+export const NO_FPS_OVERLAY_TIMEOUT = 2000;

@@ -1,0 +1,37 @@
+import { IS_ANDROID } from '@/config/build';
+import { useNavigation, useRouteParams } from '@/hooks/core/navigation';
+import { useDebounceCallback } from '@/hooks/core/timing';
+import { live } from '@/state/live/live';
+import { useShow } from './useShow';
+
+/** Milliseconds without a tap after which a tile opens its show again. */
+const QUIET_TIME = IS_ANDROID ? 2000 : 1000;
+
+/** Opens a show: in the recorder for its host, else in a pager over the list that it stands in. */
+export const useNavigateToLive = (
+  liveId: string | undefined,
+  context: string,
+  shopGroupKey?: string,
+  liveGroupId?: string,
+) => {
+  const { navigate } = useNavigation();
+  const owner = useRouteParams()?.userId;
+  const userId = typeof owner === 'string' ? owner : undefined;
+  const isHosting = useShow(live.selectors.selectCanRedirectToStreamer, liveId);
+  const viewer = liveGroupId
+    ? 'LiveGroupPreview'
+    : shopGroupKey
+      ? 'LiveSearchPreview'
+      : 'StreamViewer';
+  const routeName = isHosting ? 'StreamRecorder' : viewer;
+  return useDebounceCallback(
+    () =>
+      navigate({
+        routeName,
+        key: `${liveId}${routeName}`,
+        params: { userId, context, liveId, liveGroupId, shopGroupKey, postId: liveId },
+      }),
+    [liveId, routeName, context, shopGroupKey, liveGroupId, userId],
+    QUIET_TIME,
+  );
+};

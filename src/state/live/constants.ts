@@ -1,0 +1,38 @@
+import type { LiveChannelType, LiveMediaStatus, LivePublishStatus } from '@/api/records/live';
+
+type Table<Value extends string> = { readonly [Name in Value]: Name };
+
+/** In the order of a show's life. A show is "ready" once its recording can be played. */
+export const MEDIA_STATUSES: Table<LiveMediaStatus> = {
+  pending: 'pending',
+  transmission: 'transmission',
+  transcoding: 'transcoding',
+  ready: 'ready',
+};
+
+export const PUBLISH_STATUSES: Table<LivePublishStatus> = {
+  draft: 'draft',
+  published: 'published',
+  scheduled: 'scheduled',
+};
+
+export const CHANNEL_TYPE: Table<LiveChannelType> = { rtmp: 'rtmp', zixi: 'zixi' };
+
+/** The encoder's settings: pixels, frames per second and bits per second. */
+export type StreamConfig = {
+  width: number;
+  height: number;
+  fps: number;
+  bitrate: number;
+  maxBitrate: number;
+  minBitrate: number;
+};
+
+export const DEFAULT_STREAM_CONFIG: StreamConfig = {
+  width: 608,
+  height: 1080,
+  fps: 30,
+  bitrate: 2_500_000,
+  maxBitrate: 3_000_000,
+  minBitrate: 800_000,
+};

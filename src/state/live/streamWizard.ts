@@ -1,0 +1,75 @@
+import { weakMapMemoize } from 'reselect';
+import type { MediaFile } from '@/api/client';
+import type { ProductSizeId } from '@/api/records/product';
+import { actionType, createLocalSlice, type ResultAction } from '../kit';
+
+type State = {
+  /** An index into the wizard's steps, which this slice does not know. */
+  step: number;
+  liveRoomName: string | null;
+  /** The poster with which the show was created. */
+  thumbnail: MediaFile | null;
+  dateTime: Date | null;
+  /** In the order chosen. */
+  items: readonly ProductSizeId[];
+  /** The host chose to schedule the show rather than stream now. */
+  scheduled: boolean;
+  /** The host left the wizard to take the poster with the camera. */
+  openCamera: boolean;
+  extraPadding: boolean;
+};
+
+const initialState: State = {
+  step: 0,
+  liveRoomName: null,
+  thumbnail: null,
+  dateTime: null,
+  items: [],
+  scheduled: false,
+  openCamera: false,
+  extraPadding: false,
+};
+
+const toProducts = weakMapMemoize((items: State['items']) => items.map(id => ({ id })));
+
+/** What the host has entered for a new show. It outlives the wizard, which resumes where it was. */
+export const streamWizard = createLocalSlice('streamWizard', {
+  initialState,
+  actions: {
+    setStep: (_, step: number) => ({ step }),
+    setNextStep: ({ step }) => ({ step: step + 1 }),
+    resetStep: () => ({ step: 0 }),
+    setLiveroomName: ({ step }, liveRoomName: string) => ({ liveRoomName, step: step + 1 }),
+    setDateTime: ({ step }, dateTime: Date) => ({ dateTime, step: step + 1 }),
+    setScheduled: ({ step }, scheduled: boolean) => ({ scheduled, step: step + 1 }),
+    addItemToStream: ({ items }, id: ProductSizeId) => ({ items: [...items, id] }),
+    setItemsToStream: (_, items: readonly ProductSizeId[]) => ({ items }),
+    removeItemFromStream: ({ items }, id: ProductSizeId) => ({
+      items: items.filter(item => item !== id),
+    }),
+    setOpenCamera: (_, openCamera: boolean) => ({ openCamera, extraPadding: false }),
+    setExtraPadding: (_, extraPadding: boolean) => ({ extraPadding }),
+    reset: () => initialState,
+  },
+  reactions: {
+    [actionType('liveCreate', 'setData')]: (
+      { step },
+      { request }: ResultAction<unknown, { photo: MediaFile }>,
+    ) => ({ thumbnail: request.payload.photo, step: step + 1 }),
+  },
+  selectors: {
+    selectStep: ({ step }) => step,
+    selectLiveroomName: ({ liveRoomName }) => liveRoomName,
+    selectThumbnail: ({ thumbnail }) => thumbnail,
+    selectDateTime: ({ dateTime }) => dateTime,
+    selectScheduled: ({ scheduled }) => scheduled,
+    selectOpenCamera: ({ openCamera }) => openCamera,
+    selectExtraPadding: ({ extraPadding }) => extraPadding,
+    selectItems: ({ items }) => items,
+    selectItemsLength: ({ items }) => items.length,
+    selectIsLastItem: ({ items }) => items.length === 1,
+    selectHasItems: ({ items }) => items.length > 0,
+    selectIsTagged: ({ items }, id: ProductSizeId) => items.includes(id),
+    selectProductsToStream: ({ items }) => toProducts(items),
+  },
+});
