@@ -10,9 +10,9 @@ import type { Post } from '@/state/entities/records';
 import { liveSchema } from '@/state/entities/schemas';
 import { video } from '@/state/feed/video';
 import type { Action, AppState } from '@/state/kit';
+import { normalize } from '@/state/kit/normalize';
 import { liveComments } from '@/state/live/liveComments';
 import { liveReactions } from '@/state/live/liveReactions';
-import { normalize } from '@/state/kit/normalize';
 import { badge, chat, stylist } from '@/state/messages/chat';
 import { notificationCenter } from '@/state/messages/notificationCenter';
 import { post } from '@/state/posts/post';
@@ -164,9 +164,7 @@ export const createSocketHandlers = (store: Store, onAnswered: () => void): Sock
     }),
     notification: withRecord(payload => onNotification(store, payload)),
     ...forEach(LIVE_UPDATES, payload => onLiveUpdate(store, payload)),
-    ...forEach(LIVE_COMMENTS, payload =>
-      dispatch(liveComments.creators.addComment(payload)),
-    ),
+    ...forEach(LIVE_COMMENTS, payload => dispatch(liveComments.creators.addComment(payload))),
     'liveReactionAdded.Like': withRecord(payload =>
       dispatch(liveReactions.creators.addReaction(payload)),
     ),

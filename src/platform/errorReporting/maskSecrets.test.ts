@@ -15,6 +15,13 @@ test.each([
   ['that link inside another', 'https://x.test/?to=ostivan%3A%2F%2Fredeem-card%2Fs3cret'],
   ['a token inside a harmless value', 'https://x.test/?to=/feed?accessToken=s3cret'],
   ['a text about a header', 'Refused: Bearer s3cret'],
+  ['the name of a stream', { liveId: 'l1', streamName: 's3cret' }],
+  [
+    'the channel of a show',
+    { options: { ingestUrl: 'https://x.test/s3cret', streamId: 's3cret' } },
+  ],
+  ['an ingest address in a text', 'No answer from rtmps://x.test:443/app/s3cret'],
+  ['the address of a segment', 'PUT http://x.test/ingest/s3cret/1/4'],
   ['a token on its own', [`socket opened with ${jwt}`]],
 ])('blanks %s', (_name, value) => {
   const masked = JSON.stringify(maskSecrets(value));

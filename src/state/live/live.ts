@@ -10,26 +10,31 @@ type ShowId = string | null | undefined;
 /** The show does not exist, or is no longer available. */
 const NOT_FOUND = 'LR002';
 
+/** A failure's body does not say whether the server refused or broke down: its status does. */
+const fetchWithStatus: typeof fetchLive = async id => {
+  const response = await fetchLive(id);
+  const { ok, data, status } = response;
+  return !ok && isRecord(data) ? { ...response, data: { ...data, status } } : response;
+};
+
 const slice = createFetchSlice('live', {
   createEpics: types =>
-    createFetchEpics({ types, endpoint: fetchLive, schema: { data: liveSchema } }),
+    createFetchEpics({ types, endpoint: fetchWithStatus, schema: { data: liveSchema } }),
   getGroupKey: id => id,
 });
 
 const { selectItemLoading, selectItemError } = slice.selectors;
 
-const selectErrorCode = (state: AppState, id: ShowId) => {
+const selectLiveNotFoundError = (state: AppState, id: ShowId) => {
   const error = selectItemError(state, id);
-  return isRecord(error) ? error.code : undefined;
+  return isRecord(error) && error.code === NOT_FOUND;
 };
 
-/** "LR002" has an overlay of its own, and a failure without a code says nothing about the show. */
+/** "LR002" has an overlay of its own, and a fault of server or network says nothing of the show. */
 const selectWasNotFound = (state: AppState, id: ShowId) => {
-  const code = selectErrorCode(state, id);
-  return (
-    selectItemLoading(state, id) === false &&
-    (!selectItemError(state, id) || (!!code && code !== NOT_FOUND))
-  );
+  const error = selectItemError(state, id);
+  const isRefused = isRecord(error) && Number(error.status) < 500 && error.code !== NOT_FOUND;
+  return selectItemLoading(state, id) === false && (!error || isRefused);
 };
 
 /** Fetches one show. Shows are kept among the posts, and are read through these selectors. */
@@ -39,7 +44,6 @@ export const live = {
     ...createLiveSelectors(post.selectors, selectWasNotFound),
     selectItemLoading,
     selectItemError,
-    selectLiveNotFoundError: (state: AppState, id: ShowId) =>
-      selectErrorCode(state, id) === NOT_FOUND,
+    selectLiveNotFoundError,
   },
 };

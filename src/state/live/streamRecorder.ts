@@ -1,10 +1,10 @@
 import type { ProductSizeId } from '@/api/records/product';
 import {
+  HAISHINKIT_NET_STREAM_STATUS,
   STREAM_MIN_QOS_FPS,
   STREAM_STATUS_CONNECTED,
   STREAM_STATUS_CONNECTION_CLOSED,
   STREAM_STATUS_CONNECTION_FAILED,
-  HAISHINKIT_NET_STREAM_STATUS,
   STREAM_STATUS_STARTED,
 } from '@/config/publisher';
 import { actionType, createLocalSlice, type FetchAction } from '../kit';

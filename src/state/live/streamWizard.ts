@@ -1,5 +1,5 @@
+import type { MediaFile } from '';
 import { weakMapMemoize } from 'reselect';
-import type { MediaFile } from '@/api/client';
 import type { ProductSizeId } from '@/api/records/product';
 import { actionType, createLocalSlice, type ResultAction } from '../kit';
 
