@@ -1,6 +1,6 @@
-import type { MediaFile } from '';
 import { weakMapMemoize } from 'reselect';
 import type { ProductSizeId } from '@/api/records/product';
+import type { MediaFile } from '@/platform/formFile/types';
 import { actionType, createLocalSlice, type ResultAction } from '../kit';
 
 type State = {
