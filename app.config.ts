@@ -67,6 +67,8 @@ const config: ExpoConfig = {
   android: {
     package: app.id,
     versionCode: app.build,
+    // The plugin of expo-contacts asks for these, but only iOS reads the phone book.
+    blockedPermissions: ['android.permission.READ_CONTACTS', 'android.permission.WRITE_CONTACTS'],
     intentFilters: linkDomains.map(host => ({
       action: 'VIEW',
       autoVerify: true,
@@ -94,6 +96,13 @@ const config: ExpoConfig = {
         photosPermission: 'Ostivan opens your photos when you pick one or save a video.',
         savePhotosPermission: 'Ostivan saves videos to your photos when you ask it to.',
         granularPermissions: [],
+      },
+    ],
+    [
+      'expo-contacts',
+      {
+        contactsPermission:
+          'Ostivan will be able to access, read and store your contacts in order to show you a list of your friends in the application.',
       },
     ],
     'expo-apple-authentication',

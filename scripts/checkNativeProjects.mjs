@@ -29,6 +29,7 @@ const ANDROID_PERMISSIONS = [
 ];
 
 const IOS_PERMISSIONS = [
+  'NSContactsUsageDescription',
   'NSPhotoLibraryAddUsageDescription',
   'NSPhotoLibraryUsageDescription',
   'NSUserTrackingUsageDescription',

@@ -23,6 +23,15 @@ export const createExpoPackages = (device: Device, classes: ExpoClasses): Module
   },
   ExpoAsset: { downloadAsync: async (url: string) => url },
   ExpoClipboard: {},
+  ExpoContactsNext: {
+    Contact: class {
+      static getAllDetails = async () =>
+        device.adopt([{ id: 'zoe', givenName: 'Zoe', phones: [{ number: '+1 555 0101' }] }]);
+      id = 'contact';
+    },
+    getPermissionsAsync: granted,
+    requestPermissionsAsync: granted,
+  },
   ExpoDevice: { brand: 'brand', modelName: 'model', osVersion: '15' },
   ExpoFontLoader: { getLoadedFonts: () => [] },
   ExpoHaptics: {},
@@ -46,6 +55,7 @@ export const createExpoPackages = (device: Device, classes: ExpoClasses): Module
     setValueWithKeyAsync: async (value: string, key: string) => device.keychain.set(key, value),
     deleteValueWithKeyAsync: async (key: string) => device.keychain.delete(key),
   },
+  ExpoSMS: {},
   ExpoSplashScreen: {},
   ExpoStoreReview: {},
   ExpoSystemUI: {},

@@ -1,5 +1,7 @@
 import { useCallback } from 'react';
 import { useStore } from 'react-redux';
+import { useOnChange } from '@/hooks/core/lifecycle';
+import { useAppSelector } from '@/hooks/core/store';
 import { auth } from '@/state/account/auth';
 import type { ProfileUpdate } from '@/state/account/profileUpdate';
 import { updateMe } from '@/state/account/updateMe';
@@ -23,4 +25,15 @@ export const useUpdateMe = (successTitle?: string) => {
     },
     [successTitle, getState, dispatch],
   );
+};
+
+/** Runs once for each change of the profile that the server has taken, whoever sent it. */
+export const useOnUpdateMeEffect = (run: () => void) => {
+  const isLoading = useAppSelector(updateMe.selectors.selectLoading);
+  const error = useAppSelector(updateMe.selectors.selectError);
+  useOnChange(isLoading, wasLoading => {
+    if (wasLoading && !isLoading && !error) {
+      run();
+    }
+  });
 };

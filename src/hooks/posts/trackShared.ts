@@ -48,7 +48,8 @@ export const useTrackPostShared = (postId: string | undefined) => {
   };
 };
 
-type Interaction = (typeof ACTION_CHOICES.INTERACTION)[keyof typeof ACTION_CHOICES.INTERACTION];
+export type Interaction =
+  (typeof ACTION_CHOICES.INTERACTION)[keyof typeof ACTION_CHOICES.INTERACTION];
 
 /** The same for a profile, and for a live show. */
 export const useTrackProfileShared = (

@@ -1,13 +1,12 @@
 import { useCallback } from 'react';
 import { useStore } from 'react-redux';
 import { useAppSelector } from '@/hooks/core/store';
-import { ACTION_NAMES } from '@/platform/analytics/events';
-import { track } from '@/platform/analytics/track';
 import { auth } from '@/state/account/auth';
 import { followUser } from '@/state/account/followUser';
 import { unfollowUser } from '@/state/account/unfollowUser';
 import type { Action, AppState } from '@/state/kit';
 import { user } from '@/state/social/user';
+import { useTrackFollowed } from './trackFollowed';
 
 /** Sent again once there is a network. */
 const META = { retry: true };
@@ -19,6 +18,7 @@ const toRequest = (userId: string, state: AppState) => ({
 /** Follows a person, or asks somebody private for it. `context`: where the customer does so. */
 export const useUserFollow = ({ userId, context }: { userId: string; context?: string }) => {
   const { getState, dispatch } = useStore<AppState, Action>();
+  const trackFollow = useTrackFollowed({ posterId: userId, context });
   const of = user.selectors;
   return {
     isMe: useAppSelector(state => auth.selectors.selectIsMe(state, userId)),
@@ -27,18 +27,10 @@ export const useUserFollow = ({ userId, context }: { userId: string; context?: s
     /** The profile is on its way, and may say that the customer follows already. */
     disabled: useAppSelector(state => of.selectItemLoading(state, userId)) === true,
     follow: useCallback(() => {
-      const state = getState();
-      track(ACTION_NAMES.POSTER_FOLLOWED, {
-        context,
-        posterId: userId,
-        posterName: of.selectFullName(state, userId),
-        posterGender: of.selectGender(state, userId),
-        autofollow: 'no',
-        // Before this follow.
-        followerCount: of.selectFollowersCount(state, userId),
-      });
-      dispatch(followUser.creators.fetch(toRequest(userId, state), META));
-    }, [userId, context, of, getState, dispatch]),
+      // First, so that it counts the followers before this one.
+      trackFollow();
+      dispatch(followUser.creators.fetch(toRequest(userId, getState()), META));
+    }, [userId, trackFollow, getState, dispatch]),
   };
 };
 

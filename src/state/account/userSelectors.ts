@@ -61,7 +61,8 @@ export const createUserSelectors = <Record extends Person, Args extends unknown[
     selectFullName: from(user => getOnlyFullName(user) || user?.username),
     selectOnlyFullName: from(getOnlyFullName),
     selectShortName: from(getShortName),
-    selectFollowingCount: from(user => user?.following ?? 0),
+    /** Withdrawing a request counts one down, though the server never counted it. */
+    selectFollowingCount: from(user => Math.max(0, user?.following ?? 0)),
     selectIsFollowing: from(user => user?.isFollowing ?? false),
     selectFollowersCount: from(countFollowers),
     selectIsPublic: from(user => user?.isPublic),

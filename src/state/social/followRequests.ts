@@ -18,6 +18,8 @@ export const rejectFollowRequest = createFetchSlice('rejectFollowRequest', {
     createFetchEpics({ types, endpoint: reject, retryStrategy: noRetryStrategy }),
 });
 
+// Each search text asks for a first page, which drops what is on its way for the text before.
+
 const requests = createFetchSlice('followRequests', {
   resetListOnFetch: true,
   createEpics: types =>
@@ -26,6 +28,7 @@ const requests = createFetchSlice('followRequests', {
       endpoint: fetchFollowRequests,
       schema: { data: [followRequestSchema] },
       fetchMore: true,
+      droppedBy: [types.FETCH],
     }),
 });
 
@@ -42,6 +45,7 @@ const followers = createFetchSlice('followersToFollow', {
       endpoint: fetchFollowersToFollow,
       schema: { data: [userSchema] },
       fetchMore: true,
+      droppedBy: [types.FETCH],
     }),
 });
 

@@ -1,4 +1,5 @@
 import type { Slice } from '../kit';
+import { contacts } from './contacts';
 import { followRequest } from './followRequest';
 import {
   acceptFollowRequest,
@@ -7,6 +8,7 @@ import {
   rejectFollowRequest,
 } from './followRequests';
 import { invite } from './invite';
+import { inviteSearch } from './inviteSearch';
 import { unfollowUserQueue } from './unfollowUserQueue';
 import { user } from './user';
 import { userFriends } from './userFriends';
@@ -14,10 +16,12 @@ import { userPosts } from './userPosts';
 
 export const socialSlices: readonly Slice[] = [
   acceptFollowRequest,
+  contacts,
   followersToFollow,
   followRequest,
   followRequests,
   invite,
+  inviteSearch,
   rejectFollowRequest,
   unfollowUserQueue,
   user,

@@ -5,10 +5,9 @@ import type { UserRecord } from '@/api/records/user';
 import { getIsResponseOk } from '@/api/responses';
 import { useNavigation, useNavigationParam } from '@/hooks/core/navigation';
 import { useEvent } from '@/hooks/core/useEvent';
+import { trackFollowed } from '@/hooks/social/trackFollowed';
 import { t } from '@/i18n/t';
-import { ACTION_NAMES } from '@/platform/analytics/events';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
-import { track } from '@/platform/analytics/track';
 import { getUserReferral } from '@/routes/referralHashes';
 import { auth } from '@/state/account/auth';
 import { followUser } from '@/state/account/followUser';
@@ -20,7 +19,7 @@ import { user } from '@/state/social/user';
 const { setReferral } = referral.creators;
 
 const trackFollowedByLink = ({ _id, gender, followers }: UserRecord, posterName?: string | null) =>
-  track(ACTION_NAMES.POSTER_FOLLOWED, {
+  trackFollowed({
     context: TRACKING_CONTEXT.USER_PROFILE,
     posterId: _id,
     autofollow: 'yes',

@@ -1,0 +1,56 @@
+import { useEffect, useState } from 'react';
+import { useStore } from 'react-redux';
+import type { PhoneContact } from '@/api/records/user';
+import { IS_IOS } from '@/config/build';
+import { useIsFocused } from '@/hooks/core/navigation';
+import { useAppSelector } from '@/hooks/core/store';
+import { useEvent } from '@/hooks/core/useEvent';
+import { phoneBook } from '@/platform/contacts';
+import { auth } from '@/state/account/auth';
+import type { Action, AppState } from '@/state/kit';
+import { contacts } from '@/state/social/contacts';
+import { invite } from '@/state/social/invite';
+import { useContactsPermission } from './contactsPermission';
+import { mapContacts } from './mapContacts';
+
+/** Reads the phone book each time it becomes both allowed and wanted. True while it reads. */
+const useReadPhoneBook = (isWanted: boolean, take: (read: PhoneContact[]) => void) => {
+  const permission = useAppSelector(invite.selectors.selectContactsPermission);
+  const isDue = IS_IOS && permission === 'granted' && isWanted;
+  const [isReading, setIsReading] = useState(isDue);
+  const onRead = useEvent(take);
+  useEffect(() => {
+    if (isDue) {
+      setIsReading(true);
+      phoneBook
+        .readAll()
+        // A phone book that can't be read leaves the lists as they are.
+        .then(
+          entries => onRead(mapContacts(entries)),
+          () => {},
+        )
+        .finally(() => setIsReading(false));
+    }
+  }, [isDue]);
+  return isReading;
+};
+
+/** Uploads the phone book whenever the screen comes to the front. True until the server answers. */
+export const useSyncPhoneContacts = () => {
+  const { getState, dispatch } = useStore<AppState, Action>();
+  const isSignedIn = useAppSelector(auth.selectors.selectIsAuthenticated);
+  const isUploading = useAppSelector(contacts.selectors.selectLoading) === true;
+  const isReading = useReadPhoneBook(useIsFocused() && isSignedIn, data => {
+    if (auth.selectors.selectIsAuthenticated(getState())) {
+      dispatch(contacts.creators.fetch({ data }));
+    }
+  });
+  return isSignedIn && (isReading || isUploading);
+};
+
+/** The phone book for a picker. Nothing of it leaves the phone. */
+export const usePhoneBookContacts = () => {
+  useContactsPermission();
+  const [read, setRead] = useState<readonly PhoneContact[]>([]);
+  return { isLoading: useReadPhoneBook(true, setRead), contacts: read };
+};

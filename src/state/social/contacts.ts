@@ -1,0 +1,61 @@
+import { createSelector } from 'reselect';
+import { uploadPhonebook } from '@/api/endpoints/people';
+import { isEquals } from '@/utils/equality';
+import { recordSearcher } from '@/utils/recordSearcher';
+import { userSchema } from '../entities/schemas';
+import { type AppState, createFetchEpics, createFetchSlice } from '../kit';
+import { invite } from './invite';
+import { user } from './user';
+
+const { shape, string } = recordSearcher;
+
+export const userSearcher = shape({ name: string, surname: string, username: string });
+export const notOnPlatformUserSearcher = shape({ fullName: string, phoneNumber: string });
+
+const slice = createFetchSlice('contacts', {
+  createEpics: types =>
+    createFetchEpics({
+      types,
+      endpoint: uploadPhonebook,
+      schema: { data: { availableToFollow: [userSchema] } },
+    }),
+});
+
+const NOBODY: readonly never[] = [];
+
+const orNobody = <Item>(list: readonly Item[] | undefined): readonly Item[] =>
+  Array.isArray(list) ? list : NOBODY;
+
+const selectAnswer = (state: AppState) => slice.selectors.selectData(state)?.data;
+const selectAvailableToFollow = (state: AppState) =>
+  orNobody(selectAnswer(state)?.availableToFollow);
+const selectNotOnPlatform = (state: AppState) => orNobody(selectAnswer(state)?.notOnPlatform);
+const { selectSearchValue } = invite.selectors;
+
+const selectAvailableToFollowFiltered = createSelector(
+  [selectAvailableToFollow, user.selectors.selectData, selectSearchValue],
+  (ids, users, query) => {
+    const matches = userSearcher(query);
+    return ids.filter(id => matches(users?.[id]));
+  },
+  { memoizeOptions: { resultEqualityCheck: isEquals } },
+);
+
+const selectNotOnPlatformFiltered = createSelector(
+  [selectNotOnPlatform, selectSearchValue],
+  (others, query) => others.filter(notOnPlatformUserSearcher(query)),
+);
+
+/** The phone book as the server splits it: people to follow, and contacts to invite. */
+export const contacts = {
+  ...slice,
+  selectors: {
+    ...slice.selectors,
+    selectAvailableToFollow,
+    selectAvailableToFollowFiltered,
+    selectNotOnPlatformFiltered,
+    selectIsContactsSearchEmpty: (state: AppState) =>
+      selectAvailableToFollowFiltered(state).length === 0 &&
+      selectNotOnPlatformFiltered(state).length === 0,
+  },
+};

@@ -1,0 +1,21 @@
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { dividerHeight } from '@/config/screen';
+import { COLORS } from '@/theme/colors';
+import { createStyles, setTheme } from '@/theme/theme';
+
+/** The line between two rows. */
+export const Divider = ({ style }: { style?: StyleProp<ViewStyle> }) => (
+  <View style={[useStyles().line, style]} />
+);
+
+/** The same with room above and below, for rows that bring none. */
+export const Separator = () => <Divider style={useStyles().spaced} />;
+
+const useStyles = createStyles({
+  line: {
+    alignSelf: 'stretch',
+    height: dividerHeight,
+    backgroundColor: setTheme(COLORS.grey2, COLORS.grey24),
+  },
+  spaced: { marginVertical: 16 },
+});
