@@ -47,6 +47,7 @@ export const startService = async ({
       onUnknown(request);
       throw new Refusal(404, 'SRV404', `There is no ${request.method} ${request.path}`);
     }
+    world.orders.catchUp();
     return answer({ ...request, world, account: identify(request), tell });
   };
 

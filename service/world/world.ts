@@ -1,5 +1,4 @@
 import type { ChatMessageRecord } from '@/api/records/chat';
-import type { OrderRecord } from '@/api/records/order';
 import type { PostRecord } from '@/api/records/post';
 import type { ProductRecord } from '@/api/records/product';
 import type { UserRecord } from '@/api/records/user';
@@ -8,9 +7,15 @@ import type { PersonRecord } from '../builders/aPerson';
 import type { LookRecord } from '../builders/aPost';
 import { type Account, type Accounts, createAccounts } from './accounts';
 import { type Cart, createCart } from './cart';
+import { type Clock, createClock } from './clock';
 import { type Comments, createComments } from './comments';
 import { createFeed, type Feed } from './feed';
 import { createLooks, createPeople } from './looks';
+import { type Box, showBoxOf } from './orders/boxes';
+import { createLedger, type Ledger } from './orders/ledger';
+import { createOrders, type Orders } from './orders/orders';
+import { createReturns, type Returns } from './orders/returns';
+import { createBoxes, seedOrders } from './orders/seed';
 import { createOutbox, type Outbox } from './outbox';
 import { perCustomer } from './perCustomer';
 import { createShop, type Shop } from './shop';
@@ -38,8 +43,12 @@ export type World = {
   cart: (account: Account) => Cart;
   /** The ids of the customers who may place an ambassador's order. */
   ambassadors: Set<string>;
-  /** The latest first. */
-  orders: (account: Account) => OrderRecord[];
+  clock: Clock;
+  ledger: Ledger;
+  orders: Orders;
+  returns: Returns;
+  /** What creators offer as a whole. */
+  boxes: Box[];
   /** What a customer and the stylist wrote to each other, the latest first. */
   chat: (account: Account) => ChatMessageRecord[];
   /** The codes that a customer has redeemed. */
@@ -63,7 +72,9 @@ export const createWorld = (): World => {
     }),
   );
   const shop = createShop();
-  return {
+  const clock = createClock();
+  const ledger = createLedger();
+  const world: World = {
     accounts,
     people,
     shop,
@@ -77,12 +88,18 @@ export const createWorld = (): World => {
     followedBrands: perCustomer(() => new Set()),
     cart: perCustomer(createCart),
     ambassadors: new Set(['cleo']),
-    orders: perCustomer(() => []),
+    clock,
+    ledger,
+    orders: createOrders(clock, ledger),
+    returns: createReturns(clock),
+    boxes: createBoxes(clock.now()),
     chat: perCustomer(() => []),
     giftCards: perCustomer(() => new Set()),
     outbox: createOutbox(),
     uploads: createUploads(),
   };
+  seedOrders(world);
+  return world;
 };
 
 export const findLook = ({ looks }: World, id: string) => looks.find(({ _id }) => _id === id);
@@ -126,10 +143,11 @@ export const listPeople = ({ people, accounts }: World): PersonRecord[] => [
 
 /** A person as this customer sees them. */
 export const showPerson = (
-  { followedPeople }: World,
+  world: World,
   account: Account | null,
   person: PersonRecord,
 ): UserRecord => ({
   ...person,
-  isFollowing: account !== null && followedPeople(account).has(person._id),
+  ...showBoxOf(world, account, person._id),
+  isFollowing: account !== null && world.followedPeople(account).has(person._id),
 });

@@ -3,6 +3,7 @@ import type { Page } from '@/api/records/common';
 import type { OrderItemRecord } from '@/api/records/order';
 import { type Route, readQuery, route, signedIn } from '../../http/route';
 import type { Account } from '../../world/accounts';
+import { showKeptItems } from '../../world/orders/showOrder';
 import { showProduct, type World } from '../../world/world';
 import { pageAfterLast } from '../paging';
 import { pageByNumber, showLines } from './show';
@@ -11,15 +12,11 @@ const sizeOf = ({ productItemId, itemId }: OrderItemRecord) => productItemId ?? 
 
 /** What a customer kept of their boxes, the latest first, with today's stock. */
 const listKept = (world: World, account: Account): OrderItemRecord[] =>
-  world
-    .orders(account)
-    .flatMap(({ items }) => items ?? [])
-    .filter(({ keptQuantity }) => keptQuantity)
-    .map(kept => {
-      const product = world.shop.products.find(({ _id }) => _id === sizeOf(kept));
-      const { stock, wish, maxQuantity } = product ? showProduct(world, account, product) : {};
-      return { ...kept, stock, wish, maxItemQuantity: maxQuantity };
-    });
+  showKeptItems(world, account).map(kept => {
+    const product = world.shop.products.find(({ _id }) => _id === sizeOf(kept));
+    const { stock, wish, maxQuantity } = product ? showProduct(world, account, product) : {};
+    return { ...kept, stock, wish, maxItemQuantity: maxQuantity };
+  });
 
 /** What a person kept, and what they wear in their looks. */
 const listWorn = (world: World, userId: string) => {
