@@ -1,6 +1,6 @@
-import { useGoBackSoon } from '@/hooks/core/navigation';
 import { useActions, useAppSelector } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
+import { useGoBackSoon } from '@/hooks/core/useGoBackSoon';
 import { tick } from '@/platform/haptics';
 import { auth } from '@/state/account/auth';
 import { guestProducts } from '@/state/closet/guestProducts';

@@ -5,7 +5,7 @@ import {
   useNavigationState,
   useNavigation as useReactNavigation,
 } from '@react-navigation/native';
-import { useCallback, useContext, useEffect, useMemo, useRef, useState } from 'react';
+import { useCallback, useContext, useEffect, useMemo, useState } from 'react';
 import { IS_ANDROID } from '@/config/build';
 import { MODAL_ANIMATION_DURATION } from '@/config/layout';
 import type { RouteName } from '@/routes/names';
@@ -136,18 +136,4 @@ export const useNavigateAfterGoBack = () => {
     },
     [goBack, navigate],
   );
-};
-
-/** Closes the screen on the next tick, unless it has gone by then. `onClose` runs at once. */
-export const useGoBackSoon = (onClose?: () => void) => {
-  const { goBack } = useNavigation();
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(timer.current), []);
-  return useEvent(() => {
-    // A sheet can still be pressed on its way out: a second step back would close what lies below.
-    if (timer.current === undefined) {
-      onClose?.();
-      timer.current = setTimeout(goBack);
-    }
-  });
 };

@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
 import { Platform, Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
 import { useLayout } from '@/hooks/core/layout';
-import { useGoBackSoon, useIsFocused } from '@/hooks/core/navigation';
+import { useIsFocused } from '@/hooks/core/navigation';
 import { useBackHandler } from '@/hooks/core/useBackHandler';
+import { useGoBackSoon } from '@/hooks/core/useGoBackSoon';
 import { COLORS } from '@/theme/colors';
 import { ACCESSIBILITY } from '@/theme/ids';
 import { createStyles, setTheme, useTheme } from '@/theme/theme';
