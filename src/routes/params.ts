@@ -61,7 +61,7 @@ type ListedParams = {
     };
   BrandCategoryFilters: FilterParams & { brandId?: string };
   BrandInfo: { brandId: string };
-  BrandPostPreview: PostDeckParams & { data?: readonly string[] };
+  BrandPostPreview: PostDeckParams & { brandId?: string; data?: readonly string[] };
   CardDetails: CardParams & { goBackOnSave?: boolean; setPaymentOnSave?: boolean };
   CartLimitInfo: { maxItems?: number; count?: number };
   Chat: From;

@@ -1,6 +1,8 @@
-import { useMemo } from 'react';
+import { type RefObject, useMemo, useRef } from 'react';
 import { useStore } from 'react-redux';
+import { useUnmountEffect } from '@/hooks/core/lifecycle';
 import { useRouteName, useRouteParams } from '@/hooks/core/navigation';
+import { useEvent } from '@/hooks/core/useEvent';
 import { useEffectTracking, useTappedEvent } from '@/hooks/shell/tapTracking';
 import { ACTION_NAMES } from '@/platform/analytics/events';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
@@ -32,6 +34,14 @@ const { MyClosetToTry, MyClosetWish, MyClosetOwned, ProfilePostPreview, ...share
   ROUTE_CONTEXT_MAPPING;
 const DISCOVER_ORIGIN_MAPPING: ByRoute = { ...shared, Feed: TRACKING_CONTEXT.FEED };
 
+/** The `context` with which a compact card opens a product, by the screen that shows the card. */
+export const CARD_CONTEXT_MAPPING: ByRoute = {
+  Brand: TRACKING_CONTEXT.BRAND,
+  Discover: TRACKING_CONTEXT.DISCOVER,
+  CustomBox: TRACKING_CONTEXT.CUSTOM_BOX,
+  SimilarProducts: TRACKING_CONTEXT.SIMILAR_PRODUCTS,
+};
+
 type From = { context?: string; origin?: string };
 
 const useFrom = () => useRouteParams() as From | undefined;
@@ -61,6 +71,21 @@ export const useGetProductOrigin = (context?: string) => {
     : (ROUTE_CONTEXT_MAPPING[route] ?? FEED_TYPES.PUBLIC);
 };
 
+/** Where a profile was reached from. */
+export const useGetProfileOrigin = () => {
+  const given = useFrom();
+  return given?.origin === TRACKING_CONTEXT.FEED
+    ? FEED_TYPES.PUBLIC
+    : given?.origin || given?.context;
+};
+
+export type DiscoverTap = {
+  /** Send the event even if the tap closes the screen before it is drawn again. */
+  forceTracking?: boolean;
+  /** How often the product's picture was zoomed. */
+  zoomCount?: RefObject<number | undefined>;
+};
+
 type Discovered = { productId?: string; postId?: string; context?: string };
 
 /** Tells analytics that the customer wants to see more of a product. */
@@ -69,7 +94,13 @@ export const useTrackDiscoverTapped = ({ productId, postId, context }: Discovere
   const trackTapped = useTappedEvent();
   const route = useRouteName();
   const given = useFrom();
-  const trigger = useEffectTracking(() => {
+  const unsent = useRef<{ isForced?: boolean; zoomCount?: number }>(undefined);
+  const send = () => {
+    const tap = unsent.current;
+    unsent.current = undefined;
+    if (!tap) {
+      return;
+    }
     const state = getState();
     const sizelessSku = productSize.selectors.selectSizelessSku(state, productId);
     const userId = postId && post.selectors.selectUser(state, postId);
@@ -82,9 +113,19 @@ export const useTrackDiscoverTapped = ({ productId, postId, context }: Discovere
         TRACKING_CONTEXT.MY_CLOSET,
       context,
       brandName: productSizeless.selectors.selectBrandName(state, sizelessSku),
+      ...(tap.zoomCount !== undefined && { zoomCount: tap.zoomCount }),
       ...(userId && { userId }),
       ...(postId && { postId }),
     });
+  };
+  const sendAfterRender = useEffectTracking<void>(send);
+  useUnmountEffect(() => {
+    if (unsent.current?.isForced) {
+      send();
+    }
   });
-  return trigger as () => void;
+  return useEvent(({ forceTracking, zoomCount }: DiscoverTap = {}) => {
+    unsent.current = { isForced: forceTracking, zoomCount: zoomCount?.current };
+    sendAfterRender();
+  });
 };

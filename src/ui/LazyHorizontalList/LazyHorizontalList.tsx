@@ -2,6 +2,7 @@ import { memo, type ReactElement, useCallback, useState } from 'react';
 // biome-ignore lint/plugin: a short row of cards of one size, which FlashList would measure
 import { FlatList, StyleSheet, View } from 'react-native';
 import { screenWidth } from '@/config/screen';
+import { useScrollPhases } from '@/ui/List/useScrollPhases';
 import { type ItemSize, SliderPlaceholderRow } from './SliderPlaceholderRow';
 
 /** Between two cards. */
@@ -56,6 +57,7 @@ const HorizontalItemList = memo(function HorizontalItemList({
   onScrollBeginDrag,
   onScroll,
 }: ListProps) {
+  const scrollHandlers = useScrollPhases({ onScroll, onScrollBeginDrag });
   const length = width ? width + GAP : undefined;
   return (
     <SliderPlaceholderRow itemSize={{ width, height }}>
@@ -69,8 +71,7 @@ const HorizontalItemList = memo(function HorizontalItemList({
         getItemLayout={
           length ? (_, index) => ({ length, offset: length * index, index }) : undefined
         }
-        onScrollBeginDrag={onScrollBeginDrag}
-        onScroll={onScroll}
+        {...scrollHandlers}
         scrollEventThrottle={16}
         showsHorizontalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"

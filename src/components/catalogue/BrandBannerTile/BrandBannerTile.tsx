@@ -1,0 +1,40 @@
+import { memo } from 'react';
+import { useBrandBannerTracking } from '@/hooks/catalogue/useBrandBannerTracking';
+import { useNavigation, useNavigationParam } from '@/hooks/core/navigation';
+import { useAppSelector } from '@/hooks/core/store';
+import { useEvent } from '@/hooks/core/useEvent';
+import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
+import { brand } from '@/state/catalogue/brand';
+import { BrandBannerTileView } from './BrandBannerTileView';
+
+const context = TRACKING_CONTEXT.BOTTOM_SLIDER;
+const { selectName, selectImage, selectBlurHash, selectLogo } = brand.selectors;
+
+/** A brand in a row. A tap opens its page, a long press its follow sheet. */
+export const BrandBannerTile = memo(function BrandBannerTile({ brandId }: { brandId?: string }) {
+  const { navigate } = useNavigation();
+  const productId = useNavigationParam('Product', 'productId');
+  const name = useAppSelector(state => selectName(state, brandId));
+  const { trackBannerTapped, trackBrandLongPressed } = useBrandBannerTracking(context);
+  const open = useEvent(() => {
+    trackBannerTapped({ brand: name });
+    navigate('Brand', { brandId, productId, context });
+  });
+  const openFollowSheet = useEvent(() => {
+    if (brandId) {
+      trackBrandLongPressed({ brand: name });
+      navigate('Follow', { brandId, productId, context });
+    }
+  });
+  return (
+    <BrandBannerTileView
+      brandId={brandId}
+      name={name}
+      image={useAppSelector(state => selectImage(state, brandId))}
+      blurHash={useAppSelector(state => selectBlurHash(state, brandId))}
+      logo={useAppSelector(state => selectLogo(state, brandId))}
+      onPress={open}
+      onLongPress={openFollowSheet}
+    />
+  );
+});

@@ -1,0 +1,62 @@
+import { memo } from 'react';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { activeOpacity } from '@/config/constants';
+import { TILE_RADIUS } from '@/config/tiles';
+import { COLORS } from '@/theme/colors';
+import { ACCESSIBILITY } from '@/theme/ids';
+import { RemoteImage } from '@/ui/RemoteImage/RemoteImage';
+import { ThumbImage } from '@/ui/RemoteImage/ThumbImage';
+import { BrandTileCountLabel } from './BrandTileCountLabel';
+import { BRAND_SIZE } from './sizes';
+
+type Props = {
+  brandId?: string;
+  name?: string;
+  image?: string;
+  blurHash?: string;
+  logo?: string;
+  onPress?: () => void;
+  onLongPress?: () => void;
+};
+
+export const BrandBannerTileView = memo(function BrandBannerTileView(props: Props) {
+  return (
+    <TouchableOpacity
+      role="button"
+      aria-label={props.name}
+      testID={ACCESSIBILITY.BrandBottomSectionContainer}
+      activeOpacity={activeOpacity}
+      onPress={props.onPress}
+      onLongPress={props.onLongPress}
+      style={styles.tile}
+    >
+      <RemoteImage
+        url={props.image}
+        blurHash={props.blurHash}
+        testID={ACCESSIBILITY.BrandBottomSectionImage}
+        style={StyleSheet.absoluteFill}
+      />
+      <View style={styles.veil}>
+        <ThumbImage
+          transparent
+          url={props.logo}
+          resizeMode="contain"
+          testID={ACCESSIBILITY.BrandBottomSectionLogo}
+          style={styles.logo}
+        />
+      </View>
+      <BrandTileCountLabel brandId={props.brandId} />
+    </TouchableOpacity>
+  );
+});
+
+const styles = StyleSheet.create({
+  tile: { ...BRAND_SIZE, marginHorizontal: 2, borderRadius: TILE_RADIUS, overflow: 'hidden' },
+  veil: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: COLORS.transparentBlack,
+  },
+  logo: { width: '60%', height: '60%' },
+});

@@ -1,0 +1,86 @@
+import { type StyleProp, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { activeOpacity } from '@/config/constants';
+import { getCardLabel, type ProductCardFacts } from '@/hooks/catalogue/useProductCard';
+import { COLORS } from '@/theme/colors';
+import { ACCESSIBILITY } from '@/theme/ids';
+import { createStyles, setTheme } from '@/theme/theme';
+import { RemoteImage } from '@/ui/RemoteImage/RemoteImage';
+import { RegularText, SemiBoldText } from '@/ui/Text/Text';
+import { DiscoverButton } from '../DiscoverButton/DiscoverButton';
+import { CardPrices } from '../ProductCard/CardPrices';
+import { QuickAddButton } from '../QuickAddButton/QuickAddButton';
+import { PRODUCT_HEIGHT_BOTTOM } from './sizes';
+
+export type CompactCardProps = {
+  productId: string;
+  style?: StyleProp<ViewStyle>;
+  /** The picture's width over its height. */
+  aspectRatio?: number;
+  hideDiscover?: boolean;
+};
+
+type Props = CompactCardProps & { card: ProductCardFacts; onPress: () => void };
+
+export const CompactProductCardView = ({
+  productId,
+  card,
+  style,
+  aspectRatio = 1,
+  hideDiscover = false,
+  onPress,
+}: Props) => {
+  const styles = useStyles();
+  return (
+    <View style={style}>
+      <TouchableOpacity
+        role="button"
+        aria-label={getCardLabel(card)}
+        activeOpacity={activeOpacity}
+        onPress={onPress}
+      >
+        <RemoteImage
+          url={card.image}
+          blurHash={card.blurHash}
+          testID={ACCESSIBILITY.ProductCardImage}
+          style={[styles.picture, { aspectRatio }]}
+        />
+        <View style={styles.texts}>
+          <RegularText
+            numberOfLines={2}
+            testID={ACCESSIBILITY.ProductCardTitle}
+            style={styles.description}
+          >
+            {card.description}
+          </RegularText>
+          <View>
+            <SemiBoldText numberOfLines={1} style={styles.brand}>
+              {card.brandName}
+            </SemiBoldText>
+            <CardPrices
+              {...card}
+              priceID={ACCESSIBILITY.ProductCardPrice}
+              struckID={ACCESSIBILITY.ProductCardInitialPrice}
+            />
+          </View>
+        </View>
+      </TouchableOpacity>
+      <View pointerEvents="box-none" style={styles.corner}>
+        <QuickAddButton productId={productId} />
+        {!hideDiscover && <DiscoverButton productId={productId} />}
+      </View>
+    </View>
+  );
+};
+
+const useStyles = createStyles({
+  picture: { width: '100%', borderRadius: 8, borderWidth: 1, borderColor: COLORS.grey2 },
+  texts: { height: PRODUCT_HEIGHT_BOTTOM, paddingHorizontal: 4, justifyContent: 'space-between' },
+  description: {
+    marginTop: 8,
+    fontSize: 11,
+    lineHeight: 16,
+    color: setTheme(COLORS.grey5, COLORS.grey7),
+  },
+  brand: { marginVertical: 2, fontSize: 11, lineHeight: 16 },
+  corner: { position: 'absolute', top: 8, right: 6, alignItems: 'center' },
+});

@@ -1,0 +1,10 @@
+import { screenWidth } from '@/config/screen';
+
+/** The texts below the picture of any compact card. */
+export const PRODUCT_HEIGHT_BOTTOM = 80;
+
+// A card in a slider.
+export const PRODUCT_WIDTH = screenWidth / 3;
+export const PRODUCT_HEIGHT_TOP = PRODUCT_WIDTH;
+export const PRODUCT_HEIGHT = PRODUCT_HEIGHT_TOP + PRODUCT_HEIGHT_BOTTOM;
+export const ITEM_SIZE = { width: PRODUCT_WIDTH, height: PRODUCT_HEIGHT };

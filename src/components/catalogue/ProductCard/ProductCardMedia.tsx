@@ -1,0 +1,77 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { PostSlideTile } from '@/components/posts/PostTile/PostSlideTile';
+import { activeOpacity } from '@/config/constants';
+import type { ProductCardFacts } from '@/hooks/catalogue/useProductCard';
+import { useAppSelector } from '@/hooks/core/store';
+import { productSizeless } from '@/state/catalogue/productSizeless';
+import { ACCESSIBILITY } from '@/theme/ids';
+import { PagedList } from '@/ui/PagedList/PagedList';
+import { RemoteImage } from '@/ui/RemoteImage/RemoteImage';
+import { QuickAddButton } from '../QuickAddButton/QuickAddButton';
+import { CarouselDots } from './CarouselDots';
+import { PRODUCT_ITEM_WIDTH } from './sizes';
+
+type SlideProps = { productId: string; card: ProductCardFacts; onPress: () => void };
+
+/** The card's text opens the product too, and is the one that keyboards and screen readers meet. */
+const ProductImageSlide = ({ productId, card, onPress }: SlideProps) => (
+  <View style={styles.fill}>
+    <Pressable
+      accessible={false}
+      tabIndex={-1}
+      testID={ACCESSIBILITY.ProductionImageContainer}
+      onPress={onPress}
+      style={({ pressed }) => [styles.fill, pressed && styles.pressed]}
+    >
+      <RemoteImage
+        url={card.image}
+        blurHash={card.blurHash}
+        testID={ACCESSIBILITY.ProductItemImage}
+        style={styles.fill}
+      />
+    </Pressable>
+    <View style={styles.corner}>
+      <QuickAddButton productId={productId} />
+    </View>
+  </View>
+);
+
+type CarouselProps = SlideProps & { onPostPress: (postId: string) => void };
+
+const ProductCardCarousel = ({ onPostPress, ...slide }: CarouselProps) => {
+  const slides = useAppSelector(state =>
+    productSizeless.selectors.selectCarouselData(state, slide.card.sizelessSku),
+  );
+  const [active, setActive] = useState(0);
+  return (
+    <View style={styles.fill}>
+      <PagedList
+        data={slides}
+        itemWidth={PRODUCT_ITEM_WIDTH}
+        onSnapToItem={setActive}
+        renderItem={({ item, index }) =>
+          index === 0 ? (
+            <ProductImageSlide {...slide} />
+          ) : (
+            <PostSlideTile postId={item} productId={slide.productId} onPress={onPostPress} />
+          )
+        }
+      />
+      <CarouselDots count={slides.length} active={active} />
+    </View>
+  );
+};
+
+export const ProductCardMedia = ({ small, ...props }: CarouselProps & { small: boolean }) => {
+  const hasPosts = useAppSelector(state =>
+    productSizeless.selectors.selectHasPostsSample(state, props.card.sizelessSku),
+  );
+  return hasPosts && !small ? <ProductCardCarousel {...props} /> : <ProductImageSlide {...props} />;
+};
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  pressed: { opacity: activeOpacity },
+  corner: { position: 'absolute', top: 8, right: 8 },
+});

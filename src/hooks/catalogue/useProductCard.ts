@@ -1,0 +1,30 @@
+import { useSizeValue } from '@/hooks/closet/useSizeValue';
+import { useAppSelector } from '@/hooks/core/store';
+import { productSizeless } from '@/state/catalogue/productSizeless';
+import { productSize } from '@/state/closet/productSize';
+
+const { selectors } = productSize;
+
+/** What every card shows of a size. The prices are texts, empty where there is none. */
+export const useProductCard = (productId: string) => {
+  const sizelessSku = useSizeValue(selectors.selectSizelessSku, productId);
+  return {
+    sizelessSku,
+    image: useSizeValue(selectors.selectImage, productId),
+    blurHash: useSizeValue(selectors.selectBlurHash, productId),
+    description: useSizeValue(selectors.selectDescription, productId),
+    initialPrice: useSizeValue(selectors.selectInitialPrice, productId),
+    specialPrice: useSizeValue(selectors.selectSpecialPrice, productId),
+    brandName: useAppSelector(state =>
+      productSizeless.selectors.selectBrandName(state, sizelessSku),
+    ),
+  };
+};
+
+export type ProductCardFacts = ReturnType<typeof useProductCard>;
+
+/** What a screen reader says of a card. */
+export const getCardLabel = (card: ProductCardFacts) =>
+  [card.description, card.brandName, card.specialPrice || card.initialPrice]
+    .filter(Boolean)
+    .join(', ');

@@ -1,0 +1,36 @@
+import type { InsightsClient } from 'search-insights';
+import { Config } from '@/config/build';
+
+/** The search's answer supplies `index` and `queryID`; Algolia takes no click without them. */
+type SearchClick = {
+  eventName: string;
+  userToken: string | undefined;
+  objectIDs: string[];
+  positions: number[];
+  index?: string;
+  queryID?: string;
+};
+
+export const hasSearchInsights = () => Config.ALGOLIA_API_KEY !== '';
+
+let client: Promise<InsightsClient> | undefined;
+
+const loadClient = async () => {
+  const { default: insights } = await import('search-insights');
+  insights('init', { appId: Config.ALGOLIA_APP_ID, apiKey: Config.ALGOLIA_API_KEY });
+  return insights;
+};
+
+/** Sends a click on a search result to Algolia. Never rejects. */
+export const reportSearchClick = async ({ index, queryID, ...click }: SearchClick) => {
+  if (!index || !queryID) {
+    return;
+  }
+  try {
+    client ??= loadClient();
+    await (await client)('clickedObjectIDsAfterSearch', { ...click, index, queryID });
+  } catch {
+    // A lost click is of no concern to the customer. The next one tries afresh.
+    client = undefined;
+  }
+};

@@ -1,0 +1,71 @@
+import { type ReactNode, type Ref, useRef } from 'react';
+// biome-ignore lint/plugin: `List` is vertical
+import { FlatList, type FlatListProps, Platform, type ScrollViewProps, View } from 'react-native';
+import { screenWidth } from '@/config/screen';
+
+const IS_BROWSER = Platform.OS === 'web';
+
+/** A browser's list that is not `scrollEnabled` keeps the page around it from scrolling too. */
+const unswipeable: object = { overflowX: 'hidden', touchAction: 'pan-y' };
+
+type Props<Item> = Omit<FlatListProps<Item>, 'data' | 'renderItem'> & {
+  data: readonly Item[];
+  renderItem: (page: { item: Item; index: number }) => ReactNode;
+  itemWidth?: number;
+  /** The list came to rest on another page. */
+  onSnapToItem?: (index: number) => void;
+  carouselRef?: Ref<FlatList<Item>>;
+};
+
+/** Pages side by side that fill their parent's height. Only those near the shown one are drawn. */
+export function PagedList<Item>({
+  renderItem,
+  itemWidth = screenWidth,
+  onSnapToItem,
+  carouselRef,
+  onScroll,
+  scrollEnabled = true,
+  style,
+  ...list
+}: Props<Item>) {
+  const reported = useRef(0);
+  const report: ScrollViewProps['onScroll'] = ({ nativeEvent }) => {
+    const index = Math.round(nativeEvent.contentOffset.x / itemWidth);
+    if (index !== reported.current) {
+      reported.current = index;
+      onSnapToItem?.(index);
+    }
+  };
+  return (
+    <FlatList
+      ref={carouselRef}
+      horizontal
+      pagingEnabled
+      snapToAlignment="start"
+      disableIntervalMomentum
+      bounces={false}
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      scrollEventThrottle={16}
+      initialNumToRender={1}
+      windowSize={2}
+      removeClippedSubviews={false}
+      keyExtractor={(_, index) => String(index)}
+      getItemLayout={(_, index) => ({ length: itemWidth, offset: itemWidth * index, index })}
+      onMomentumScrollEnd={report}
+      {...list}
+      // A browser doesn't say when its scrolling has ended.
+      onScroll={event => {
+        onScroll?.(event);
+        if (IS_BROWSER) {
+          report(event);
+        }
+      }}
+      scrollEnabled={scrollEnabled || IS_BROWSER}
+      style={[{ width: itemWidth }, IS_BROWSER && !scrollEnabled && unswipeable, style]}
+      renderItem={({ item, index }) => (
+        <View style={{ width: itemWidth, flexGrow: 1 }}>{renderItem({ item, index })}</View>
+      )}
+    />
+  );
+}
