@@ -26,8 +26,10 @@ export const SimilarProductsSection = () => {
   const { trackShowMoreProduct, trackSlideSimilarProduct } = useSimilarProductsTracking();
   const trackSlide = useDebounceCallback(trackSlideSimilarProduct);
   const showMore = useDebounceCallback(() => {
-    trackShowMoreProduct();
-    navigate('SimilarProducts', { productId, id: productId, data: { productId } });
+    if (productId) {
+      trackShowMoreProduct();
+      navigate('SimilarProducts', { productId, id: productId, data: { productId } });
+    }
   });
 
   const isEmpty = items.length === 0;
