@@ -95,7 +95,15 @@ const config: ExpoConfig = {
       {
         photosPermission: 'Ostivan opens your photos when you pick one or save a video.',
         savePhotosPermission: 'Ostivan saves videos to your photos when you ask it to.',
-        granularPermissions: [],
+        granularPermissions: ['photo', 'video'],
+      },
+    ],
+    [
+      'expo-camera',
+      {
+        cameraPermission: 'Ostivan uses the camera when you record a review or take a photo.',
+        microphonePermission: 'Ostivan records your voice in your reviews and live shows.',
+        barcodeScannerEnabled: false,
       },
     ],
     [

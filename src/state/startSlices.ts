@@ -1,6 +1,7 @@
 import { auth } from './account/auth';
 import { credentials } from './account/credentials';
 import { keychain } from './account/keychain';
+import { reviewUpload } from './camera/reviewUpload';
 import { productSizeless } from './catalogue/productSizeless';
 import { guestProducts } from './closet/guestProducts';
 import { productSize } from './closet/productSize';
@@ -49,6 +50,7 @@ export const startSlices: readonly Slice[] = [
   modal,
   notifications,
   referral,
+  reviewUpload,
   shareOrderDismissedList,
   storedFeedback,
   tooltips,

@@ -37,6 +37,11 @@ export const camera = {
     titleFileUnavailable: 'Media file unavailable',
     cancel: 'Cancel',
   },
+  browserSettings: {
+    title: 'Allow it in your browser',
+    message:
+      'Open the site settings beside the address, and allow the camera and the microphone for this page.',
+  },
   recording: {
     recordingReview: 'Recording a review',
     recordAgain: 'Record again',

@@ -1,4 +1,8 @@
-import { actionType, createLocalSlice } from '../kit';
+import { createSelector } from 'reselect';
+import { type AppState, actionType, createLocalSlice } from '../kit';
+import { order } from '../orders/order';
+import { searchKeptItems } from '../orders/searchKeptItems';
+import { reviewUpload } from './reviewUpload';
 
 type State = {
   /** What the camera reports. */
@@ -37,8 +41,7 @@ const initialState: State = {
 const RECORDING = { recordMode: true, shouldBeRecording: true };
 const CHOOSING = { recordMode: false, shouldBeRecording: false };
 
-/** Recording a video review of a box: the record button, the item in turn, and publishing. */
-export const orderReview = createLocalSlice('orderReview', {
+const slice = createLocalSlice('orderReview', {
   initialState,
   actions: {
     onPressRecordButton: ({ shouldBeRecording }) => ({
@@ -79,3 +82,25 @@ export const orderReview = createLocalSlice('orderReview', {
       !singleRecord && recordMode && !shouldBeRecording,
   },
 });
+
+/** The items that the camera offers: those with a clip, those at home, those added by hand. */
+const selectSliderItems = createSelector(
+  [
+    reviewUpload.selectors.selectItemsIds,
+    order.selectors.selectAllProductsWithMe,
+    searchKeptItems.selectors.selectItems,
+    (state: AppState) => slice.selectors.selectState(state).keptItems,
+  ],
+  (queued, inBoxes, kept, added) => [
+    ...new Set([...queued, ...(inBoxes.length > 0 ? inBoxes : kept), ...added]),
+  ],
+);
+
+const selectActiveItem = (state: AppState): string | undefined =>
+  slice.selectors.selectState(state).activeItem ?? selectSliderItems(state)[0];
+
+/** Recording a video review of a box: the record button, the item in turn, and publishing. */
+export const orderReview = {
+  ...slice,
+  selectors: { ...slice.selectors, selectSliderItems, selectActiveItem },
+};

@@ -1,0 +1,53 @@
+import { Linking } from 'react-native';
+import { captureException } from '../errorReporting/report';
+import type { Permission, PermissionService, PermissionStatus } from './types';
+
+type Answer = { granted: boolean; canAskAgain: boolean; accessPrivileges?: string };
+
+// Each library is loaded when its permission is first looked at.
+const camera = (): typeof import('expo-camera') => require('expo-camera');
+const contacts = (): typeof import('expo-contacts') => require('expo-contacts');
+const library = (): typeof import('expo-media-library') => require('expo-media-library');
+
+const WRITE_ONLY = true;
+/** From Android 13 on, these stand in for the permission to read the storage. */
+const READ_MEDIA: ('photo' | 'video')[] = ['photo', 'video'];
+
+const CALLS: Record<Permission, Record<'check' | 'request', () => Promise<Answer>>> = {
+  photo: {
+    check: () => library().getPermissionsAsync(!WRITE_ONLY, READ_MEDIA),
+    request: () => library().requestPermissionsAsync(!WRITE_ONLY, READ_MEDIA),
+  },
+  save: {
+    check: () => library().getPermissionsAsync(WRITE_ONLY),
+    request: () => library().requestPermissionsAsync(WRITE_ONLY),
+  },
+  camera: {
+    check: () => camera().Camera.getCameraPermissionsAsync(),
+    request: () => camera().Camera.requestCameraPermissionsAsync(),
+  },
+  record_audio: {
+    check: () => camera().Camera.getMicrophonePermissionsAsync(),
+    request: () => camera().Camera.requestMicrophonePermissionsAsync(),
+  },
+  contacts: {
+    check: () => contacts().getPermissionsAsync(),
+    request: () => contacts().requestPermissionsAsync(),
+  },
+};
+
+const toStatus = ({ granted, canAskAgain, accessPrivileges }: Answer): PermissionStatus => {
+  if (accessPrivileges === 'limited') {
+    return 'limited';
+  }
+  if (granted) {
+    return 'granted';
+  }
+  return canAskAgain ? 'denied' : 'blocked';
+};
+
+export const permissionService: PermissionService = {
+  check: async permission => toStatus(await CALLS[permission].check()),
+  request: async permission => toStatus(await CALLS[permission].request()),
+  openSettings: () => void Linking.openSettings().catch(captureException),
+};

@@ -1,0 +1,57 @@
+import { t } from '@/i18n/t';
+import { showAlert } from '../alert';
+import type { Permission, PermissionService, PermissionStatus } from './types';
+
+const DEVICES = {
+  camera: { name: 'camera', constraints: { video: true } },
+  record_audio: { name: 'microphone', constraints: { audio: true } },
+} as const;
+
+type Device = (typeof DEVICES)[keyof typeof DEVICES];
+
+const STATUSES = { granted: 'granted', prompt: 'denied', denied: 'blocked' } as const;
+
+const checkDevice = async ({ name }: Device): Promise<PermissionStatus> => {
+  // Pages that don't come over https have no devices.
+  if (!navigator.mediaDevices) {
+    return 'unavailable';
+  }
+  try {
+    return STATUSES[(await navigator.permissions.query({ name })).state];
+  } catch {
+    // Some browsers tell only when they are asked for the device itself.
+    return 'denied';
+  }
+};
+
+const requestDevice = async (device: Device): Promise<PermissionStatus> => {
+  const status = await checkDevice(device);
+  if (status !== 'denied') {
+    return status;
+  }
+  try {
+    const stream = await navigator.mediaDevices.getUserMedia(device.constraints);
+    for (const track of stream.getTracks()) {
+      track.stop();
+    }
+    return 'granted';
+  } catch (error) {
+    const isRefused = error instanceof DOMException && error.name === 'NotAllowedError';
+    return isRefused ? checkDevice(device) : 'unavailable';
+  }
+};
+
+/** Choosing a file and saving a download need no permission, and a browser has no phone book. */
+const FIXED = { photo: 'granted', save: 'granted', contacts: 'unavailable' } as const;
+
+const answer = (ask: typeof checkDevice) => async (permission: Permission) =>
+  permission === 'camera' || permission === 'record_audio'
+    ? ask(DEVICES[permission])
+    : FIXED[permission];
+
+export const permissionService: PermissionService = {
+  check: answer(checkDevice),
+  request: answer(requestDevice),
+  // A page can't open the browser's settings.
+  openSettings: () => showAlert(t('browserSettings.title'), t('browserSettings.message')),
+};
