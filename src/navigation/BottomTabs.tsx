@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 import { SCREEN_NAMES, STACK_NAMES } from '@/routes/names';
 import FeedTabRoot from '@/screens/feed/Feed';
+import { lazyScreen } from './lazyScreens';
 import { notBuilt } from './NotBuiltYet';
 import { pure } from './pure';
 import { createTabs } from './stack/createTabs';
@@ -10,7 +11,7 @@ const TABS: Readonly<Record<string, ComponentType>> = {
   [SCREEN_NAMES.FEED]: FeedTabRoot,
   [SCREEN_NAMES.NEW_DISCOVER]: notBuilt,
   [STACK_NAMES.PHOTO]: notBuilt,
-  [SCREEN_NAMES.MY_CLOSET]: notBuilt,
+  [SCREEN_NAMES.MY_CLOSET]: lazyScreen(() => import('@/screens/closet/MyCloset'), 'VirtualCloset'),
   [SCREEN_NAMES.MORE]: notBuilt,
 };
 

@@ -151,7 +151,7 @@ type ListedParams = {
     secondaryActionLabel?: string;
   };
   GiftCard: From & { initialValue?: string };
-  GuestQuantitySelect: { productId: string };
+  GuestQuantitySelect: From & { productId: string };
   HowItWorks: From & { boxId?: string };
   HowOthersWearIt: { productId?: string; postHash?: string | null };
   InfoText: { title?: string; text: string };
@@ -197,7 +197,7 @@ type ListedParams = {
   };
   ProfilePostPreview: UserPostsParams;
   QuantityError: { limitError?: boolean; limitQuantity?: number; onDismiss?: () => void };
-  QuantitySelect: { productId: string };
+  QuantitySelect: From & { productId: string };
   RelatedPostPreview: PostDeckParams & {
     brandId?: string;
     boxId?: string;

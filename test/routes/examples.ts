@@ -24,6 +24,16 @@ export type Example<Route extends RouteName = RouteName> = {
 
 const ignore = () => {};
 
+/** Gives the Cart tab's lists a row each. */
+const fillCart = ({ world, account }: Scene) => {
+  const [bought, wished] = world.shop.products.filter(({ stock }) => stock);
+  if (bought && wished) {
+    world.cart(account).set(bought, 1);
+    world.cart(account).wish(wished._id);
+  }
+  return undefined;
+};
+
 /**
  * How each route is opened, on the phones (`npm run phones`) and in the browser
  * (e2e/routes.test.ts). A route without parameters needs no line. Add yours under its subject.
@@ -40,9 +50,17 @@ export const EXAMPLES: { readonly [Route in RouteName]?: Example<Route> } = {
   // catalogue
 
   // closet
+  CartLimitInfo: { params: () => ({ maxItems: 12, count: 13 }) },
+  CheckoutQuantitySelect: { params: () => ({ orderId: 'box', closetId: 'item' }) },
+  ClearCart: { isCard: true },
+  GuestQuantitySelect: { params: ({ productId }) => ({ productId }) },
+  NotEnoughQuantity: { isCard: true, params: () => ({ onConfirm: ignore }) },
+  ProductSizeSelect: { params: ({ sizelessSku }) => ({ sizelessSku }) },
+  QuantitySelect: { params: ({ productId }) => ({ productId }) },
+  RemoveCard: { isCard: true, params: () => ({ cardId: 'card', editable: true }) },
   MyClosetOwned: { within: 'VirtualCloset' },
-  MyClosetToTry: { within: 'VirtualCloset' },
-  MyClosetWish: { within: 'VirtualCloset' },
+  MyClosetToTry: { within: 'VirtualCloset', params: fillCart },
+  MyClosetWish: { within: 'VirtualCloset', params: fillCart },
   VirtualCloset: { leadsTo: 'MyClosetToTry' },
 
   // comments

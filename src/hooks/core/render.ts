@@ -21,3 +21,7 @@ export const useCallbackOnce = <Result>(run: () => Result) => {
     return run();
   });
 };
+
+/** True on the one render on which a loading flag has fallen. */
+export const useIsRefresh = (isLoading: boolean | null | undefined) =>
+  !!usePrevious(isLoading) && !isLoading;

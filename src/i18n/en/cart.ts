@@ -39,6 +39,7 @@ export const cart = {
       title1: ' Click on ',
       title2: ' to add item to Cart',
     },
+    aboutRewards: 'About the rewards discount',
     returnsFree: 'Returns are always free.',
   },
   selectQuantity: {

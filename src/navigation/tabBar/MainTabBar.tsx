@@ -1,6 +1,7 @@
 import { memo, useLayoutEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { useStore } from 'react-redux';
+import { FlyToCartImage } from '@/components/closet/FlyToCartImage/FlyToCartImage';
 import { TAB_BAR_HEIGHT } from '@/config/layout';
 import { useLayout } from '@/hooks/core/layout';
 import { usePrevious } from '@/hooks/core/render';
@@ -64,13 +65,16 @@ export function MainTabBar() {
   });
 
   return isIntro ? null : (
-    <BarView
-      offset={offset}
-      background={background}
-      bottomInset={bottomInset}
-      isReachable={isShown}
-      onFocus={onFocus}
-    />
+    <>
+      <BarView
+        offset={offset}
+        background={background}
+        bottomInset={bottomInset}
+        isReachable={isShown}
+        onFocus={onFocus}
+      />
+      <FlyToCartImage />
+    </>
   );
 }
 

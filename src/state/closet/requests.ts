@@ -19,6 +19,16 @@ const getGroupKey = (line: Line) => line[_productId];
 const LINES = { data: [closetItemSchema] } as const;
 const FETCH_CART: Action = { type: actionType('closetCart', 'fetch') };
 
+type LineSlice = {
+  selectors: { selectLoading: (state: AppState) => Readonly<Record<string, boolean>> | undefined };
+};
+
+/** How many sizes wait for an answer in these slices. */
+export const countRunning = (state: AppState, slices: readonly LineSlice[]) =>
+  slices
+    .flatMap(({ selectors }) => Object.values(selectors.selectLoading(state) ?? {}))
+    .filter(Boolean).length;
+
 type NewLine = Parameters<typeof cart.addToCart>[0] & { postId?: string; liveId?: string };
 
 /** Puts the first unit of a size into the cart. */
@@ -56,8 +66,7 @@ const createLeavingSlice = (name: string, endpoint: Endpoint<Line, Done>) => {
     getGroupKey,
     actions: { animationEnded: signal<{ data: Line }>() },
   });
-  const selectAnyLoading = (state: AppState) =>
-    Object.values(slice.selectors.selectLoading(state) ?? {}).includes(true);
+  const selectAnyLoading = (state: AppState) => countRunning(state, [slice]) > 0;
   return { ...slice, selectors: { ...slice.selectors, selectAnyLoading } };
 };
 

@@ -7,10 +7,10 @@ import { useTheme } from '@/theme/theme';
 
 type Track = typeof trackPrivacy;
 
-const useOpenPage = (page: string, track: Track, context: string) => {
+/** Opens a page of the service's web site, and tells analytics. */
+export const useOpenWebPage = (name: string, track: Track, context: string) => {
   const { navigate } = useNavigation();
   const isAuthenticated = useAppSelector(auth.selectors.selectIsAuthenticated);
-  const name = useTheme(page, `${page}-dark`);
   return () => {
     track({ context, isAuthenticated });
     navigate('WebView', { source: { uri: `${Config.web}${name}?mobile=true` } });
@@ -18,7 +18,7 @@ const useOpenPage = (page: string, track: Track, context: string) => {
 };
 
 export const useOpenTerms = (context: string) =>
-  useOpenPage('terms-static', trackTermsTapped, context);
+  useOpenWebPage(useTheme('terms-static', 'terms-static-dark'), trackTermsTapped, context);
 
 export const useOpenPrivacy = (context: string) =>
-  useOpenPage('privacy-static', trackPrivacy, context);
+  useOpenWebPage(useTheme('privacy-static', 'privacy-static-dark'), trackPrivacy, context);

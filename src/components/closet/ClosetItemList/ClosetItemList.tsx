@@ -1,0 +1,78 @@
+import { memo, type Ref } from 'react';
+import { View } from 'react-native';
+import { TAB_BAR_HEIGHT } from '@/config/layout';
+import { type CartSource, ITEM_SOURCE, SourceContextProvider } from '@/hooks/catalogue/cartSource';
+import { useLayout } from '@/hooks/core/layout';
+import { COLORS } from '@/theme/colors';
+import { TEST_IDS } from '@/theme/ids';
+import { createStyles, setTheme } from '@/theme/theme';
+import { List, type ListHandle, type ListProps } from '@/ui/List/List';
+import type { ScrollPhases } from '@/ui/List/types';
+import { ITEM_SEPARATOR_HEIGHT } from '../ClosetRow/layout';
+import { ClosetListLoader } from './ClosetListLoader';
+
+export type ClosetItemListProps = ScrollPhases &
+  Pick<
+    ListProps<string>,
+    | 'data'
+    | 'renderItem'
+    | 'ListHeaderComponent'
+    | 'ListEmptyComponent'
+    | 'onEndReached'
+    | 'onLayout'
+    | 'scrollOffset'
+  > & {
+    /** The first page is awaited. */
+    arePostsLoading?: boolean;
+    isMoreLoading?: boolean;
+    listRef?: Ref<ListHandle>;
+  };
+
+const INDICATOR_INSETS = { right: 1 };
+
+const Separator = () => <View style={useStyles().separator} />;
+
+/** Every list of the Cart tab. */
+export const ClosetItemList = memo(function ClosetItemList({
+  arePostsLoading,
+  isMoreLoading,
+  listRef,
+  ListEmptyComponent,
+  ...props
+}: ClosetItemListProps) {
+  const { bottomInset } = useLayout();
+  return (
+    <List
+      {...props}
+      ref={listRef}
+      testID={TEST_IDS.screenList}
+      keyExtractor={String}
+      ItemSeparatorComponent={Separator}
+      ListEmptyComponent={arePostsLoading ? ClosetListLoader : ListEmptyComponent}
+      ListFooterComponent={isMoreLoading ? ClosetListLoader : null}
+      scrollIndicatorInsets={INDICATOR_INSETS}
+      contentContainerStyle={{ paddingTop: 12, paddingBottom: bottomInset + TAB_BAR_HEIGHT }}
+    />
+  );
+});
+
+const FROM_CART: CartSource = [{ sourceType: ITEM_SOURCE.CART }];
+
+/** What is added by way of this list says that it came from there: from the cart, unless told. */
+export function SourcedClosetItemList({
+  source = FROM_CART,
+  ...props
+}: ClosetItemListProps & { source?: CartSource }) {
+  return (
+    <SourceContextProvider value={source}>
+      <ClosetItemList {...props} />
+    </SourceContextProvider>
+  );
+}
+
+const useStyles = createStyles({
+  separator: {
+    height: ITEM_SEPARATOR_HEIGHT,
+    backgroundColor: setTheme(COLORS.light, COLORS.dark),
+  },
+});

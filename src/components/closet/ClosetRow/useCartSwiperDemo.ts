@@ -1,0 +1,31 @@
+import { type RefObject, useState } from 'react';
+import { useStore } from 'react-redux';
+import { useMountEffect } from '@/hooks/core/lifecycle';
+import type { Action, AppState } from '@/state/kit';
+import { CART_SWIPERS, explainers } from '@/state/onboarding/explainers';
+import type { SwipeRowHandle } from '@/ui/SwipeRow/SwipeRow';
+
+/** Shows once, on a list's first row, that rows can be swiped. True while it plays. */
+export const useCartSwiperDemo = (row: RefObject<SwipeRowHandle | null>, isFirst: boolean) => {
+  const { getState, dispatch } = useStore<AppState, Action>();
+  const [isDemoMode, setIsDemoMode] = useState(
+    () => isFirst && explainers.selectors.selectCanShowCartSwiper(getState()),
+  );
+  useMountEffect(() => {
+    if (!isDemoMode) {
+      return;
+    }
+    const timers = [
+      setTimeout(() => row.current?.openRight(), 100),
+      setTimeout(() => row.current?.close(), 500),
+      setTimeout(() => row.current?.openLeft(), 600),
+      setTimeout(() => {
+        row.current?.close();
+        setIsDemoMode(false);
+        dispatch(explainers.creators.setIsVisible({ type: CART_SWIPERS, isSeen: true }));
+      }, 1000),
+    ];
+    return () => timers.forEach(clearTimeout);
+  });
+  return isDemoMode;
+};

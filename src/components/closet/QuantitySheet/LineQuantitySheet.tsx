@@ -1,0 +1,30 @@
+import { useSizeValue } from '@/hooks/closet/useSizeValue';
+import { useGoBackSoon } from '@/hooks/core/useGoBackSoon';
+import { productSize } from '@/state/closet/productSize';
+import { QuantityOption, QuantitySheet } from './QuantitySheet';
+
+type Props = { productId: string; quantity: number; onPick: (quantity: number) => void };
+
+/** The quantities that a cart line may have. Closes after the pick. */
+export function LineQuantitySheet({ productId, quantity, onPick }: Props) {
+  const max = useSizeValue(productSize.selectors.selectMaxQuantity, productId);
+  const stock = useSizeValue(productSize.selectors.selectStock, productId) ?? Infinity;
+  const close = useGoBackSoon();
+  const pick = (value: number) => {
+    onPick(value);
+    close();
+  };
+  return (
+    <QuantitySheet
+      max={max}
+      renderOption={value => (
+        <QuantityOption
+          value={value}
+          isSelected={value === quantity}
+          disabled={value > stock}
+          onItemPress={pick}
+        />
+      )}
+    />
+  );
+}

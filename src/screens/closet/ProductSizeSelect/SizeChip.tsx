@@ -1,0 +1,80 @@
+import { useEffect } from 'react';
+import { TouchableOpacity, View } from 'react-native';
+import { SIZE_CELL } from '@/components/closet/SizeChips/SizeChipsPlaceholder';
+import { activeOpacity } from '@/config/constants';
+import { useIsSizeRequested } from '@/hooks/closet/useIsSizeRequested';
+import { useSizeValue } from '@/hooks/closet/useSizeValue';
+import { t } from '@/i18n/t';
+import { productSize } from '@/state/closet/productSize';
+import { COLORS } from '@/theme/colors';
+import { createStyles, setTheme } from '@/theme/theme';
+import { Icon } from '@/ui/Icon/Icon';
+import { prefetch } from '@/ui/RemoteImage/prefetch';
+import { SemiBoldText } from '@/ui/Text/Text';
+import { getTinyImage } from '@/utils/pictures';
+import { type Choice, useOnPress } from './useOnPress';
+
+const WIDTH = SIZE_CELL.width - 2 * SIZE_CELL.padding;
+const HEIGHT = SIZE_CELL.height - 2 * SIZE_CELL.padding;
+const EDGE = setTheme(COLORS.grey3, COLORS.grey25);
+
+const { selectSize, selectStock, selectImage } = productSize.selectors;
+
+export function SizeChip({ productId, rootProductId }: Choice) {
+  const styles = useStyles();
+  const label = useSizeValue(selectSize, productId);
+  const isSoldOut = !useSizeValue(selectStock, productId);
+  const isRequested = useIsSizeRequested(productId);
+  const isCurrent = productId === rootProductId;
+  const press = useOnPress({ productId, rootProductId });
+
+  // It flies to the cart a moment after the tap.
+  const image = useSizeValue(selectImage, productId);
+  useEffect(() => prefetch(image ? [image] : [], 'high', getTinyImage), [image]);
+
+  const states = [
+    isSoldOut && t('virtualCloset.soldOut'),
+    isRequested && t('confirmOrderSummary.inCart'),
+  ];
+  return (
+    <View style={[SIZE_CELL, isCurrent && styles.current]}>
+      <TouchableOpacity
+        role="button"
+        aria-label={[label, ...states].filter(Boolean).join(', ')}
+        activeOpacity={activeOpacity}
+        disabled={isCurrent}
+        onPress={() => press()}
+        style={[styles.chip, !isSoldOut && styles.inStock]}
+      >
+        {isSoldOut && <View style={styles.crossOut} />}
+        <SemiBoldText fontSize={12} numberOfLines={1} color={isSoldOut ? COLORS.grey5 : null}>
+          {label}
+        </SemiBoldText>
+        {isRequested && <Icon name="check" size={12} color={COLORS.primary} style={styles.check} />}
+      </TouchableOpacity>
+    </View>
+  );
+}
+
+const useStyles = createStyles({
+  current: { opacity: 0.3 },
+  chip: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    paddingHorizontal: 20,
+    borderWidth: 1,
+    borderRadius: 4,
+    borderColor: EDGE,
+  },
+  inStock: { backgroundColor: setTheme(COLORS.grey33, COLORS.grey22) },
+  crossOut: {
+    position: 'absolute',
+    width: Math.hypot(WIDTH, HEIGHT),
+    height: 1,
+    backgroundColor: EDGE,
+    transform: [{ rotate: `${-Math.atan2(HEIGHT, WIDTH)}rad` }],
+  },
+  check: { position: 'absolute', right: 8 },
+});
