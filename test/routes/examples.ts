@@ -48,6 +48,8 @@ export const EXAMPLES: { readonly [Route in RouteName]?: Example<Route> } = {
   // camera
 
   // catalogue
+  Product: { params: ({ productId, sizelessSku }) => ({ productId, sizelessSku }) },
+  WaitList: { params: ({ sizelessSku }) => ({ sizelessSku }) },
 
   // closet
   CartLimitInfo: { params: () => ({ maxItems: 12, count: 13 }) },

@@ -16,6 +16,7 @@ export type ImageSource = RemoteSource | number | { uri: string };
 export type PictureProps = Pick<AccessibilityProps, 'accessibilityLabel' | 'aria-hidden'> & {
   source: ImageSource;
   resizeMode?: 'cover' | 'contain';
+  blurRadius?: number;
   style?: StyleProp<ViewStyle>;
   testID?: string;
   onLoadEnd?: () => void;

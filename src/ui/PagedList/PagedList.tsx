@@ -8,13 +8,15 @@ const IS_BROWSER = Platform.OS === 'web';
 /** A browser's list that is not `scrollEnabled` keeps the page around it from scrolling too. */
 const unswipeable: object = { overflowX: 'hidden', touchAction: 'pan-y' };
 
+export type PagedListHandle<Item> = FlatList<Item>;
+
 type Props<Item> = Omit<FlatListProps<Item>, 'data' | 'renderItem'> & {
   data: readonly Item[];
   renderItem: (page: { item: Item; index: number }) => ReactNode;
   itemWidth?: number;
   /** The list came to rest on another page. */
   onSnapToItem?: (index: number) => void;
-  carouselRef?: Ref<FlatList<Item>>;
+  carouselRef?: Ref<PagedListHandle<Item>>;
 };
 
 /** Pages side by side that fill their parent's height. Only those near the shown one are drawn. */

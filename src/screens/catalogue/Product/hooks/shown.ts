@@ -1,0 +1,30 @@
+import { useNavigationParam } from '@/hooks/core/navigation';
+import { useAppSelector } from '@/hooks/core/store';
+import { productSize } from '@/state/closet/productSize';
+import type { AppState } from '@/state/kit';
+
+// The page's selection lives in its route: the pickers change it, and every section follows.
+
+type Selector<Value> = (state: AppState, key: string | undefined) => Value;
+
+export const useProductId = () => useNavigationParam('Product', 'productId');
+export const useSizelessSku = () => useNavigationParam('Product', 'sizelessSku');
+
+/** One value of the shown size. */
+export const useShownSize = <Value>(select: Selector<Value>) => {
+  const productId = useProductId();
+  return useAppSelector(state => select(state, productId));
+};
+
+/** One value of the shown family. */
+export const useShownFamily = <Value>(select: Selector<Value>) => {
+  const sizelessSku = useSizelessSku();
+  return useAppSelector(state => select(state, sizelessSku));
+};
+
+/** What the shown size costs, in dollars. */
+export const useShownPrice = () => {
+  const special = useShownSize(productSize.selectors.selectSpecialPriceRaw);
+  const list = useShownSize(productSize.selectors.selectInitialPriceRaw);
+  return { price: special ?? list, hasDiscount: special !== undefined };
+};
