@@ -26,6 +26,7 @@ type Still = {
   id: string;
   format: Format;
   quality: number;
+  isRound?: boolean;
   draw: (width: number, height: number) => string;
 };
 
@@ -48,15 +49,15 @@ const each = <T extends { id: string }>(
 const stills: readonly Still[] = [
   ...each('products', colourways, formats.packshot, 76, drawPackshot),
   ...each('people', people, formats.portrait, 80, drawPortrait),
-  ...each('brands', brands, formats.mark, 82, drawMark),
+  ...each('brands', brands, formats.mark, 82, drawMark).map(mark => ({ ...mark, isRound: true })),
   ...each('brands', brands, formats.banner, 70, drawBanner),
   ...each('collections', collections, formats.cover, 66, drawCover),
 ];
 
-async function drawStill({ format, quality, draw }: Still, page: Page) {
+async function drawStill({ format, quality, isRound, draw }: Still, page: Page) {
   const { file, width, height } = format;
   const picture = await photograph(page, draw(width, height), width, height);
-  await savePicture(picture, join(OUT, file), quality);
+  await savePicture(picture, join(OUT, file), quality, isRound);
 }
 
 async function drawClip(look: LookPlan, page: Page) {

@@ -101,9 +101,13 @@ async function ffmpeg(args: readonly string[], input: readonly Buffer[], file: s
   await rename(part, file);
 }
 
-export async function savePicture(picture: Buffer, file: string, quality: number) {
+/** Makes transparent what lies outside the largest circle. */
+const ROUND = "format=rgba,geq=r='r(X,Y)':g='g(X,Y)':b='b(X,Y)':a='255*clip(W/2-1-hypot(X-W/2,Y-H/2),0,1)'";
+
+export async function savePicture(picture: Buffer, file: string, quality: number, isRound = false) {
   const args = [
     ...['-f', 'jpeg_pipe', '-i', '-', '-frames:v', '1', '-f', 'webp'],
+    ...(isRound ? ['-vf', ROUND] : []),
     ...['-c:v', 'libwebp', '-preset', 'drawing', '-compression_level', '6'],
     ...['-quality', String(quality)],
   ];

@@ -62,7 +62,7 @@ export const MODALS: Readonly<Record<ModalName, ComponentType<OverlayProps>>> = 
   EditSizes: notBuilt,
   EditCosmeticsPreference: notBuilt,
   EditCosmeticsPreferenceSelect: notBuilt,
-  WaitList: notBuilt,
+  WaitList: lazyScreen(() => import('@/screens/catalogue/WaitList'), 'WaitList'),
   OutOfStockInfo: lazyScreen(() => import('@/screens/catalogue/OutOfStockInfo'), 'OutOfStockInfo'),
   ChooseItemToTalk: notBuilt,
   ItemsInStream: notBuilt,

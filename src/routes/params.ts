@@ -1,3 +1,4 @@
+import type { SearchInsights } from '@/api/records/common';
 import type { DiscoverQuery } from '@/api/records/discover';
 import type { SourceFrame } from '@/api/records/post';
 import type { RouteName } from './names';
@@ -7,7 +8,7 @@ type From = { context?: string; origin?: string };
 type ProductPlace = { productId?: string; sizelessSku?: string; postId?: string; liveId?: string };
 /** How the customer came to an item: an add to the cart tells the server. */
 type Source = { source?: readonly SourceFrame[] | null };
-type Searched = { trackClicks?: boolean; searchInsights?: object };
+type Searched = { trackClicks?: boolean; searchInsights?: SearchInsights };
 type OrderParams = { orderId?: string };
 type LiveParams = From & {
   liveId?: string;

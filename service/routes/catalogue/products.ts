@@ -20,16 +20,19 @@ const findSize = ({ world, values }: Call<{ id: string }>) => {
 
 const getStyle = ({ styleId, sizelessSku }: ShopProduct) => styleId ?? sizelessSku;
 
-/** The rest of the department: the nearest category first, and in that the same colour. */
+/** The rest of the department: the nearest first, and each product once before its other colours. */
 const findRelated = (call: Call<{ id: string }>) => {
   const product = findSize(call);
   const getLikeness = (other: ShopProduct) =>
     4 * Number(other.subCategory === product.subCategory) +
     2 * Number(other.color === product.color) +
     Number(other.subCategory2 === product.subCategory2);
-  return listProducts(call.world.shop)
+  const ranked = listProducts(call.world.shop)
     .filter(other => other.category === product.category && getStyle(other) !== getStyle(product))
     .sort((a, b) => getLikeness(b) - getLikeness(a));
+  const isFirstOfStyle = (other: ShopProduct) =>
+    ranked.find(first => getStyle(first) === getStyle(other)) === other;
+  return [...ranked.filter(isFirstOfStyle), ...ranked.filter(other => !isFirstOfStyle(other))];
 };
 
 /** The looks that show the product, in any of its colours. */

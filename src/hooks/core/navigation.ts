@@ -33,6 +33,7 @@ export const useNavigation = () => {
           navigation.goBack();
         }
       },
+      isFocused: () => navigation.isFocused(),
       canGoBack: () => navigation.canGoBack(),
       dispatch: navigation.dispatch.bind(navigation),
       setParams: (params: object) => navigation.setParams(params as never),

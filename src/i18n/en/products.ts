@@ -24,8 +24,6 @@ export const products = {
     showRelated: 'Show related products',
     colors: 'Color',
     sizes: 'Size',
-    sizeSoldOut: 'sold out',
-    sizeInCart: 'in your cart',
     soldOut: 'Notify Me',
     soldOut2: 'Notify\nMe',
     selectYourSize: 'Select Your Size',

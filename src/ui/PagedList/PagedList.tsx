@@ -1,12 +1,17 @@
 import { type ReactNode, type Ref, useRef } from 'react';
 // biome-ignore lint/plugin: `List` is vertical
-import { FlatList, type FlatListProps, Platform, type ScrollViewProps, View } from 'react-native';
+import { FlatList, type FlatListProps, Platform, type ScrollViewProps, StyleSheet, View, type ViewProps } from 'react-native';
 import { screenWidth } from '@/config/screen';
 
 const IS_BROWSER = Platform.OS === 'web';
 
 /** A browser's list that is not `scrollEnabled` keeps the page around it from scrolling too. */
 const unswipeable: object = { overflowX: 'hidden', touchAction: 'pan-y' };
+
+/** A browser wraps each page in a box of its own, whose height the page must fill. */
+const Page = ({ children, onLayout }: Pick<ViewProps, 'children' | 'onLayout'>) => (
+  <View onLayout={onLayout} style={styles.page}>{children}</View>
+);
 
 export type PagedListHandle<Item> = FlatList<Item>;
 
@@ -54,6 +59,7 @@ export function PagedList<Item>({
       removeClippedSubviews={false}
       keyExtractor={(_, index) => String(index)}
       getItemLayout={(_, index) => ({ length: itemWidth, offset: itemWidth * index, index })}
+      CellRendererComponent={Page}
       onMomentumScrollEnd={report}
       {...list}
       // A browser doesn't say when its scrolling has ended.
@@ -66,8 +72,10 @@ export function PagedList<Item>({
       scrollEnabled={scrollEnabled || IS_BROWSER}
       style={[{ width: itemWidth }, IS_BROWSER && !scrollEnabled && unswipeable, style]}
       renderItem={({ item, index }) => (
-        <View style={{ width: itemWidth, flexGrow: 1 }}>{renderItem({ item, index })}</View>
+        <View style={{ width: itemWidth }}>{renderItem({ item, index })}</View>
       )}
     />
   );
 }
+
+const styles = StyleSheet.create({ page: { flexGrow: 1, flexDirection: 'row' } });

@@ -18,7 +18,10 @@ type SourceProps = {
 };
 
 export type RemoteImageProps = SourceProps &
-  Pick<CachedImageProps, 'resizeMode' | 'blurRadius' | 'accessibilityLabel' | 'testID' | 'onLoadEnd'> & {
+  Pick<
+    CachedImageProps,
+    'resizeMode' | 'blurRadius' | 'accessibilityLabel' | 'testID' | 'onLoadEnd'
+  > & {
     borderRadius?: number;
     style?: StyleProp<ViewStyle>;
     /** Drawn over the picture. */

@@ -1,10 +1,17 @@
 import { memo, type RefObject } from 'react';
-import { type ScrollView as PlainScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native';
+import {
+  type ScrollView as PlainScrollView,
+  type ScrollViewProps,
+  StyleSheet,
+  View,
+} from 'react-native';
 import type { ScrollHandlerProcessed } from 'react-native-reanimated';
 import {
   ProductRelatedSections,
   ProductRelatedSectionsPlaceholder,
 } from '@/components/catalogue/ProductRelatedSections/ProductRelatedSections';
+import { FlyToCartImage } from '@/components/closet/FlyToCartImage/FlyToCartImage';
+import { IS_IOS } from '@/config/build';
 import { type CartSource, SourceContextProvider } from '@/hooks/catalogue/cartSource';
 import { useLayout } from '@/hooks/core/layout';
 import { ACCESSIBILITY } from '@/theme/ids';
@@ -52,7 +59,10 @@ export const ProductContent = memo(function ProductContent(props: Props) {
           onScrollEndDrag={props.onScrollEndDrag}
           contentContainerStyle={{ paddingBottom: bottomInset + 16 }}
         >
-          <ProductGallery trackZoomed={props.trackZoomed} bottomContentHeight={bottomContentHeight} />
+          <ProductGallery
+            trackZoomed={props.trackZoomed}
+            bottomContentHeight={bottomContentHeight}
+          />
           <ProductCloseButton />
           <ProductShareButton />
           <View style={[styles.details, { minHeight: bottomContentHeight }]}>
@@ -66,10 +76,15 @@ export const ProductContent = memo(function ProductContent(props: Props) {
             </View>
             {props.hasInfo && <ProductInfo scrollRef={scrollRef} />}
           </View>
-          {props.contentEnabled ? <ProductRelatedSections /> : <ProductRelatedSectionsPlaceholder />}
+          {props.contentEnabled ? (
+            <ProductRelatedSections />
+          ) : (
+            <ProductRelatedSectionsPlaceholder />
+          )}
         </ScrollView>
         <ProductDownArrow scrollRef={scrollRef} style={props.downArrowStyle} />
       </BottomSheetModal>
+      {IS_IOS && <FlyToCartImage noNavigationBar />}
     </SourceContextProvider>
   );
 });

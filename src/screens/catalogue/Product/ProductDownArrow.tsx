@@ -33,7 +33,9 @@ const NoddingArrow = () => {
   const entrance = useSharedValue(0);
   const nod = useSharedValue(0);
   useEffect(() => {
-    entrance.set(withDelay(WAIT, withTiming(1, { duration: ENTRANCE, easing: Easing.out(Easing.exp) })));
+    entrance.set(
+      withDelay(WAIT, withTiming(1, { duration: ENTRANCE, easing: Easing.out(Easing.exp) })),
+    );
     nod.set(withDelay(WAIT + ENTRANCE, withRepeat(withTiming(1, { duration: NOD / 2 }), -1, true)));
   }, []);
   const haloStyle = useAnimatedStyle(() => ({
@@ -41,7 +43,10 @@ const NoddingArrow = () => {
   }));
   const discStyle = useAnimatedStyle(() => ({ transform: [{ scale: entrance.get() }] }));
   const arrowStyle = useAnimatedStyle(() => ({ transform: [{ translateY: 3 * nod.get() - 1 }] }));
-  const [backgroundColor, ink] = useTheme([COLORS.primary, COLORS.white], [COLORS.white, COLORS.primary]);
+  const [backgroundColor, ink] = useTheme(
+    [COLORS.primary, COLORS.white],
+    [COLORS.white, COLORS.primary],
+  );
   return (
     <View style={styles.centred}>
       <Animated.View style={[styles.halo, { backgroundColor }, haloStyle]} />

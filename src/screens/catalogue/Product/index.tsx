@@ -25,7 +25,10 @@ export default function Product() {
   const hasInfo = !!useShownFamily(selectHasInfo);
   const hasSiblings = useShownFamily(selectHasColors);
   const expectsSiblings = !!useShownFamily(selectHasRelatedItems);
-  const bottomContentHeight = useBottomHeight({ hasInfo, hasColors: hasSiblings || expectsSiblings });
+  const bottomContentHeight = useBottomHeight({
+    hasInfo,
+    hasColors: hasSiblings || expectsSiblings,
+  });
 
   const sourceId = useProductId();
   const source = useMemo(() => [{ sourceType: ITEM_SOURCE.PRODUCT, sourceId }], [sourceId]);

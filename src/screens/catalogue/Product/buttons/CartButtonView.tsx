@@ -16,7 +16,13 @@ type Props = Omit<ReturnType<typeof useAnimatedButton>, 'startAnimation'> & {
   onPress: () => void;
 };
 
-export const CartButtonView = ({ label, doneLabel, isGreen = false, onPress, ...motion }: Props) => (
+export const CartButtonView = ({
+  label,
+  doneLabel,
+  isGreen = false,
+  onPress,
+  ...motion
+}: Props) => (
   <Animated.View style={[styles.slot, motion.backgroundStyle]}>
     <TouchableOpacity
       role="button"

@@ -1,8 +1,8 @@
 import { type RefObject, useRef, useState } from 'react';
+import { TOTAL_IN_TIMEOUT } from '@/hooks/closet/constants';
 import { useAddToCart } from '@/hooks/closet/useAddToCart';
 import { useAnimatedButton } from '@/hooks/closet/useAnimatedButton';
 import { useMoveToCart } from '@/hooks/closet/useMoveToCart';
-import { TOTAL_IN_TIMEOUT } from '@/hooks/closet/constants';
 import { useNavigationParam } from '@/hooks/core/navigation';
 import { t } from '@/i18n/t';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
@@ -27,7 +27,12 @@ const ProductAddToCartButton = ({ productId, zoomCount }: Size & Zoomed) => {
     onSuccess: () => startAnimation(),
   });
   return (
-    <CartButtonView {...motion} label={t('product.addToCart')} doneLabel={t('product.added')} onPress={() => add()} />
+    <CartButtonView
+      {...motion}
+      label={t('product.addToCart')}
+      doneLabel={t('product.added')}
+      onPress={() => add()}
+    />
   );
 };
 

@@ -18,7 +18,11 @@ export const ProductDiscoverButton = (tap: DiscoverTap) => {
   const key = useRabbitHoleKey();
   const productId = useProductId();
   const postId = useNavigationParam('Product', 'postId');
-  const trackTapped = useTrackDiscoverTapped({ productId, postId, context: TRACKING_CONTEXT.ITEM_LOADED });
+  const trackTapped = useTrackDiscoverTapped({
+    productId,
+    postId,
+    context: TRACKING_CONTEXT.ITEM_LOADED,
+  });
   const open = useDebounceCallback(() => {
     trackTapped(tap);
     navigate({ routeName: 'Discover', params: { productId }, key });

@@ -34,7 +34,11 @@ export const ProductHeadline = () => {
     color: useShownFamily(productSizeless.selectors.selectColorType),
   };
   return brandName ? (
-    <ProductHeadlineView {...facts} brandName={brandName} onBrandPress={hasPage ? openBrand : undefined} />
+    <ProductHeadlineView
+      {...facts}
+      brandName={brandName}
+      onBrandPress={hasPage ? openBrand : undefined}
+    />
   ) : (
     <ProductHeadlinePlaceholder />
   );

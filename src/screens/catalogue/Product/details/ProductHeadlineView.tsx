@@ -17,10 +17,20 @@ type Props = {
   onBrandPress?: () => void;
 };
 
-export const ProductHeadlineView = ({ specialPrice, initialPrice, onBrandPress, ...props }: Props) => (
+export const ProductHeadlineView = ({
+  specialPrice,
+  initialPrice,
+  onBrandPress,
+  ...props
+}: Props) => (
   <View style={styles.headline}>
     <Pressable accessible={false} tabIndex={-1} onPress={onBrandPress}>
-      <BoldText role="heading" numberOfLines={1} testID={ACCESSIBILITY.ProductTitle} style={styles.description}>
+      <BoldText
+        role="heading"
+        numberOfLines={1}
+        testID={ACCESSIBILITY.ProductTitle}
+        style={styles.description}
+      >
         {props.description}
       </BoldText>
     </Pressable>
@@ -32,7 +42,11 @@ export const ProductHeadlineView = ({ specialPrice, initialPrice, onBrandPress, 
         onPress={onBrandPress}
         style={styles.brandLink}
       >
-        <BoldText numberOfLines={1} testID={ACCESSIBILITY.ProductBrandName} style={[styles.large, styles.brand]}>
+        <BoldText
+          numberOfLines={1}
+          testID={ACCESSIBILITY.ProductBrandName}
+          style={[styles.large, styles.brand]}
+        >
           #{props.brandName}
         </BoldText>
       </TouchableOpacity>
@@ -41,11 +55,18 @@ export const ProductHeadlineView = ({ specialPrice, initialPrice, onBrandPress, 
       </BoldText>
     </View>
     <View style={styles.row}>
-      <SemiBoldText numberOfLines={1} testID={ACCESSIBILITY.ProductColor} style={[styles.small, styles.color]}>
+      <SemiBoldText
+        numberOfLines={1}
+        testID={ACCESSIBILITY.ProductColor}
+        style={[styles.small, styles.color]}
+      >
         {props.color}
       </SemiBoldText>
       {!!specialPrice && (
-        <SemiBoldText testID={ACCESSIBILITY.ProductPreviousPrice} style={[styles.small, styles.struck]}>
+        <SemiBoldText
+          testID={ACCESSIBILITY.ProductPreviousPrice}
+          style={[styles.small, styles.struck]}
+        >
           {initialPrice}
         </SemiBoldText>
       )}

@@ -39,11 +39,20 @@ export const SocialProofLine = ({ value, userIds, isLoading }: Props) =>
       {userIds.length > 0 && (
         <View style={styles.avatars}>
           {userIds.map((userId, index) => (
-            <UserAvatar key={userId} userId={userId} size={AVATAR_SIZE} style={index > 0 && styles.overlapping} />
+            <UserAvatar
+              key={userId}
+              userId={userId}
+              size={AVATAR_SIZE}
+              style={index > 0 && styles.overlapping}
+            />
           ))}
         </View>
       )}
-      <RegularText numberOfLines={NUMBER_OF_LINES} testID={ACCESSIBILITY.ProductRequestedAmount} style={styles.text}>
+      <RegularText
+        numberOfLines={NUMBER_OF_LINES}
+        testID={ACCESSIBILITY.ProductRequestedAmount}
+        style={styles.text}
+      >
         {value}
       </RegularText>
     </View>
@@ -59,6 +68,12 @@ const styles = StyleSheet.create({
   },
   avatars: { flexDirection: 'row' },
   overlapping: { marginLeft: -AVATAR_SHIFT },
-  text: { flexShrink: 1, marginRight: 4, fontSize: 12, lineHeight: TEXT_LINE_HEIGHT, color: COLORS.grey6 },
+  text: {
+    flexShrink: 1,
+    marginRight: 4,
+    fontSize: 12,
+    lineHeight: TEXT_LINE_HEIGHT,
+    color: COLORS.grey6,
+  },
   bars: { flex: 1, alignSelf: 'stretch', justifyContent: 'space-between' },
 });

@@ -4,8 +4,11 @@ import { t } from '@/i18n/t';
 const MOST_NAMES = 3;
 
 /** Who has requested a product: those whose names are known, and how many more. */
-export const getRequestersText = (samples: readonly (string | undefined)[], count: number) => {
-  const known = samples.filter(name => name !== undefined && name !== '');
+export const getRequestersText = (
+  samples: readonly (string | null | undefined)[],
+  count: number,
+) => {
+  const known = samples.flatMap(name => name || []);
   const total = Math.max(count, samples.length);
   // Even a long list is named in full when others follow it.
   const names = total > known.length ? known : known.slice(0, MOST_NAMES);

@@ -18,7 +18,9 @@ type Props = { trackZoomed: () => void; bottomContentHeight: number };
 export const ProductGallery = ({ trackZoomed, bottomContentHeight }: Props) => {
   const { navigate } = useNavigation();
   return (
-    <View style={[styles.gallery, { height: screenHeight - TOP_OFFSET_MODAL - bottomContentHeight }]}>
+    <View
+      style={[styles.gallery, { height: screenHeight - TOP_OFFSET_MODAL - bottomContentHeight }]}
+    >
       <GalleryCarousel trackZoomed={trackZoomed} />
       <TouchableOpacity
         role="link"

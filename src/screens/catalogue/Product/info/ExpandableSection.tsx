@@ -44,7 +44,12 @@ export const ExpandableSection = ({ title, root = false, onExpand, style, childr
         </Animated.View>
       </Pressable>
       {isOpen && (
-        <Pressable accessible={false} tabIndex={-1} onPress={toggle} style={[styles.body, root && styles.inset, style]}>
+        <Pressable
+          accessible={false}
+          tabIndex={-1}
+          onPress={toggle}
+          style={[styles.body, root && styles.inset, style]}
+        >
           {children}
         </Pressable>
       )}

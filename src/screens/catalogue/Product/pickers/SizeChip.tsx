@@ -36,7 +36,11 @@ export const SizeChip = ({ productId }: { productId: string }) => {
       setParams({ productId });
     }
   };
-  const spoken = [label, isSoldOut && t('product.sizeSoldOut'), isRequested && t('product.sizeInCart')];
+  const spoken = [
+    label,
+    isSoldOut && t('virtualCloset.soldOut'),
+    isRequested && t('confirmOrderSummary.inCart'),
+  ];
   return (
     <TouchableOpacity
       role="radio"
@@ -69,7 +73,11 @@ const useStyles = createStyles({
     borderColor: setTheme(COLORS.grey2, COLORS.grey22),
     backgroundColor: setTheme(COLORS.grey2, COLORS.grey22),
   },
-  soldOut: { borderStyle: 'solid', borderColor: crossOutColor, backgroundColor: COLORS.transparent },
+  soldOut: {
+    borderStyle: 'solid',
+    borderColor: crossOutColor,
+    backgroundColor: COLORS.transparent,
+  },
   selected: { borderStyle: 'solid', borderColor: setTheme(COLORS.grey4, COLORS.white) },
   check: { position: 'absolute', right: 10 },
   // From one corner to the opposite one.

@@ -25,7 +25,11 @@ export const SizeStrip = () => {
       {sizes.length === 0 ? (
         <SizeStripPlaceholder />
       ) : (
-        <Strip key={sizelessSku} label={t('product.sizes')} startOffset={sizes.indexOf(shown) * ITEM_WIDTH}>
+        <Strip
+          key={sizelessSku}
+          label={t('product.sizes')}
+          startOffset={sizes.indexOf(shown) * ITEM_WIDTH}
+        >
           {sizes.map(id => (
             <SizeChip key={id} productId={id} />
           ))}

@@ -1,0 +1,81 @@
+import { useEffect, useState } from 'react';
+import { useNavigation, useNavigationParam } from '@/hooks/core/navigation';
+import { useActions, useAppSelector } from '@/hooks/core/store';
+import { useEvent } from '@/hooks/core/useEvent';
+import { useNotification } from '@/hooks/shell/notices';
+import { t } from '@/i18n/t';
+import { productSizeless } from '@/state/catalogue/productSizeless';
+import { sizesWaitList, sizesWaitListRequest } from '@/state/catalogue/sizesWaitList';
+import { productSize } from '@/state/closet/productSize';
+import { WaitListView } from './WaitListView';
+
+const { selectSizes, selectNegativeItemLoading } = productSizeless.selectors;
+
+/** The ticked sizes. Each list that the server sends takes the place of what was ticked. */
+const useSelection = (sizelessSku: string | undefined) => {
+  const awaited = useAppSelector(state => sizesWaitList.selectors.selectSizes(state, sizelessSku));
+  const [selected, setSelected] = useState<readonly string[]>([]);
+  useEffect(() => {
+    if (awaited.length > 0) {
+      setSelected(awaited.flatMap(size => size?.id ?? []));
+    }
+  }, [awaited]);
+  const toggle = (id: string) =>
+    setSelected(ids => (ids.includes(id) ? ids.filter(other => other !== id) : [...ids, id]));
+  return { selected, toggle };
+};
+
+/** Lets the customer choose the sold-out sizes that they want to hear of when they are back. */
+export default function WaitList() {
+  const { goBack, isFocused } = useNavigation();
+  const { show } = useNotification();
+  const sizelessSku = useNavigationParam('WaitList', 'sizelessSku');
+  const [fetchAwaited, fetchFamily, send] = useActions([
+    sizesWaitList.creators.fetch,
+    productSizeless.creators.fetch,
+    sizesWaitListRequest.creators.fetch,
+  ]);
+  const candidates = useAppSelector(state =>
+    productSize.selectors.selectSoldOutItems(state, selectSizes(state, sizelessSku)),
+  );
+  const isLoading = useAppSelector(state => selectNegativeItemLoading(state, sizelessSku));
+  const isSending = useAppSelector(state =>
+    sizesWaitListRequest.selectors.selectNegativeItemLoading(state, sizelessSku),
+  );
+
+  const load = useEvent((sku: string) => {
+    fetchAwaited({ data: { sizelessSku: sku } });
+    if (candidates.length === 0 && !isLoading) {
+      fetchFamily({ data: sku });
+    }
+  });
+  useEffect(() => {
+    if (sizelessSku) {
+      load(sizelessSku);
+    }
+  }, [sizelessSku]);
+
+  const { selected, toggle } = useSelection(sizelessSku);
+  const onSuccess = () => {
+    show({ title: t('product.sizesAddedToWaitList') });
+    // The customer may have closed the sheet meanwhile.
+    if (isFocused()) {
+      goBack();
+    }
+  };
+  const submit = () => {
+    if (sizelessSku) {
+      send({ data: { sizelessSku, sizes: selected.map(itemId => ({ itemId })) }, onSuccess });
+    }
+  };
+  return (
+    <WaitListView
+      candidates={candidates}
+      selected={selected}
+      isLoading={isLoading}
+      isSending={isSending}
+      onToggle={toggle}
+      onSubmit={submit}
+    />
+  );
+}
