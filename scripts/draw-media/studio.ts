@@ -102,7 +102,8 @@ async function ffmpeg(args: readonly string[], input: readonly Buffer[], file: s
 }
 
 /** Makes transparent what lies outside the largest circle. */
-const ROUND = "format=rgba,geq=r='r(X,Y)':g='g(X,Y)':b='b(X,Y)':a='255*clip(W/2-1-hypot(X-W/2,Y-H/2),0,1)'";
+const ROUND =
+  "format=rgba,geq=r='r(X,Y)':g='g(X,Y)':b='b(X,Y)':a='255*clip(W/2-1-hypot(X-W/2,Y-H/2),0,1)'";
 
 export async function savePicture(picture: Buffer, file: string, quality: number, isRound = false) {
   const args = [

@@ -1,6 +1,14 @@
 import { type ReactNode, type Ref, useRef } from 'react';
-// biome-ignore lint/plugin: `List` is vertical
-import { FlatList, type FlatListProps, Platform, type ScrollViewProps, StyleSheet, View, type ViewProps } from 'react-native';
+import {
+  // biome-ignore lint/plugin: `List` is vertical
+  FlatList,
+  type FlatListProps,
+  Platform,
+  type ScrollViewProps,
+  StyleSheet,
+  View,
+  type ViewProps,
+} from 'react-native';
 import { screenWidth } from '@/config/screen';
 
 const IS_BROWSER = Platform.OS === 'web';
@@ -10,7 +18,9 @@ const unswipeable: object = { overflowX: 'hidden', touchAction: 'pan-y' };
 
 /** A browser wraps each page in a box of its own, whose height the page must fill. */
 const Page = ({ children, onLayout }: Pick<ViewProps, 'children' | 'onLayout'>) => (
-  <View onLayout={onLayout} style={styles.page}>{children}</View>
+  <View onLayout={onLayout} style={styles.page}>
+    {children}
+  </View>
 );
 
 export type PagedListHandle<Item> = FlatList<Item>;

@@ -27,6 +27,7 @@ export const PostSlide = ({ postId }: { postId: string }) => {
           productId={productId}
           hideRequestSimilar
           hasPlayButton
+          imageResizeMode="contain"
           activeOpacity={PRODUCT_ACTIVE_OPACITY}
           onPress={open}
         />
