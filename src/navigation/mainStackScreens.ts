@@ -29,7 +29,7 @@ const userPosts = lazyScreen(() => import('@/screens/posts/UserPostPreview'), 'U
  *     Brand: { screen: lazyScreen(() => import('@/screens/Brand'), 'Brand') },
  */
 export const MAIN_STACK_SCREENS = {
-  Profile: { screen: notBuilt },
+  Profile: { screen: lazyScreen(() => import('@/screens/social/Profile'), 'Profile') },
   EditProfile: { screen: notBuilt },
   Order: { screen: notBuilt },
   EndedOrders: { screen: notBuilt },
@@ -41,7 +41,7 @@ export const MAIN_STACK_SCREENS = {
   ReturnMethod: { screen: notBuilt },
   DropOff: { screen: notBuilt },
   PickUp: { screen: notBuilt },
-  UserProfile: { screen: notBuilt },
+  UserProfile: { screen: lazyScreen(() => import('@/screens/social/UserProfile'), 'UserProfile') },
   UserPostPreview: { screen: userPosts, options: gesturesByParam },
   RelatedPostPreview: { screen: notBuilt, options: gesturesByParam },
   PostVotes: { screen: notBuilt },

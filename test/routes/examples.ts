@@ -115,4 +115,5 @@ export const EXAMPLES: { readonly [Route in RouteName]?: Example<Route> } = {
   WebView: { params: ({ service }) => ({ source: { uri: `${service.url}web/help` } }) },
 
   // social
+  UserProfile: { params: ({ userId }) => ({ userId }) },
 };

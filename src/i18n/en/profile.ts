@@ -19,6 +19,7 @@ export const profile = {
     emptyBrands: 'The user is not following\nany brands',
     share: 'Share profile',
     menu: 'Profile menu',
+    editBeauty: 'Edit beauty preferences',
     instagram: 'Instagram',
     tikTok: 'TikTok',
     categories: 'Show',

@@ -1,0 +1,23 @@
+import { useNavigationParam } from '@/hooks/core/navigation';
+import { useAppSelector } from '@/hooks/core/store';
+import { auth } from '@/state/account/auth';
+import type { AppState } from '@/state/kit';
+import { user } from '@/state/social/user';
+
+type UserId = string | null | undefined;
+
+/** Whose profile this is. Absent while a shared link is being resolved. */
+export const useProfileId = (): UserId => useNavigationParam('UserProfile', 'userId');
+
+/** What a selector says of that person. Profiles stack, and each reads its own route. */
+export const useOfProfile = <Value>(select: (state: AppState, userId: UserId) => Value) => {
+  const userId = useProfileId();
+  return useAppSelector(state => select(state, userId));
+};
+
+/** Closet and brands are for a customer to whom the profile is open. */
+export const useShouldShowSegments = () =>
+  useOfProfile(
+    (state, userId) =>
+      auth.selectors.selectIsAuthenticated(state) && user.selectors.selectIsOpen(state, userId),
+  );
