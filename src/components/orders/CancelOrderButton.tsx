@@ -1,0 +1,64 @@
+import { LayoutAnimation, StyleSheet } from 'react-native';
+import { useNavigation } from '@/hooks/core/navigation';
+import { useAction } from '@/hooks/core/store';
+import { useDebounceCallback } from '@/hooks/core/timing';
+import { useEvent } from '@/hooks/core/useEvent';
+import { trackCancel } from '@/hooks/orders/tracking';
+import { useOrderValue } from '@/hooks/orders/useOrderValue';
+import { t } from '@/i18n/t';
+import { showAlert } from '@/platform/alert';
+import { order } from '@/state/orders/order';
+import { cancelOrder } from '@/state/orders/requests';
+import { COLORS } from '@/theme/colors';
+import { Button, type ButtonProps } from '@/ui/Button/Button';
+import { LightText } from '@/ui/Text/Text';
+
+type Props = ButtonProps & {
+  orderId: string;
+  /** It stands in a list of orders, which stays open. Any other screen is left at once. */
+  isPreview?: boolean;
+};
+
+/** Cancels an order after asking. */
+export function CancelOrderButton({ orderId, isPreview = false, ...button }: Props) {
+  const { goBack } = useNavigation();
+  const requestCancel = useAction(cancelOrder.creators.fetch);
+  const tag = useOrderValue(order.selectors.selectTag, orderId);
+  const isLoading = useOrderValue(cancelOrder.selectors.selectNegativeItemLoading, orderId);
+
+  const cancel = useEvent(() => {
+    requestCancel({
+      data: { orderId },
+      showErrorNotification: true,
+      onSuccess: () => {
+        LayoutAnimation.easeInEaseOut();
+        trackCancel({ tag });
+      },
+    });
+    if (!isPreview) {
+      goBack();
+    }
+  });
+  const ask = useDebounceCallback(() =>
+    showAlert(t('orders.cancelOrderAlertTitle'), t('orders.cancelOrderAlertMessage'), [
+      { text: t('orders.no'), style: 'cancel' },
+      { text: t('orders.yes'), onPress: cancel },
+    ]),
+  );
+
+  return (
+    <Button
+      outline
+      type="gray"
+      borderColor={COLORS.grey11}
+      isLoading={isLoading}
+      onPress={ask}
+      style={styles.button}
+      {...button}
+    >
+      {button.children ?? <LightText>{t('orderTimeline.cancelOrder')}</LightText>}
+    </Button>
+  );
+}
+
+const styles = StyleSheet.create({ button: { marginVertical: 8 } });

@@ -1,0 +1,20 @@
+import { StyleSheet, View } from 'react-native';
+import { LoaderPlaceholder } from '@/ui/ShimmerLoader/LoaderPlaceholder';
+
+/** A row of a list of orders that is still to come. */
+export function OrderPlaceholder() {
+  return (
+    <View style={styles.row}>
+      <LoaderPlaceholder width={40} height={40} borderRadius={20} marginBottom={0} />
+      <View style={styles.lines}>
+        <LoaderPlaceholder height={20} borderRadius={4} marginBottom={0} />
+        <LoaderPlaceholder height={20} borderRadius={4} marginBottom={0} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { height: 80, flexDirection: 'row', alignItems: 'center', gap: 16, paddingHorizontal: 16 },
+  lines: { flex: 1, gap: 6 },
+});

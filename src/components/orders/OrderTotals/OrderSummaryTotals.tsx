@@ -1,0 +1,23 @@
+import { useOrderSelector } from '@/hooks/orders/useOrderSelector';
+import { order } from '@/state/orders/order';
+import { OrderTotalsFooter } from './OrderTotalsFooter';
+
+const of = order.selectors;
+
+/** The totals of the route's order. */
+export function OrderSummaryTotals() {
+  return (
+    <OrderTotalsFooter
+      total={useOrderSelector(of.selectTotal)}
+      taxes={useOrderSelector(of.selectTaxes)}
+      taxPercentage={useOrderSelector(of.selectTaxPercentage)}
+      pickupFee={useOrderSelector(of.selectPickupFee)}
+      totalPrice={useOrderSelector(of.selectTotalPrice)}
+      discount={useOrderSelector(of.selectDiscountFormatted)}
+      discountPercentage={useOrderSelector(of.selectDiscountPercentage)}
+      credits={useOrderSelector(of.selectCredits)}
+      totalDue={useOrderSelector(of.selectTotalDue)}
+      paymentMethod={useOrderSelector(of.selectPaymentMethod)}
+    />
+  );
+}

@@ -1,0 +1,109 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { dividerHeight } from '@/config/screen';
+import { t } from '@/i18n/t';
+import { COLORS } from '@/theme/colors';
+import { ACCESSIBILITY } from '@/theme/ids';
+import { createStyles, setTheme } from '@/theme/theme';
+import { Divider } from '@/ui/Divider/Divider';
+import { LoaderPlaceholder } from '@/ui/ShimmerLoader/LoaderPlaceholder';
+import { LightText, SemiBoldText } from '@/ui/Text/Text';
+import { formatAmount } from '@/utils/money';
+
+/** Dollars. A line that may be missing is left out at 0. */
+export type OrderTotalsProps = {
+  total?: number;
+  taxes?: number;
+  taxPercentage: string;
+  pickupFee?: number;
+  totalPrice?: number;
+  /** Negative. */
+  discount?: number;
+  discountPercentage: string;
+  credits?: number;
+  totalDue?: number;
+  children?: ReactNode;
+};
+
+type Props = OrderTotalsProps & { bottomInset?: number; bottomInfoLabel?: string };
+
+/** What an order costs. Inside a loading `ShimmerLoader` its lines are bars. */
+export function OrderTotals({
+  total,
+  taxes,
+  taxPercentage,
+  pickupFee,
+  totalPrice,
+  discount,
+  discountPercentage,
+  credits,
+  totalDue,
+  bottomInset,
+  bottomInfoLabel,
+  children,
+}: Props) {
+  const styles = useStyles();
+  return (
+    <View style={[styles.block, { paddingBottom: bottomInset || 24 }]}>
+      <OrderTotalsLine look="charge" label={t('confirmOrderSummary.totalValue')} amount={total} />
+      <OrderTotalsLine look="charge" label={t('orders.taxes', { percentage: taxPercentage })} amount={taxes} />
+      {!!pickupFee && (
+        <OrderTotalsLine look="charge" label={t('orders.pickupFee')} amount={pickupFee} testID={ACCESSIBILITY.SummaryPickupFee} />
+      )}
+      {!!totalPrice && (
+        <OrderTotalsLine look="charge" label={t('orders.grandTotal')} amount={totalPrice} testID={ACCESSIBILITY.SummaryGrandTotal} />
+      )}
+      <Divider style={styles.divider} />
+      {!!discount && (
+        <OrderTotalsLine look="credit" label={t('orders.discount', { percentage: discountPercentage })} amount={discount} />
+      )}
+      {!!credits && <OrderTotalsLine look="credit" label={t('orders.fromCredit')} amount={credits} />}
+      <OrderTotalsLine look="sum" label={t('orders.totalDue')} amount={totalDue} />
+      {bottomInfoLabel ? (
+        <LightText fontSize={12} color={COLORS.grey5} style={styles.info}>
+          {bottomInfoLabel}
+        </LightText>
+      ) : null}
+      {children}
+    </View>
+  );
+}
+
+type LineProps = {
+  label: string;
+  amount: number | undefined;
+  look: 'charge' | 'credit' | 'sum';
+  testID?: string;
+};
+
+function OrderTotalsLine({ label, amount, look, testID }: LineProps) {
+  const styles = useStyles();
+  return (
+    <View accessible style={styles.line}>
+      <LoaderPlaceholder height={8} marginBottom={0} wrapperStyles={styles.texts}>
+        <SemiBoldText style={look === 'sum' ? styles.sum : styles.label}>{label}</SemiBoldText>
+        <SemiBoldText testID={testID} style={styles[look]}>
+          {formatAmount(amount)}
+        </SemiBoldText>
+      </LoaderPlaceholder>
+    </View>
+  );
+}
+
+const useStyles = createStyles({
+  block: {
+    alignSelf: 'stretch',
+    paddingTop: 12,
+    paddingHorizontal: 16,
+    borderTopWidth: dividerHeight,
+    borderColor: setTheme(COLORS.grey2, COLORS.grey24),
+  },
+  line: { height: 28, flexDirection: 'row', alignItems: 'center' },
+  texts: { flexDirection: 'row', justifyContent: 'space-between' },
+  label: { color: COLORS.grey5 },
+  charge: { color: setTheme(COLORS.primary, COLORS.white) },
+  credit: { color: COLORS.lightGreen },
+  sum: { fontSize: 18 },
+  divider: { marginVertical: 8 },
+  info: { marginTop: 4 },
+});

@@ -1,0 +1,38 @@
+import { StyleSheet } from 'react-native';
+import { useNavigation, useNavigationParam } from '@/hooks/core/navigation';
+import { useDebounceCallback } from '@/hooks/core/timing';
+import { t } from '@/i18n/t';
+import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
+import { ORDER_ID_NAVIGATION_PARAM } from '@/state/orders/constants';
+import { Button, type ButtonProps } from '@/ui/Button/Button';
+
+export const StepButton = ({ style, ...props }: ButtonProps) => (
+  <Button {...props} style={[styles.button, style]} />
+);
+
+/** A second tap within the moment does nothing. */
+export function DebouncedStepButton({ onPress, ...props }: ButtonProps & { onPress: () => void }) {
+  return <StepButton {...props} onPress={useDebounceCallback(() => onPress())} />;
+}
+
+export function UpdatePaymentButton() {
+  const { navigate } = useNavigation();
+  const orderId = useNavigationParam('Order', ORDER_ID_NAVIGATION_PARAM);
+  const context = TRACKING_CONTEXT.ORDERS_PAGE;
+  return (
+    <StepButton onPress={() => navigate('PaymentInformation', { showFailed: true, orderId, context })}>
+      {t('orderTimeline.updatePayment')}
+    </StepButton>
+  );
+}
+
+export function ChatWithSupportButton({ type = 'dimmed' }: Pick<ButtonProps, 'type'>) {
+  const { navigate } = useNavigation();
+  return (
+    <StepButton type={type} onPress={() => navigate('Chat')}>
+      {t('orderTimeline.chatWithSupport')}
+    </StepButton>
+  );
+}
+
+const styles = StyleSheet.create({ button: { marginVertical: 8 } });

@@ -1,0 +1,68 @@
+import { View } from 'react-native';
+import type { StepProps } from '@/components/orders/Timeline/OrderTimelineStep';
+import { STEPS_COMPONENTS } from '@/components/orders/Timeline/stepComponents';
+import { getActiveStepForOrderStatus } from '@/components/orders/Timeline/steps';
+import { useMountEffect } from '@/hooks/core/lifecycle';
+import { useNavigation } from '@/hooks/core/navigation';
+import { useOrderValue } from '@/hooks/orders/useOrderValue';
+import { t } from '@/i18n/t';
+import { AppError, captureException } from '@/platform/errorReporting/report';
+import { order } from '@/state/orders/order';
+import { COLORS } from '@/theme/colors';
+import { createStyles, setTheme, useTheme } from '@/theme/theme';
+import { Button } from '@/ui/Button/Button';
+
+const BUTTON_HEIGHT = 32;
+
+/** The order's current step, with the ways to its items and to its timeline on the lower edge. */
+export function ActiveOrderCard({ orderId }: { orderId: string }) {
+  const styles = useStyles();
+  const { navigate } = useNavigation();
+  const orderID = useOrderValue(order.selectors.selectOrderMivoId, orderId);
+  const step = getActiveStepForOrderStatus(
+    useOrderValue(order.selectors.selectState, orderId),
+    useOrderValue(order.selectors.selectNotEnoughItems, orderId),
+  );
+  const Step = step ? STEPS_COMPONENTS[step].Component : UnmappedOrderStateReporter;
+  const type = useTheme('white', 'dimmedDark');
+  const look = { type, size: 'small', style: styles.button } as const;
+  return (
+    <View style={styles.card}>
+      <Step orderId={orderId} isPreview showActionButtons />
+      <View style={styles.buttons}>
+        <Button {...look} onPress={() => navigate('ActiveOrderProducts', { orderId })}>
+          {t('activeOrders.viewDetails', { orderID })}
+        </Button>
+        <Button {...look} onPress={() => navigate('Order', { orderId })}>
+          {t('activeOrders.track')}
+        </Button>
+      </View>
+    </View>
+  );
+}
+
+function UnmappedOrderStateReporter({ orderId }: StepProps) {
+  const state = useOrderValue(order.selectors.selectState, orderId);
+  useMountEffect(() =>
+    captureException(new AppError(`Order: ${orderId}, State: ${state}`, 'UnkownOrderState')),
+  );
+  return null;
+}
+
+const useStyles = createStyles({
+  card: { minHeight: BUTTON_HEIGHT, marginBottom: 16 },
+  buttons: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    flexDirection: 'row',
+    justifyContent: 'space-around',
+    pointerEvents: 'box-none',
+  },
+  button: {
+    height: BUTTON_HEIGHT,
+    minWidth: 120,
+    borderColor: setTheme(COLORS.grey3, COLORS.transparent),
+  },
+});

@@ -1,0 +1,73 @@
+import { StyleSheet } from 'react-native';
+import { OrderPlaceholder } from '@/components/orders/OrderPlaceholder';
+import { useLayout } from '@/hooks/core/layout';
+import { useMountEffect } from '@/hooks/core/lifecycle';
+import { usePreload } from '@/hooks/core/preload';
+import { useAction, useAppSelector } from '@/hooks/core/store';
+import { t } from '@/i18n/t';
+import { orders } from '@/state/orders/orders';
+import { BackButton } from '@/ui/BackButton/BackButton';
+import { Divider } from '@/ui/Divider/Divider';
+import { IconSection } from '@/ui/IconSection/IconSection';
+import { List } from '@/ui/List/List';
+import { ScreenHeader } from '@/ui/ScreenHeader/ScreenHeader';
+import { EndedOrderRow } from './EndedOrderRow';
+import { OrdersEmptyIcon } from './OrdersEmptyIcon';
+
+const getId = (id: string) => id;
+const renderRow = ({ item }: { item: string }) => <EndedOrderRow orderId={item} />;
+
+/** The order history. */
+export default function EndedOrders() {
+  const { bottomInset } = useLayout();
+  const fetch = useAction(orders.creators.fetch);
+  const fetchMore = useAction(orders.creators.fetchMore);
+  const ids = useAppSelector(orders.selectors.selectItems);
+  const isLastPage = useAppSelector(orders.selectors.selectIsLastPage);
+  const loading = useAppSelector(orders.selectors.selectLoading);
+  const isLoadingMore = useAppSelector(orders.selectors.selectLoadingMore);
+
+  usePreload(['ActiveOrderProducts']);
+  useMountEffect(() => {
+    if (!loading) {
+      fetch();
+    }
+  });
+  const fetchNextPage = () => {
+    if (!isLastPage && !loading) {
+      fetchMore({ data: { last: ids.at(-1) } });
+    }
+  };
+
+  return (
+    <ScreenHeader title={t('orders.mivoOrdersHistory')} headerLeft={BackButton}>
+      <List
+        testID="endedOrders"
+        data={ids}
+        keyExtractor={getId}
+        renderItem={renderRow}
+        ItemSeparatorComponent={Divider}
+        ListEmptyComponent={EndedOrdersEmpty}
+        isLoading={loading ?? true}
+        isLoadingMore={isLoadingMore}
+        Placeholder={OrderPlaceholder}
+        placeholderCount={9}
+        onEndReached={fetchNextPage}
+        contentContainerStyle={{ paddingBottom: bottomInset }}
+      />
+    </ScreenHeader>
+  );
+}
+
+function EndedOrdersEmpty() {
+  return (
+    <IconSection
+      Icon={OrdersEmptyIcon}
+      title={t('orders.noOrdersYet')}
+      info={t('orders.yourOrdersHistory')}
+      style={styles.empty}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ empty: { flex: 1, justifyContent: 'center' } });
