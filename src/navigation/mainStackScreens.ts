@@ -31,10 +31,14 @@ const userPosts = lazyScreen(() => import('@/screens/posts/UserPostPreview'), 'U
 export const MAIN_STACK_SCREENS = {
   Profile: { screen: lazyScreen(() => import('@/screens/social/Profile'), 'Profile') },
   EditProfile: { screen: notBuilt },
-  Order: { screen: notBuilt },
-  EndedOrders: { screen: notBuilt },
-  ActiveOrders: { screen: notBuilt },
-  OrderSummary: { screen: notBuilt },
+  Order: { screen: lazyScreen(() => import('@/screens/orders/Order'), 'Order') },
+  EndedOrders: { screen: lazyScreen(() => import('@/screens/orders/EndedOrders'), 'EndedOrders') },
+  ActiveOrders: {
+    screen: lazyScreen(() => import('@/screens/orders/ActiveOrders'), 'ActiveOrders'),
+  },
+  OrderSummary: {
+    screen: lazyScreen(() => import('@/screens/orders/OrderSummary'), 'OrderSummary'),
+  },
   Wizard: { screen: notBuilt },
   Feedback: { screen: notBuilt },
   Summary: { screen: notBuilt },
@@ -72,7 +76,7 @@ export const MAIN_STACK_SCREENS = {
   BrandInfo: { screen: notBuilt },
   HowOthersWearIt: { screen: notBuilt },
   ProfilePostPreview: { screen: userPosts },
-  CustomBox: { screen: notBuilt },
+  CustomBox: { screen: lazyScreen(() => import('@/screens/orders/CustomBox'), 'CustomBox') },
   HowItWorks: { screen: notBuilt },
   AddAddress: { screen: notBuilt },
   SharePost: { screen: notBuilt },
@@ -91,7 +95,9 @@ export const MAIN_STACK_SCREENS = {
   NotificationCenter: { screen: notBuilt },
   DarkMode: { screen: notBuilt },
   ConfirmOrderSummary: { screen: notBuilt, options: gesturesByParam },
-  ActiveOrderProducts: { screen: notBuilt },
+  ActiveOrderProducts: {
+    screen: lazyScreen(() => import('@/screens/orders/ActiveOrderProducts'), 'ActiveOrderProducts'),
+  },
   StreamRecorder: { screen: notBuilt, options: noGestures },
   StreamViewer: { screen: notBuilt },
   LiveSearchPreview: { screen: notBuilt },

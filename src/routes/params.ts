@@ -153,7 +153,7 @@ type ListedParams = {
   };
   GiftCard: From & { initialValue?: string };
   GuestQuantitySelect: From & { productId: string };
-  HowItWorks: From & { boxId?: string };
+  HowItWorks: From & { boxId?: string; userId?: string };
   HowOthersWearIt: { productId?: string; postHash?: string | null };
   InfoText: { title?: string; text: string };
   InviteToStream: LiveParams & { isMy?: boolean; isVod?: boolean };

@@ -24,6 +24,13 @@ export type Example<Route extends RouteName = RouteName> = {
 
 const ignore = () => {};
 
+/** The scene's customer has had a box delivered. */
+const aBoxAtHome = ({ world, account }: Scene) => {
+  const lines = world.shop.products.slice(0, 2).map(item => ({ item, quantity: 1 }));
+  const order = world.orders.skipTo(world.orders.place(account, { lines }), 'withCustomer');
+  return { orderId: order.id };
+};
+
 /** Gives the Cart tab's lists a row each. */
 const fillCart = ({ world, account }: Scene) => {
   const [bought, wished] = world.shop.products.filter(({ stock }) => stock);
@@ -87,6 +94,16 @@ export const EXAMPLES: { readonly [Route in RouteName]?: Example<Route> } = {
   IntroSignIn: { isForGuests: true, startsWith: INTRO_WALL },
 
   // orders
+  ActiveOrderProducts: { params: aBoxAtHome },
+  ActiveOrders: {
+    params: scene => {
+      aBoxAtHome(scene);
+      return undefined;
+    },
+  },
+  CustomBox: { params: () => ({ boxId: 'box-summer' }) },
+  Order: { params: aBoxAtHome },
+  OrderSummary: { params: aBoxAtHome },
 
   // payments
   DatePicker: { params: () => ({ mode: 'date', value: new Date(), onChange: ignore }) },

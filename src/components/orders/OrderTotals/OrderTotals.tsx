@@ -46,18 +46,38 @@ export function OrderTotals({
   return (
     <View style={[styles.block, { paddingBottom: bottomInset || 24 }]}>
       <OrderTotalsLine look="charge" label={t('confirmOrderSummary.totalValue')} amount={total} />
-      <OrderTotalsLine look="charge" label={t('orders.taxes', { percentage: taxPercentage })} amount={taxes} />
+      <OrderTotalsLine
+        look="charge"
+        label={t('orders.taxes', { percentage: taxPercentage })}
+        amount={taxes}
+      />
       {!!pickupFee && (
-        <OrderTotalsLine look="charge" label={t('orders.pickupFee')} amount={pickupFee} testID={ACCESSIBILITY.SummaryPickupFee} />
+        <OrderTotalsLine
+          look="charge"
+          label={t('orders.pickupFee')}
+          amount={pickupFee}
+          testID={ACCESSIBILITY.SummaryPickupFee}
+        />
       )}
       {!!totalPrice && (
-        <OrderTotalsLine look="charge" label={t('orders.grandTotal')} amount={totalPrice} testID={ACCESSIBILITY.SummaryGrandTotal} />
+        <OrderTotalsLine
+          look="charge"
+          label={t('orders.grandTotal')}
+          amount={totalPrice}
+          testID={ACCESSIBILITY.SummaryGrandTotal}
+        />
       )}
       <Divider style={styles.divider} />
       {!!discount && (
-        <OrderTotalsLine look="credit" label={t('orders.discount', { percentage: discountPercentage })} amount={discount} />
+        <OrderTotalsLine
+          look="credit"
+          label={t('orders.discount', { percentage: discountPercentage })}
+          amount={discount}
+        />
       )}
-      {!!credits && <OrderTotalsLine look="credit" label={t('orders.fromCredit')} amount={credits} />}
+      {!!credits && (
+        <OrderTotalsLine look="credit" label={t('orders.fromCredit')} amount={credits} />
+      )}
       <OrderTotalsLine look="sum" label={t('orders.totalDue')} amount={totalDue} />
       {bottomInfoLabel ? (
         <LightText fontSize={12} color={COLORS.grey5} style={styles.info}>

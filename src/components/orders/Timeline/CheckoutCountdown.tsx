@@ -13,7 +13,10 @@ import { StepCard } from './StepCard';
 const DEADLINE_FORMAT = 'do LLL yyyy';
 
 /** How long the customer may still try the box on. The server counts the days. */
-export function CheckoutCountdown({ orderId, isPreview }: Pick<StepProps, 'orderId' | 'isPreview'>) {
+export function CheckoutCountdown({
+  orderId,
+  isPreview,
+}: Pick<StepProps, 'orderId' | 'isPreview'>) {
   const date = useOrderValue(order.selectors.selectCheckoutDeadlineDate, orderId);
   const totalDays = useOrderValue(order.selectors.selectCheckoutTotalDays, orderId);
   const daysLeft = useOrderValue(order.selectors.selectCheckoutDaysLeft, orderId);

@@ -120,7 +120,12 @@ function TimelineStepPreview({ orderId, title, description, children, showAction
       {showActionButtons ? (
         children
       ) : (
-        <Button outline type={type} onPress={() => navigate('Order', { orderId })} style={styles.toOrder}>
+        <Button
+          outline
+          type={type}
+          onPress={() => navigate('Order', { orderId })}
+          style={styles.toOrder}
+        >
           <SemiBoldText fontSize={11}>{t('orderTimeline.goToOrderPage')}</SemiBoldText>
         </Button>
       )}

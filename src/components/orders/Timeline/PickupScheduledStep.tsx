@@ -1,7 +1,7 @@
-import { StyleSheet } from 'react-native';
 import { useEffect } from 'react';
-import { useEvent } from '@/hooks/core/useEvent';
+import { StyleSheet } from 'react-native';
 import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useEvent } from '@/hooks/core/useEvent';
 import { useOrderValue } from '@/hooks/orders/useOrderValue';
 import { useNotification } from '@/hooks/shell/notices';
 import { t } from '@/i18n/t';

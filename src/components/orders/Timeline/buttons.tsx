@@ -20,7 +20,9 @@ export function UpdatePaymentButton() {
   const orderId = useNavigationParam('Order', ORDER_ID_NAVIGATION_PARAM);
   const context = TRACKING_CONTEXT.ORDERS_PAGE;
   return (
-    <StepButton onPress={() => navigate('PaymentInformation', { showFailed: true, orderId, context })}>
+    <StepButton
+      onPress={() => navigate('PaymentInformation', { showFailed: true, orderId, context })}
+    >
       {t('orderTimeline.updatePayment')}
     </StepButton>
   );

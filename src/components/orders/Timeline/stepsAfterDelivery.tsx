@@ -85,7 +85,11 @@ function FreeDropOffButton({ orderId }: { orderId: string }) {
   );
 }
 
-function ReturnMethodButton({ label, cost, ...button }: ButtonProps & { label: string; cost: string }) {
+function ReturnMethodButton({
+  label,
+  cost,
+  ...button
+}: ButtonProps & { label: string; cost: string }) {
   return (
     <StepButton size="large" {...button}>
       <View style={styles.lines}>

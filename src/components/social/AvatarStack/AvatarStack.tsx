@@ -1,17 +1,17 @@
 import { StyleSheet, View } from 'react-native';
 import { UserAvatar } from '@/components/social/Avatar/UserAvatar';
 
-type Props = { users: readonly string[]; avatarSize?: number };
+type Props = { users: readonly string[]; avatarSize?: number; overlap?: number };
 
 /** People's pictures in a row, each over the edge of the one before. */
-export const AvatarStack = ({ users, avatarSize = 24 }: Props) => (
+export const AvatarStack = ({ users, avatarSize = 24, overlap = 12 }: Props) => (
   <View style={styles.row}>
     {users.map((userId, index) => (
       <UserAvatar
         key={userId}
         userId={userId}
         size={avatarSize}
-        style={index > 0 && styles.overlapping}
+        style={index > 0 && { marginLeft: -overlap }}
       />
     ))}
   </View>
@@ -19,5 +19,4 @@ export const AvatarStack = ({ users, avatarSize = 24 }: Props) => (
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
-  overlapping: { marginLeft: -12 },
 });

@@ -15,16 +15,29 @@ const of = closetItem.selectors;
 const useItem = <Value,>(select: (state: AppState, id: string) => Value, id: string) =>
   useAppSelector(state => select(state, id));
 
-export const ActiveOrderItemRow = memo(function ActiveOrderItemRow({ closetId }: { closetId: string }) {
+export const ActiveOrderItemRow = memo(function ActiveOrderItemRow({
+  closetId,
+}: {
+  closetId: string;
+}) {
   const styles = useStyles();
   return (
     <View accessible style={styles.row}>
-      <RemoteImage url={useItem(of.selectImage, closetId)} blurHash={useItem(of.selectBlurHash, closetId)} style={styles.picture} />
+      <RemoteImage
+        url={useItem(of.selectImage, closetId)}
+        blurHash={useItem(of.selectBlurHash, closetId)}
+        style={styles.picture}
+      />
       <View style={styles.info}>
         <SemiBoldText numberOfLines={1} testID={ACCESSIBILITY.ClosetItemName}>
           {useItem(of.selectDescription, closetId)}
         </SemiBoldText>
-        <RegularText numberOfLines={1} fontSize={12} color={COLORS.grey5} testID={ACCESSIBILITY.ClosetItemBrand}>
+        <RegularText
+          numberOfLines={1}
+          fontSize={12}
+          color={COLORS.grey5}
+          testID={ACCESSIBILITY.ClosetItemBrand}
+        >
           {useItem(of.selectBrand, closetId)}
         </RegularText>
         <SemiBoldText>{useItem(of.selectPrice, closetId)}</SemiBoldText>

@@ -9,7 +9,6 @@ import { List } from '@/ui/List/List';
 import { ScreenHeader } from '@/ui/ScreenHeader/ScreenHeader';
 import { ActiveOrderCard } from './ActiveOrderCard';
 
-const getId = (id: string) => id;
 const renderCard = ({ item }: { item: string }) => <ActiveOrderCard orderId={item} />;
 
 /** A card for each order that is under way. */
@@ -21,7 +20,7 @@ export default function ActiveOrders() {
     <ScreenHeader title={t('activeOrders.title')} headerLeft={BackButton}>
       <List
         data={useAppSelector(activeOrders.selectors.selectItems)}
-        keyExtractor={getId}
+        keyExtractor={String}
         renderItem={renderCard}
         isLoading={useAppSelector(activeOrders.selectors.selectPositiveLoading)}
         Placeholder={OrderPlaceholder}

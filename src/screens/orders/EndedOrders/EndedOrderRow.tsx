@@ -57,6 +57,13 @@ function OrderStateIcon({ state }: { state: string }) {
 }
 
 const styles = StyleSheet.create({
-  row: { minHeight: 80, flexDirection: 'row', alignItems: 'center', gap: 8, paddingLeft: 8, paddingRight: 16 },
+  row: {
+    minHeight: 80,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingLeft: 8,
+    paddingRight: 16,
+  },
   texts: { flex: 1, gap: 4 },
 });

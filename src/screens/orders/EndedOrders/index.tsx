@@ -14,7 +14,6 @@ import { ScreenHeader } from '@/ui/ScreenHeader/ScreenHeader';
 import { EndedOrderRow } from './EndedOrderRow';
 import { OrdersEmptyIcon } from './OrdersEmptyIcon';
 
-const getId = (id: string) => id;
 const renderRow = ({ item }: { item: string }) => <EndedOrderRow orderId={item} />;
 
 /** The order history. */
@@ -44,7 +43,7 @@ export default function EndedOrders() {
       <List
         testID="endedOrders"
         data={ids}
-        keyExtractor={getId}
+        keyExtractor={String}
         renderItem={renderRow}
         ItemSeparatorComponent={Divider}
         ListEmptyComponent={EndedOrdersEmpty}

@@ -1,7 +1,10 @@
 import { View } from 'react-native';
 import { DoneStepIcon, UpcomingStepIcon } from '@/components/orders/Timeline/icons';
 import { STEPS_COMPONENTS } from '@/components/orders/Timeline/stepComponents';
-import { getActiveStepForOrderStatus, getStepsForOrderStatus } from '@/components/orders/Timeline/steps';
+import {
+  getActiveStepForOrderStatus,
+  getStepsForOrderStatus,
+} from '@/components/orders/Timeline/steps';
 import { useOrderValue } from '@/hooks/orders/useOrderValue';
 import { order } from '@/state/orders/order';
 
@@ -17,7 +20,14 @@ export function OrderTimeline({ orderId }: { orderId: string }) {
         const { Component, Icon } = STEPS_COMPONENTS[key];
         const isActive = position === current;
         const Marker = position < current ? DoneStepIcon : UpcomingStepIcon;
-        return <Component key={key} orderId={orderId} isActive={isActive} Icon={isActive ? Icon : Marker} />;
+        return (
+          <Component
+            key={key}
+            orderId={orderId}
+            isActive={isActive}
+            Icon={isActive ? Icon : Marker}
+          />
+        );
       })}
     </View>
   );

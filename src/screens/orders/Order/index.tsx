@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet } from 'react-native';
+import { getApiErrorCode } from '@/api/responses';
 import { useLayout } from '@/hooks/core/layout';
 import { useOnChange } from '@/hooks/core/lifecycle';
 import { useNavigationParam, useOnFocus } from '@/hooks/core/navigation';
@@ -12,13 +13,13 @@ import { order } from '@/state/orders/order';
 import { BackButton } from '@/ui/BackButton/BackButton';
 import { ScreenHeader } from '@/ui/ScreenHeader/ScreenHeader';
 import { Title } from '@/ui/Text/Text';
-import { getErrorCode, getErrorMessage } from '@/utils/errors';
+import { getErrorMessage } from '@/utils/errors';
 import { OrderHistoryButton } from './OrderHistoryButton';
 import { OrderTimeline } from './OrderTimeline';
 
 /** One order, from its placing to the return of its box. */
 export default function OrderScreen() {
-  const orderId = useNavigationParam('Order', ORDER_ID_NAVIGATION_PARAM, '') ?? '';
+  const orderId = useNavigationParam('Order', ORDER_ID_NAVIGATION_PARAM) ?? '';
   const { bottomInset } = useLayout();
   const { show } = useNotification();
   const fetchOrder = useAction(order.creators.fetch);
@@ -32,7 +33,10 @@ export default function OrderScreen() {
   }, [orderId]);
   useOnChange(error, () => {
     if (error) {
-      show({ title: `Error ${getErrorCode(error)}`, body: getErrorMessage(error) });
+      show({
+        title: `Error ${getApiErrorCode({ data: error }) ?? ''}`,
+        body: getErrorMessage(error),
+      });
     }
   });
 

@@ -23,7 +23,13 @@ export function OrderSummaryItemTile({ closetId }: { closetId: string }) {
       source,
     });
   return (
-    <TouchableOpacity role="button" aria-label={description} activeOpacity={activeOpacity} onPress={openProduct} style={styles.tile}>
+    <TouchableOpacity
+      role="button"
+      aria-label={description}
+      activeOpacity={activeOpacity}
+      onPress={openProduct}
+      style={styles.tile}
+    >
       <RemoteImage url={image} blurHash={blurHash} style={styles.picture} />
     </TouchableOpacity>
   );

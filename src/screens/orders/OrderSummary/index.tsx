@@ -15,7 +15,6 @@ type ListType = keyof typeof SUMMARY_LIST_TYPES;
 
 const { KEEPING, RETURNING } = SUMMARY_LIST_TYPES;
 
-const getId = (id: string) => id;
 const renderTile = ({ item }: { item: string }) => <OrderSummaryItemTile closetId={item} />;
 
 /** What is kept of an order that the app already holds, and what goes back. */
@@ -45,7 +44,7 @@ export default function OrderSummaryScreen() {
       <List
         data={listType === RETURNING ? returned : kept}
         numColumns={3}
-        keyExtractor={getId}
+        keyExtractor={String}
         renderItem={renderTile}
       />
       <OrderSummaryTotals />

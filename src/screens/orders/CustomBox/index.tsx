@@ -1,0 +1,96 @@
+import { Platform, StyleSheet, View } from 'react-native';
+import { CompactProductCard } from '@/components/catalogue/CompactProductCard/CompactProductCard';
+import { PostsGrid } from '@/components/posts/PostsGrid/PostsGrid';
+import { HORIZONTAL_SEPARATOR_WIDTH, ITEM_HEIGHT_WIDE, ITEM_WIDTH_WIDE } from '@/config/tiles';
+import { useLayout } from '@/hooks/core/layout';
+import { useMountEffect } from '@/hooks/core/lifecycle';
+import { useAction } from '@/hooks/core/store';
+import { customBox } from '@/state/orders/customBox';
+import { COLORS } from '@/theme/colors';
+import { DarkThemeProvider } from '@/theme/theme';
+import { BackButton } from '@/ui/BackButton/BackButton';
+import { Icon } from '@/ui/Icon/Icon';
+import { ScreenGradient } from '@/ui/ScreenGradient/ScreenGradient';
+import { ScreenHeader } from '@/ui/ScreenHeader/ScreenHeader';
+import { BoxSnackBar } from './BoxSnackBar';
+import { HOW_I_WEAR_IT, useBox, useBoxId, useCategory } from './box';
+import { CustomBoxHeader } from './CustomBoxHeader';
+import { SNACK_BAR_HEIGHT } from './SnackBar';
+import { useTrackBoxLoaded } from './tracking';
+import { useShared } from './useShared';
+
+/** A creator's box: how they wear it, what is in it, and the way to order it. */
+export default function CustomBox() {
+  return (
+    <DarkThemeProvider>
+      <View style={styles.screen}>
+        <ScreenHeader headerTransparent headerLeft={BoxBackButton}>
+          <CustomBoxList />
+          <ScreenGradient top />
+          <BoxSnackBar />
+        </ScreenHeader>
+      </View>
+    </DarkThemeProvider>
+  );
+}
+
+const renderProduct = ({ item }: { item: string }) => (
+  <CompactProductCard productId={item} aspectRatio={0.9} style={styles.product} />
+);
+
+function CustomBoxList() {
+  const { bottomInset } = useLayout();
+  const boxId = useBoxId();
+  const showsPosts = useCategory() === HOW_I_WEAR_IT;
+  const posts = useBox(customBox.selectors.selectPosts);
+  const products = useBox(customBox.selectors.selectProducts);
+  const isLoading = useBox(customBox.selectors.selectNegativeItemLoading);
+  const fetch = useAction(customBox.creators.fetch);
+
+  // Only at mount: the lookup of a link brings the whole box.
+  useMountEffect(() => {
+    if (boxId) {
+      fetch({ data: boxId });
+    }
+  });
+  useShared();
+  useTrackBoxLoaded();
+
+  return (
+    <PostsGrid
+      data={showsPosts ? posts : products}
+      renderItem={showsPosts ? undefined : renderProduct}
+      arePostsLoading={isLoading && posts.length === 0}
+      ListHeaderComponent={CustomBoxHeader}
+      // The last row can be scrolled clear of the snack bar.
+      contentContainerStyle={{ paddingBottom: (bottomInset || 16) + SNACK_BAR_HEIGHT }}
+    />
+  );
+}
+
+const ChevronIcon = () => <Icon name="chevronDown" size={24} color={COLORS.white} />;
+const BoxBackButton = () => <BackButton Icon={ChevronIcon} style={styles.back} />;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: COLORS.background },
+  product: {
+    width: ITEM_WIDTH_WIDE,
+    height: ITEM_HEIGHT_WIDE,
+    marginHorizontal: HORIZONTAL_SEPARATOR_WIDTH,
+  },
+  back: {
+    borderRadius: 24,
+    // A phone draws no shadow for a view without a ground.
+    backgroundColor: 'rgba(0, 0, 0, 0.0001)',
+    ...Platform.select({
+      web: { filter: 'drop-shadow(0 0 3px black)' },
+      default: {
+        elevation: 24,
+        shadowColor: COLORS.black,
+        shadowOffset: { width: 0, height: 0 },
+        shadowOpacity: 1,
+        shadowRadius: 3,
+      },
+    }),
+  },
+});

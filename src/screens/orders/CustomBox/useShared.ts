@@ -1,0 +1,57 @@
+import { useEffect, useRef } from 'react';
+import { getApiErrorCode } from '@/api/responses';
+import { useUnmountEffect } from '@/hooks/core/lifecycle';
+import { useNavigation, useNavigationParam } from '@/hooks/core/navigation';
+import { useActions } from '@/hooks/core/store';
+import { useEvent } from '@/hooks/core/useEvent';
+import { useNotification } from '@/hooks/shell/notices';
+import { t } from '@/i18n/t';
+import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
+import { customBoxShared } from '@/state/orders/customBoxShared';
+import { getErrorMessage } from '@/utils/errors';
+
+const { creators } = customBoxShared;
+
+/** Turns a link's share name into the screen's `boxId`, or leaves the screen when the box is gone. */
+export const useShared = () => {
+  const shareName = useNavigationParam('CustomBox', 'boxShareName');
+  const { setParams, goBack } = useNavigation();
+  const { show } = useNotification();
+  const [fetch, reset] = useActions([creators.fetch, creators.reset]);
+  /** The name whose answer counts: none once the screen is left, a newer one after another link. */
+  const wanted = useRef<string>(undefined);
+  const leaving = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  const lookUp = useEvent((name: string) => {
+    wanted.current = name;
+    setParams({ boxShareName: undefined, boxId: undefined });
+    reset();
+    fetch({
+      data: name,
+      onSuccess: ({ data }) => {
+        if (wanted.current === name) {
+          setParams({ boxId: data._id ?? data.id, context: TRACKING_CONTEXT.SHARE });
+        }
+      },
+      onError: error => {
+        // Without a code the server was not reached, and the box may well exist.
+        if (wanted.current === name && getApiErrorCode({ data: error })) {
+          show({ title: getErrorMessage(error, t('customBox.shareError')) });
+          leaving.current = setTimeout(() => {
+            reset();
+            goBack();
+          });
+        }
+      },
+    });
+  });
+  useEffect(() => {
+    if (shareName) {
+      lookUp(shareName);
+    }
+  }, [shareName]);
+  useUnmountEffect(() => {
+    wanted.current = undefined;
+    clearTimeout(leaving.current);
+  });
+};
