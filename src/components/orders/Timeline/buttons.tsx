@@ -4,11 +4,15 @@ import { useDebounceCallback } from '@/hooks/core/timing';
 import { t } from '@/i18n/t';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { ORDER_ID_NAVIGATION_PARAM } from '@/state/orders/constants';
+import { COLORS } from '@/theme/colors';
+import { useTheme } from '@/theme/theme';
 import { Button, type ButtonProps } from '@/ui/Button/Button';
 
-export const StepButton = ({ style, ...props }: ButtonProps) => (
-  <Button {...props} style={[styles.button, style]} />
-);
+export function StepButton({ style, ...props }: ButtonProps) {
+  // The dimmed fill is all but the dark page's own colour.
+  const borderColor = useTheme(undefined, props.type === 'dimmed' ? COLORS.grey12 : undefined);
+  return <Button borderColor={borderColor} {...props} style={[styles.button, style]} />;
+}
 
 /** A second tap within the moment does nothing. */
 export function DebouncedStepButton({ onPress, ...props }: ButtonProps & { onPress: () => void }) {

@@ -97,8 +97,8 @@ export function MivoBoxShippedStep(props: StepProps) {
   const uri = useOrderValue(of.selectTrackingUrl, orderId);
   const description = arrival ? (
     <>
-      {`${t('orderTimeline.mivoBoxShippedDescription')} `}
-      <BoldText fontSize={12}>{arrival}</BoldText>
+      {t('orderTimeline.mivoBoxShippedDescription')}
+      <BoldText fontSize={12}> {arrival}</BoldText>
     </>
   ) : (
     t('orderTimeline.mivoBoxShippedDescriptionNoDate')

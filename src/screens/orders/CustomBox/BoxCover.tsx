@@ -26,6 +26,7 @@ export function BoxCover({ creatorId }: { creatorId: string }) {
         resizeMode="cover"
         style={StyleSheet.absoluteFill}
       />
+      <View style={[StyleSheet.absoluteFill, styles.shade]} />
       <GradientOverlay colors={FADE} style={[styles.fade, { height: height / 2 }]} />
       <SemiBoldText
         numberOfLines={1}
@@ -52,6 +53,7 @@ export function BoxCover({ creatorId }: { creatorId: string }) {
 
 const styles = StyleSheet.create({
   cover: { alignItems: 'center', justifyContent: 'flex-end' },
+  shade: { backgroundColor: COLORS.mediumOpacityBlack },
   fade: { position: 'absolute', bottom: 0 },
   text: { ...textShadow, paddingHorizontal: 24, textAlign: 'center' },
   creator: { letterSpacing: 1.5, textTransform: 'uppercase' },

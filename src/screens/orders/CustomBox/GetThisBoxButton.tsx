@@ -52,7 +52,7 @@ export function GetThisBoxButton() {
       onPress={getBox}
       onPressDisabled={trackTap}
       testID={ACCESSIBILITY.GetThisBoxButton}
-      style={styles.button}
+      style={[styles.button, !canOrder && styles.readable]}
     >
       <BoldText color={COLORS.white} style={styles.title}>
         {canOrder ? t('customBox.getThisBox') : whyNot}
@@ -63,5 +63,7 @@ export function GetThisBoxButton() {
 
 const styles = StyleSheet.create({
   button: { minWidth: 200 },
+  // Dimmed as far as other buttons, it would get lost in the cover.
+  readable: { opacity: 0.8 },
   title: { textTransform: 'uppercase' },
 });

@@ -75,7 +75,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: COLORS.background },
   product: {
     width: ITEM_WIDTH_WIDE,
-    height: ITEM_HEIGHT_WIDE,
+    minHeight: ITEM_HEIGHT_WIDE,
     marginHorizontal: HORIZONTAL_SEPARATOR_WIDTH,
   },
   back: {

@@ -7,6 +7,7 @@ import type { AppState } from '@/state/kit';
 import { order } from '@/state/orders/order';
 import { ORDER_STATUSES } from '@/state/orders/statuses';
 import { COLORS } from '@/theme/colors';
+import { useTheme } from '@/theme/theme';
 import { Icon } from '@/ui/Icon/Icon';
 import { BoldText, RegularText } from '@/ui/Text/Text';
 import { format } from '@/utils/dateTexts';
@@ -46,13 +47,15 @@ export function EndedOrderRow({ orderId }: { orderId: string }) {
 }
 
 function OrderStateIcon({ state }: { state: string }) {
+  // Yellow can't be seen on white.
+  const underWay = useTheme(COLORS.gold, COLORS.yellow);
   if (state === ORDER_STATUSES.COMPLETED) {
     return <Icon name="completed" size={60} color={COLORS.primary} />;
   }
   return state === ORDER_STATUSES.CANCELLED ? (
     <Icon name="cancelled" size={60} color={COLORS.grey42} />
   ) : (
-    <Icon name="failed" size={60} color={COLORS.yellow} />
+    <Icon name="failed" size={60} color={underWay} />
   );
 }
 
