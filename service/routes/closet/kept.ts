@@ -39,10 +39,15 @@ export const keptRoutes: readonly Route[] = [
   ),
   route('GET /api/sales/item/kept/v1', (call): { data: OrderItemRecord[] } => {
     const text = readQuery(call, 'query').trim().toLowerCase();
+    const found = listKept(call.world, signedIn(call)).filter(({ description, brandName }) =>
+      `${brandName ?? ''} ${description ?? ''}`.toLowerCase().includes(text),
+    );
+    // These go by their size's id, as a cart's lines do, whose quantities they must not overwrite.
     return {
-      data: listKept(call.world, signedIn(call)).filter(({ description = '', brandName = '' }) =>
-        `${brandName} ${description}`.toLowerCase().includes(text),
-      ),
+      data: found.map(({ quantity: _ordered, keptQuantity: _kept, ...item }) => ({
+        ...item,
+        id: sizeOf(item),
+      })),
     };
   }),
   route('GET /api/customer/user-profile/closet/:user/v1', (call): Page<ClosetItemRecord> => {

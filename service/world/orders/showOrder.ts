@@ -89,19 +89,12 @@ export const showOrder = (world: World, order: Order): OrderRecord => {
   };
 };
 
-/**
- * What a customer has kept for good, the latest first, each size once. Such an item has its size's
- * id, since the app looks it up among the products too. A cart's line has that id as well, so the
- * item says nothing of quantities.
- */
+/** What a customer has kept for good, the latest first, each size once. */
 export const showKeptItems = (world: World, account: Account): OrderItemRecord[] => {
   const lines = world.orders
     .of(account)
     .filter(({ booking, timeline }) => booking || timeline.waitingForPayment)
     .flatMap(order => order.lines.filter(({ keptQuantity }) => keptQuantity));
   const bySize = new Map(lines.map(line => [line.item._id, line]));
-  return [...bySize.values()].map(line => {
-    const { quantity: _ordered, keptQuantity: _kept, ...item } = showLine(world, account, line);
-    return { ...item, id: line.item._id };
-  });
+  return [...bySize.values()].map(line => showLine(world, account, line));
 };

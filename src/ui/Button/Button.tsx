@@ -163,7 +163,11 @@ function BaseButton({
         <Gradient
           colors={secondaryGradient ? gradientColors2 : gradientColors}
           angle={secondaryGradient ? 0 : 45}
-          style={row}
+          // Chromium can lose the frame's round clip inside a list.
+          style={[
+            row,
+            { borderRadius: StyleSheet.flatten(style)?.borderRadius ?? measures.borderRadius },
+          ]}
         >
           {content}
         </Gradient>
