@@ -79,7 +79,12 @@ function ClearCartLink() {
     });
   };
   return (
-    <TouchableOpacity role="button" activeOpacity={activeOpacity} hitSlop={hitSlop} onPress={ask}>
+    <TouchableOpacity
+      accessibilityRole="button"
+      activeOpacity={activeOpacity}
+      hitSlop={hitSlop}
+      onPress={ask}
+    >
       <SemiBoldText fontSize={12} color={COLORS.primary}>
         {t('virtualCloset.clearCart')}
       </SemiBoldText>

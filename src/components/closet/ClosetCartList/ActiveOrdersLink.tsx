@@ -21,7 +21,7 @@ export function ActiveOrdersLink() {
   }
   return (
     <TouchableOpacity
-      role="button"
+      accessibilityRole="button"
       testID={ACCESSIBILITY.ClosetActiveOrder}
       activeOpacity={activeOpacity}
       onPress={() => navigate('ActiveOrders')}

@@ -38,7 +38,7 @@ export function ClosetItemCard({ productId, info, onRemovePress, children }: Pro
   return (
     <View style={styles.card}>
       <TouchableOpacity
-        role="button"
+        accessibilityRole="button"
         activeOpacity={activeOpacity}
         onPress={() =>
           navigate('Product', { context, origin: context, productId, sizelessSku, source })

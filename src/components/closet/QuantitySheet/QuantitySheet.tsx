@@ -43,7 +43,7 @@ type OptionProps = {
 export function QuantityOption({ value, isSelected, disabled, onItemPress }: OptionProps) {
   return (
     <TouchableOpacity
-      role="radio"
+      accessibilityRole="radio"
       aria-checked={isSelected}
       activeOpacity={activeOpacity}
       disabled={disabled}

@@ -20,7 +20,7 @@ export function OrdersHeaderButton({ context }: { context: string }) {
   };
   return (
     <TouchableOpacity
-      role="button"
+      accessibilityRole="button"
       testID={ACCESSIBILITY.ClosetOrderButton}
       activeOpacity={activeOpacity}
       hitSlop={getHitSlop(8)}

@@ -39,7 +39,7 @@ export function SizeChip({ productId, rootProductId }: Choice) {
   return (
     <View style={[SIZE_CELL, isCurrent && styles.current]}>
       <TouchableOpacity
-        role="button"
+        accessibilityRole="button"
         aria-label={[label, ...states].filter(Boolean).join(', ')}
         activeOpacity={activeOpacity}
         disabled={isCurrent}

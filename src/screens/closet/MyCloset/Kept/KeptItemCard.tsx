@@ -41,7 +41,7 @@ function KeptActionButton({ label, disabled, onPress }: ButtonProps) {
   const styles = useStyles();
   return (
     <TouchableOpacity
-      role="button"
+      accessibilityRole="button"
       testID={ACCESSIBILITY.ClosetItemMoveToWishList}
       activeOpacity={activeOpacity}
       hitSlop={CHIP_SLOP}
