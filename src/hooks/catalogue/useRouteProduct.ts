@@ -1,10 +1,8 @@
 import { useNavigationParam } from '@/hooks/core/navigation';
 import { useAppSelector } from '@/hooks/core/store';
 import { productSizeless } from '@/state/catalogue/productSizeless';
+import { _productId } from '@/state/closet/constants';
 import { productSize } from '@/state/closet/productSize';
-
-/** The route parameter that names a size. */
-export const _productId = 'productId';
 
 const { selectBrandId, selectBrandName } = productSizeless.selectors;
 

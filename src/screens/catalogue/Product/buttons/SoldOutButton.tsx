@@ -1,3 +1,4 @@
+import { getLiveRouteKey } from '@/hooks/closet/useOpenQuantityError';
 import { useNavigation, useNavigationParam } from '@/hooks/core/navigation';
 import { t } from '@/i18n/t';
 import { MODAL_NAMES } from '@/routes/names';
@@ -10,11 +11,11 @@ import { useSizelessSku } from '../hooks/shown';
 export const SoldOutButton = () => {
   const { navigate } = useNavigation();
   const sizelessSku = useSizelessSku();
-  const liveId = useNavigationParam('Product', 'liveId', '');
+  const liveId = useNavigationParam('Product', 'liveId');
   const openWaitList = () => {
     if (sizelessSku) {
       const routeName = MODAL_NAMES.WAIT_LIST;
-      navigate({ routeName, params: { sizelessSku }, key: `${liveId}${routeName}` });
+      navigate({ routeName, params: { sizelessSku }, key: getLiveRouteKey(liveId, routeName) });
     }
   };
   return (
