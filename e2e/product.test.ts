@@ -7,7 +7,10 @@ const customer = aCustomer({
   cosmeticsPreference: { hairType: 'wavy', skinType: 'dry', skinTone: 'light' },
 });
 
-test('a product of the feed goes into the cart with the way that led to it', async ({ service, openApp }) => {
+test('a product of the feed goes into the cart with the way that led to it', async ({
+  service,
+  openApp,
+}) => {
   const [look] = service.world.looks;
   service.answer(FEED, { id: 'F', meta: { kind: 'K', version: 3 }, data: [look] });
   const page = await openApp({ signedInAs: customer });
@@ -15,7 +18,9 @@ test('a product of the feed goes into the cart with the way that led to it', asy
   const sheet = page.getByRole('dialog', { name: 'Product' });
   await expect(sheet.getByText(/is reviewing size XS/)).toBeVisible();
   // The picture fills the gallery.
-  expect((await sheet.getByTestId('ProductFullImage').first().boundingBox())?.height).toBeGreaterThan(300);
+  expect(
+    (await sheet.getByTestId('ProductFullImage').first().boundingBox())?.height,
+  ).toBeGreaterThan(300);
 
   await sheet.getByRole('button', { name: 'Add to Cart' }).click();
   const productId = look?.item?._id;

@@ -14,7 +14,8 @@ const Deck = () => {
 test('only posts that are new to the list and not whole yet are asked for', async () => {
   const { service } = await openScreen(<Deck />, {
     params: { data: ['a', 'b', 'b'] },
-    before: ({ store }) => store.dispatch(post.creators.updateData({ a: { votedUsersSamples: [] } })),
+    before: ({ store }) =>
+      store.dispatch(post.creators.updateData({ a: { votedUsersSamples: [] } })),
   });
   const asked = () => service.requestsTo('POST /api/v1/post/read-many').map(({ body }) => body);
   await eventually(() => expect(asked()).toHaveLength(1));

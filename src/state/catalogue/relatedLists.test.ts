@@ -7,7 +7,9 @@ test("a product's posts come in pages, and a first page takes the place of all o
   const { creators, selectors } = relatedPosts;
   const productId = 'quarry-ankle-boots-brown-8';
   const hasPosts = (count: number) =>
-    eventually(() => expect(new Set(selectors.selectItems(store.getState(), productId)).size).toBe(count));
+    eventually(() =>
+      expect(new Set(selectors.selectItems(store.getState(), productId)).size).toBe(count),
+    );
 
   store.dispatch(creators.fetch({ data: { productId, limit: 2 } }));
   await hasPosts(2);

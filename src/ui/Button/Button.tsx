@@ -138,12 +138,13 @@ function BaseButton({
 
   return (
     <Touchable
-      role="button"
+      accessibilityRole="button"
       // A browser sends no clicks to a disabled button.
       aria-disabled={isDimmed && !onPressDisabled}
       aria-busy={isLoading}
       {...touchable}
-      disabled={fullyDisabled}
+      // On phones `false` would overrule `aria-disabled`.
+      disabled={fullyDisabled || undefined}
       onPress={isInert ? onPressDisabled : onPress}
       activeOpacity={isDimmed ? DISABLED_OPACITY : activeOpacity}
       style={[

@@ -46,7 +46,7 @@ export function IconButton({
   const hitSlop = givenHitSlop || defaultHitSlop;
   return (
     <Touchable
-      role="button"
+      accessibilityRole="button"
       accessible={!!accessibilityLabel}
       accessibilityLabel={accessibilityLabel}
       aria-busy={isLoading}

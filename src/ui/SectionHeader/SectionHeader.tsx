@@ -40,7 +40,7 @@ export function SectionHeader({
       </SemiBoldText>
       {onPress && !isLoading && (
         <TouchableOpacity
-          role="button"
+          accessibilityRole="button"
           {...testProps(ACCESSIBILITY.ShowMoreButton)}
           hitSlop={hitSlop}
           activeOpacity={activeOpacity}

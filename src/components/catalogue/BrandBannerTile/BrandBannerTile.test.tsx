@@ -6,7 +6,8 @@ import { BrandBannerTile } from './BrandBannerTile';
 const openTile = (record: object) =>
   openScreen(<BrandBannerTile brandId="B" />, {
     params: { productId: 'a' },
-    before: ({ store }) => store.dispatch(brand.creators.updateData({ B: { name: 'Acme', ...record } })),
+    before: ({ store }) =>
+      store.dispatch(brand.creators.updateData({ B: { name: 'Acme', ...record } })),
   });
 
 test.each([
@@ -24,5 +25,8 @@ test("a tap opens the brand's page, a long press its follow sheet", async () => 
   fireEvent.press(screen.getByLabelText('Acme'));
   fireEvent(screen.getByLabelText('Acme'), 'longPress');
   const params = { brandId: 'B', productId: 'a', context: 'bottom slider' };
-  expect(opened).toMatchObject([{ name: 'Brand', params }, { name: 'Follow', params }]);
+  expect(opened).toMatchObject([
+    { name: 'Brand', params },
+    { name: 'Follow', params },
+  ]);
 });

@@ -22,7 +22,7 @@ type Props = {
 export const BrandBannerTileView = memo(function BrandBannerTileView(props: Props) {
   return (
     <TouchableOpacity
-      role="button"
+      accessibilityRole="button"
       aria-label={props.name}
       testID={ACCESSIBILITY.BrandBottomSectionContainer}
       activeOpacity={activeOpacity}

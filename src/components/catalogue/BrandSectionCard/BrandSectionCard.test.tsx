@@ -26,7 +26,11 @@ test('a follow shows at once, an unfollow asks first, and each reports the count
   const { service } = await openCard(aCustomer());
   const event = (name: string, followerCount: number) =>
     eventually(() =>
-      expect(track).toHaveBeenLastCalledWith(name, { brandName: 'Acme', followerCount, context: 'brand' }),
+      expect(track).toHaveBeenLastCalledWith(name, {
+        brandName: 'Acme',
+        followerCount,
+        context: 'brand',
+      }),
     );
 
   fireEvent.press(screen.getByText('Follow'));

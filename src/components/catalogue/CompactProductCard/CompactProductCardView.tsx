@@ -33,7 +33,7 @@ export const CompactProductCardView = ({
   return (
     <View style={style}>
       <TouchableOpacity
-        role="button"
+        accessibilityRole="button"
         aria-label={getCardLabel(card)}
         activeOpacity={activeOpacity}
         onPress={onPress}

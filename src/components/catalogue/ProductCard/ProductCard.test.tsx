@@ -22,9 +22,17 @@ const openGrid = (params: object) =>
     params: { userId: 'bea', ...params },
     signedInAs: aCustomer({ _id: 'me' }),
     before: ({ store }) => {
-      const a = { sizelessSku: 'K', description: 'Shirt', rrp: 40, specialPrice: 30, searchInsights };
+      const a = {
+        sizelessSku: 'K',
+        description: 'Shirt',
+        rrp: 40,
+        specialPrice: 30,
+        searchInsights,
+      };
       store.dispatch(productSize.creators.updateData({ a }));
-      store.dispatch(productSizeless.creators.updateData({ K: { brandName: 'Acme', postsSample: ['P'] } }));
+      store.dispatch(
+        productSizeless.creators.updateData({ K: { brandName: 'Acme', postsSample: ['P'] } }),
+      );
       store.dispatch(post.creators.updateData({ P: { image: 'look' } }));
     },
   });
@@ -36,13 +44,22 @@ test('a card opens its product with the places around it, and reports only click
   const context = 'discover_trending';
   const source = [{ sourceType: 'userProfile', sourceId: 'bea' }];
   expect(browsing.opened).toMatchObject([
-    { name: 'Product', params: { productId: 'a', sizelessSku: 'K', context, searchInsights, source } },
+    {
+      name: 'Product',
+      params: { productId: 'a', sizelessSku: 'K', context, searchInsights, source },
+    },
   ]);
   browsing.unmount();
 
   await openGrid({ trackClicks: true });
   fireEvent.press(await screen.findByTestId('ProductionImageContainer'));
-  const click = { ...query, userToken: 'me', eventName: 'Product Clicked', objectIDs: ['o7'], positions: [3] };
+  const click = {
+    ...query,
+    userToken: 'me',
+    eventName: 'Product Clicked',
+    objectIDs: ['o7'],
+    positions: [3],
+  };
   await eventually(() =>
     expect(jest.mocked(insightsClient).mock.calls).toEqual([
       ['init', { appId: 'app', apiKey: 'key' }],

@@ -65,7 +65,7 @@ export const ProductCard = memo(function ProductCard({ productId, small = false 
         onPostPress={openPost}
       />
       <TouchableOpacity
-        role="button"
+        accessibilityRole="button"
         aria-label={getCardLabel(card)}
         testID={ACCESSIBILITY.ProductContainer}
         activeOpacity={activeOpacity}

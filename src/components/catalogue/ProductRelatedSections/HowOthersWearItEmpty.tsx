@@ -18,7 +18,7 @@ const HowOthersWearItEmptyView = ({ onPress }: { onPress: () => void }) => {
       </SemiBoldText>
       <ReviewsNote text={t('howOthersWearIt.beFirstToReview')}>
         <TouchableOpacity
-          role="button"
+          accessibilityRole="button"
           activeOpacity={activeOpacity}
           onPress={onPress}
           style={styles.button}

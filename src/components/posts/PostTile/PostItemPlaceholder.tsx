@@ -41,7 +41,7 @@ export const PostItemPlaceholder = ({
   >
     <TouchableOpacity
       {...testProps(ACCESSIBILITY.PostContainer)}
-      role="button"
+      accessibilityRole="button"
       activeOpacity={activeOpacity}
       {...touchable}
       style={styles.content}

@@ -49,7 +49,9 @@ const openHeld = (sizes: Record<string, ProductSize>, family?: object, options?:
   });
 
 const sent = (event: string) =>
-  jest.mocked(track).mock.calls.flatMap(([name, properties]) => (name === event ? [properties] : []));
+  jest
+    .mocked(track)
+    .mock.calls.flatMap(([name, properties]) => (name === event ? [properties] : []));
 const params = () => navigator.getCurrentRoute()?.params;
 const choose = (name: string) => fireEvent.press(screen.getByRole('radio', { name }));
 const cartButton = () => screen.getByTestId('productModalGetButton');
@@ -60,7 +62,9 @@ const dragTo = (y: number) =>
   });
 const siblingsLoaded = ({ store }: Awaited<ReturnType<typeof openPage>>) =>
   eventually(() =>
-    expect(productSizeless.selectors.selectIsProductFetched(store.getState(), 'noor-slip-dress-red')).toBe(true),
+    expect(
+      productSizeless.selectors.selectIsProductFetched(store.getState(), 'noor-slip-dress-red'),
+    ).toBe(true),
   );
 
 test('the page shows what the store holds when its family fails to load, and reports its view', async () => {
@@ -72,7 +76,9 @@ test('the page shows what the store holds when its family fails to load, and rep
   // A special price of 0 is none.
   expect(screen.getByTestId('ProductPrice')).toHaveTextContent('$40.00');
   expect(screen.queryByTestId('ProductPreviousPrice')).toBeNull();
-  expect(sent('item_loaded')).toStrictEqual([{ price: 40, itemId: 'a', isSoldOut: false, hasDiscount: false }]);
+  expect(sent('item_loaded')).toStrictEqual([
+    { price: 40, itemId: 'a', isSoldOut: false, hasDiscount: false },
+  ]);
   expect(entityLoadedBatch.selectors.selectBatch(store.getState(), 'product')).toMatchObject([
     { productId: 'a', sizelessSku: 'K' },
   ]);
@@ -80,7 +86,10 @@ test('the page shows what the store holds when its family fails to load, and rep
 
 test('misshapen fields leave the page standing', async () => {
   const lists = { sizes: null, relatedItems: 'K2', postsSample: 3, boughtUserSamples: {} };
-  await openHeld({ a: {} }, { ...lists, tags: [{}, 'Silk'], about: {}, color: {}, hasProductInfo: true });
+  await openHeld(
+    { a: {} },
+    { ...lists, tags: [{}, 'Silk'], about: {}, color: {}, hasProductInfo: true },
+  );
   fireEvent.press(screen.getByText('Product Information'));
   fireEvent.press(screen.getByText('Product tags'));
   screen.getByText('Silk');
@@ -91,7 +100,13 @@ test('quick switches of colour load only the last family, and the gallery keeps 
   const app = await openPage();
   await siblingsLoaded(app);
   const swatches = screen.getAllByRole('radio').slice(0, 5);
-  expect(swatches.map(({ props }) => props['accessibilityLabel'])).toEqual(['Green', 'Beige', 'Black', 'Purple', 'Red']);
+  expect(swatches.map(({ props }) => props['accessibilityLabel'])).toEqual([
+    'Green',
+    'Beige',
+    'Black',
+    'Purple',
+    'Red',
+  ]);
   fireEvent.press(screen.getByLabelText('Next picture'));
   screen.getByLabelText('Previous picture');
 
@@ -133,10 +148,16 @@ test('each pinch is counted, and the count goes with the discover tap, once', as
   const { opened, unmount } = await openHeld({ a: { stock: 1, rrp: 40 } });
   for (const scale of [2, 3]) {
     await act(async () =>
-      fireGestureHandler(getByGestureTestId('pinch'), [{ state: State.ACTIVE, scale: 1 }, { scale: 1.5 }, { scale }]),
+      fireGestureHandler(getByGestureTestId('pinch'), [
+        { state: State.ACTIVE, scale: 1 },
+        { scale: 1.5 },
+        { scale },
+      ]),
     );
   }
-  await eventually(() => expect(sent('item_image_zoomed')).toMatchObject([{ zoomCount: 1 }, { zoomCount: 2 }]));
+  await eventually(() =>
+    expect(sent('item_image_zoomed')).toMatchObject([{ zoomCount: 1 }, { zoomCount: 2 }]),
+  );
   fireEvent.press(screen.getByText('How others Review It'));
   fireEvent.press(screen.getByText('How others Review It'));
   unmount();
@@ -152,7 +173,9 @@ test('a share sends the link of the shown size, and reports the tap and the chan
   expect(shareText).toHaveBeenCalledWith(`${link}/${NOOR.productId}`);
   const about = { price: 106, productId: NOOR.productId, brandName: 'Nuvary', authenticated: 'no' };
   expect(sent('product_shared_tapped')).toMatchObject([about]);
-  await eventually(() => expect(sent('product_shared')).toMatchObject([{ ...about, channel: 'pigeon' }]));
+  await eventually(() =>
+    expect(sent('product_shared')).toMatchObject([{ ...about, channel: 'pigeon' }]),
+  );
 });
 
 describe('the cart button', () => {
@@ -178,7 +201,11 @@ describe('the cart button', () => {
 
   test("keeps the opener's source as it came for a guest", async () => {
     const source = [{ sourceType: 'post', sourceId: 'P' }];
-    const { store } = await openHeld({ a: { stock: 3 } }, {}, { signedInAs: undefined, params: { productId: 'a', sizelessSku: 'K', source } });
+    const { store } = await openHeld(
+      { a: { stock: 3 } },
+      {},
+      { signedInAs: undefined, params: { productId: 'a', sizelessSku: 'K', source } },
+    );
     fireEvent.press(cartButton());
     const lines = JSON.stringify(store.getState()[guestProducts.mountPoint]);
     expect(lines).toContain(JSON.stringify(source));
@@ -202,14 +229,17 @@ describe('the cart button', () => {
     const { store } = await openHeld({ a: { stock: 9, wish: true, quantity: 7 } });
     fireEvent.press(cartButton());
     await eventually(() =>
-      expect(modal.selectors.selectRequest(store.getState())).toMatchObject({ routeName: 'NotEnoughQuantity' }),
+      expect(modal.selectors.selectRequest(store.getState())).toMatchObject({
+        routeName: 'NotEnoughQuantity',
+      }),
     );
     expect(screen.getByTestId('productModalGetButtonText')).toHaveTextContent('Move to Cart');
   });
 });
 
 test('what relates to the product loads after the first drag, and its cards open afresh', async () => {
-  const { service } = await openPage({ params: { ...NOOR, liveId: 'show', context: 'live' } });
+  const { service } = await openPage();
+  act(() => navigator.setParams({ liveId: 'show', context: 'live' }));
   await screen.findByText('#Nuvary');
   dragTo(0);
   expect(screen.queryByTestId('Brand')).toBeNull();

@@ -28,7 +28,10 @@ test('the sheet offers the sold-out sizes, ticks the awaited ones, and outlasts 
   const notice = () => notifications.selectors.selectNewNotification(store.getState())?.title;
 
   const awaited = await screen.findByRole('checkbox', { name: 'L', checked: true });
-  expect(screen.getAllByRole('checkbox').map(({ props }) => props['accessibilityLabel'])).toEqual(['S', 'L']);
+  expect(screen.getAllByRole('checkbox').map(({ props }) => props['accessibilityLabel'])).toEqual([
+    'S',
+    'L',
+  ]);
   fireEvent.press(awaited);
   expect(button()).toBeDisabled();
 

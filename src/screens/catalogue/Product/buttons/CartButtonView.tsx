@@ -25,7 +25,7 @@ export const CartButtonView = ({
 }: Props) => (
   <Animated.View style={[styles.slot, motion.backgroundStyle]}>
     <TouchableOpacity
-      role="button"
+      accessibilityRole="button"
       aria-label={label}
       testID={TEST_IDS.productModalGetButton}
       activeOpacity={activeOpacity}

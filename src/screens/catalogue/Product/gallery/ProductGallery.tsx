@@ -23,7 +23,7 @@ export const ProductGallery = ({ trackZoomed, bottomContentHeight }: Props) => {
     >
       <GalleryCarousel trackZoomed={trackZoomed} />
       <TouchableOpacity
-        role="link"
+        accessibilityRole="link"
         testID={ACCESSIBILITY.ProductPriceGuarantee}
         activeOpacity={activeOpacity}
         onPress={() => navigate('WebView', { source: { uri: PRICE_GUARANTEE_URL } })}

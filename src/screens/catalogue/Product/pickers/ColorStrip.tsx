@@ -34,7 +34,7 @@ const ColorSwatchButton = ({ sizelessSku }: { sizelessSku: string }) => {
   };
   return (
     <TouchableOpacity
-      role="radio"
+      accessibilityRole="radio"
       aria-label={name}
       aria-checked={isSelected}
       activeOpacity={isLive ? activeOpacity : disabledOpacity}

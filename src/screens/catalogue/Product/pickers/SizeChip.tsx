@@ -43,7 +43,7 @@ export const SizeChip = ({ productId }: { productId: string }) => {
   ];
   return (
     <TouchableOpacity
-      role="radio"
+      accessibilityRole="radio"
       aria-label={spoken.filter(Boolean).join(', ')}
       aria-checked={isSelected}
       activeOpacity={isSelected ? disabledOpacity : activeOpacity}
