@@ -14,4 +14,6 @@ export const formats = {
   mark: format(id => `brands/${id}.webp`, 200, 200),
   banner: format(id => `brands/${id}-banner.webp`, 1080, 480),
   cover: format(id => `collections/${id}.webp`, 1080, 600),
+  department: format(id => `departments/${id}.webp`, 560, 480),
+  wideDepartment: format(id => `departments/${id}.webp`, 1080, 440),
 };

@@ -1,5 +1,5 @@
 // Draws the pictures and clips of the local service into service/media and writes its manifest:
-//   npx tsx scripts/draw-media/main.ts [looks|products|people|brands|collections] [part of an id]
+//   npx tsx scripts/draw-media/main.ts [looks|products|people|brands|collections|departments] [part of an id]
 
 import { execFileSync } from 'node:child_process';
 import { mkdir, writeFile } from 'node:fs/promises';
@@ -13,6 +13,7 @@ import { drawPackshot } from './pictures/packshots';
 import { photograph, Studio, saveClip, savePicture } from './studio';
 import { collections } from './world/collections';
 import { colourways } from './world/colourways';
+import { departments, liveDepartment } from './world/departments';
 import { type LookPlan, looks } from './world/looks';
 import { people } from './world/people';
 import { brands } from './world/wardrobe';
@@ -52,6 +53,8 @@ const stills: readonly Still[] = [
   ...each('brands', brands, formats.mark, 82, drawMark).map(mark => ({ ...mark, isRound: true })),
   ...each('brands', brands, formats.banner, 70, drawBanner),
   ...each('collections', collections, formats.cover, 66, drawCover),
+  ...each('departments', departments, formats.department, 66, drawCover),
+  ...each('departments', [liveDepartment], formats.wideDepartment, 66, drawCover),
 ];
 
 async function drawStill({ format, quality, isRound, draw }: Still, page: Page) {
@@ -77,7 +80,7 @@ async function drawClip(look: LookPlan, page: Page) {
 async function main() {
   const [group, part = ''] = process.argv.slice(2);
   const wanted = (of: string, id: string) => (!group || group === of) && id.includes(part);
-  for (const folder of ['looks', 'products', 'people', 'brands', 'collections']) {
+  for (const folder of ['looks', 'products', 'people', 'brands', 'collections', 'departments']) {
     await mkdir(join(OUT, folder), { recursive: true });
   }
   const pictures = stills.filter(still => wanted(still.group, still.id));

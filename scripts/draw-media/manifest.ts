@@ -4,6 +4,7 @@ import { join } from 'node:path';
 import { formats } from './formats';
 import { collections } from './world/collections';
 import { COLOURS, colourways } from './world/colourways';
+import { departments, liveDepartment } from './world/departments';
 import { looks } from './world/looks';
 import { people } from './world/people';
 import { brands } from './world/wardrobe';
@@ -14,7 +15,7 @@ export const CLIP = { width: 540, height: 960 };
 
 const HEAD = `/** Written by scripts/draw-media: change the drawings there, not this file. */
 
-import type { MediaBrand, MediaCollection, MediaColour, MediaLook, MediaPerson, MediaProduct } from './types';
+import type { MediaBrand, MediaCollection, MediaColour, MediaDepartment, MediaLook, MediaPerson, MediaProduct } from './types';
 `;
 
 /** The mean colour of a picture, as ffmpeg shrinks it to one dot. */
@@ -86,6 +87,14 @@ export async function manifestText(folder: string): Promise<string> {
       })),
     ) +
     list('looks', 'MediaLook', clips) +
+    list(
+      'departments',
+      'MediaDepartment',
+      [
+        ...departments.map(({ id }) => ({ id, picture: formats.department(id) })),
+        { id: liveDepartment.id, picture: formats.wideDepartment(liveDepartment.id) },
+      ].map(entry => ({ ...entry, colour: meanColour(join(folder, entry.picture.file)) })),
+    ) +
     list(
       'collections',
       'MediaCollection',

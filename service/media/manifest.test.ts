@@ -1,11 +1,11 @@
 import { readdirSync, statSync } from 'node:fs';
 import { join } from 'node:path';
-import { brands, collections, looks, people, products } from './manifest';
+import { brands, collections, departments, looks, people, products } from './manifest';
 
 const listed = [
   ...people.map(({ portrait }) => portrait),
   ...brands.flatMap(({ mark, banner }) => [mark, banner]),
-  ...products.map(({ picture }) => picture),
+  ...[...products, ...departments].map(({ picture }) => picture),
   ...looks.flatMap(({ poster, video }) => [poster, video]),
   ...collections.map(({ cover }) => cover),
 ].map(({ file }) => file);

@@ -39,3 +39,4 @@ export type MediaCollection = {
   productIds: readonly string[];
   cover: Picture;
 };
+export type MediaDepartment = { id: string; picture: Picture; colour: string };

@@ -9,6 +9,7 @@ import { createBrands } from './catalogue/brands';
 import { createProducts, type ShopProduct } from './catalogue/products';
 import { perCustomer } from './perCustomer';
 
+/** `productIds` name styles: a collection holds each in all its colours. */
 export type Collection = CollectionRecord & { id: string; productIds: readonly string[] };
 
 export type Shop = {
@@ -30,7 +31,8 @@ export const createShop = (): Shop => {
     name: title,
     image: addressOf(cover),
     shareLink: `https://mivo.test/co${hashOf(id)}`,
-    productsNumber: productIds.length,
+    filters: { specials: [`${id}-collection`] },
+    sort: 'bestSelling',
     views: 5400 - index * 410,
     productIds,
   }));

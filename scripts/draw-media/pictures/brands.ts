@@ -3,7 +3,7 @@ import { STAGE } from '../backdrops/stage';
 import { drawFigure } from '../figure/figure';
 import { lean, posing } from '../figure/motion';
 import { lighter, Sheet } from '../ink/paint';
-import type { Collection } from '../world/collections';
+import type { Scene } from '../world/departments';
 import { looks } from '../world/looks';
 import type { Person } from '../world/people';
 import type { Brand } from '../world/wardrobe';
@@ -110,10 +110,10 @@ export function drawBanner(brand: Brand, width: number, height: number): string 
   );
 }
 
-/** A group in a room, cut at the hips, as a wide picture. */
-export function drawCover(collection: Collection, width: number, height: number): string {
+/** A group in a room, cut at the hips, as a wide picture. A narrower one loses its sides, a flatter one its bottom. */
+export function drawCover(scene: Scene, width: number, height: number): string {
   const sheet = new Sheet(light);
-  const group = collection.looks.flatMap(id => looks.filter(look => look.id === id));
+  const group = scene.looks.flatMap(id => looks.filter(look => look.id === id));
   const step = group.length > 2 ? 270 : 320;
   const figures = group.map((look, i) => {
     const person = personOf(look.person);
@@ -122,13 +122,14 @@ export function drawCover(collection: Collection, width: number, height: number)
     const low = 318 + 918 * person.build.height + (i % 2 ? 0 : 24);
     return `<g transform="translate(${x} ${low}) scale(${1.08 * person.build.height})">${drawFigure(sheet, person, outfitOf(look), pose, { ...gaze, blink: 0 })}</g>`;
   });
-  const room = backdrops[collection.backdrop](sheet, 0).filter(({ near }) => near <= 1);
+  const shown = Math.min(1080, (600 * width) / height);
+  const room = backdrops[scene.backdrop](sheet, 0).filter(({ near }) => near <= 1);
   return sheet.wrap(
     width,
     height,
     room.map(({ body }) => body).join('') +
       figures.join('') +
       `<rect x="-200" width="1120" height="${STAGE.height}" fill="#fff1d6" opacity=".05"/>`,
-    '-180 270 1080 600',
+    `${360 - shown / 2} 270 ${shown} ${(shown * height) / width}`,
   );
 }

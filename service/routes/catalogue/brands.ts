@@ -9,7 +9,7 @@ import { listProducts } from '../../world/shop';
 import { showLook } from '../../world/world';
 import { pageAfterLast, pageWithNext } from '../paging';
 
-const show = ({ world, account }: Call, brand: FullBrandRecord): BrandRecord => ({
+export const showBrand = ({ world, account }: Pick<Call, 'world' | 'account'>, brand: FullBrandRecord): BrandRecord => ({
   ...brand,
   isFollowing: account !== null && world.followedBrands(account).has(brand._id),
 });
@@ -37,7 +37,7 @@ const showWhole = (call: Call, brand: FullBrandRecord): { data: BrandRecord } =>
   const creators = new Map(looks.flatMap(({ user }) => (user?._id ? [[user._id, user]] : [])));
   return {
     data: {
-      ...show(call, brand),
+      ...showBrand(call, brand),
       samplePosts: looks.slice(0, 6),
       creators: [...creators].map(([creatorId, { name, picture }]) => ({
         creatorId,
@@ -67,7 +67,7 @@ const follow = (call: Call<{ id: string }>, isFollowing: boolean): { brand: Bran
   } else {
     followed.delete(brand._id);
   }
-  return { brand: show(call, brand) };
+  return { brand: showBrand(call, brand) };
 };
 
 export const brandRoutes: readonly Route[] = [
@@ -97,7 +97,7 @@ export const brandRoutes: readonly Route[] = [
     const followed = shop.brands.filter(({ _id }) => account && followedBrands(account).has(_id));
     return pageAfterLast(
       call,
-      followed.map(brand => show(call, brand)),
+      followed.map(brand => showBrand(call, brand)),
     );
   }),
   route('GET /api/v3/post/related-by-brand/:id', call =>

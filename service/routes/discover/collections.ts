@@ -5,13 +5,14 @@ import { Refusal } from '../../http/refusal';
 import { type Call, type Route, route } from '../../http/route';
 import { numberedPage } from '../paging';
 import { findCollections, showCollection } from '../search/find';
+import { readSearch } from '../search/query';
 
 const findCollection = ({ world, values }: Call<{ hash: string }>): { data: CollectionRecord } => {
   const collection = world.shop.collections.find(({ id }) => hashOf(id) === values.hash);
   if (!collection) {
     throw new Refusal(404, 'DC404', 'This collection is gone.');
   }
-  return { data: showCollection(collection) };
+  return { data: showCollection(world, collection) };
 };
 
 export const collectionRoutes: readonly Route[] = [
@@ -19,6 +20,6 @@ export const collectionRoutes: readonly Route[] = [
   route('GET /api/discover/collections/by-hash/:hash/v1', findCollection),
   route(
     'POST /api/discover/collections/search/v4',
-    (call): NumberedPage<CollectionRecord> => numberedPage(call, findCollections(call)),
+    (call): NumberedPage<CollectionRecord> => numberedPage(call, findCollections(call, readSearch(call))),
   ),
 ];

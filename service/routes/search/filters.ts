@@ -1,31 +1,139 @@
-import type { FilterOptions, SearchSortOption } from '@/api/records/discover';
-import type { ProductRecord } from '@/api/records/product';
+import type { DiscoverQuery, FilterItem, FilterOptions } from '@/api/records/discover';
+import { DEFAULT_GENDER } from '@/state/discover/constants';
+import {
+  FEED_PREFERENCE_TO_DISCOVER_GENDER,
+  SIZE_FIELDS,
+  type SizeField,
+} from '@/state/discover/filterKeys';
 import { type Call, type Route, route } from '../../http/route';
+import type { ShopProduct } from '../../world/catalogue/products';
+import type { World } from '../../world/world';
 import { halPage } from '../paging';
-import { findProducts } from './find';
+import { findPresented, findSizes } from './find';
+import { readSearch } from './query';
 
-const listFilters = (call: Call): FilterOptions => {
-  const products = findProducts(call);
-  const optionsOf = (read: (product: ProductRecord) => string | undefined) =>
-    [...new Set(products.flatMap(product => read(product) ?? []))].map(value => ({
-      value,
-      label: value,
-      count: products.filter(product => read(product) === value).length,
-    }));
-  return {
-    brand: call.world.shop.brands.map(({ _id, name }) => ({ value: _id, label: name })),
-    color: optionsOf(({ color }) => color),
-    category: optionsOf(({ tags }) => tags?.[0]),
-  };
+const PRODUCT_SORTS: FilterItem[] = [
+  { value: 'bestSelling', label: 'Best sellers', posts: 'mostVoted' },
+  { value: 'new', label: 'Newest', posts: 'new' },
+  { value: 'cheapest', label: 'Lowest price', posts: 'cheapest' },
+  { value: 'dearest', label: 'Highest price', posts: 'dearest' },
+];
+
+const POST_SORTS: FilterItem[] = [
+  { value: 'topRated', label: 'Top rated' },
+  { value: 'mostVoted', label: 'Most votes' },
+  { value: 'new', label: 'Newest' },
+];
+
+/** What a search finds, for counting: each result by its id, with a size for which it is found. */
+type Search = (world: World, query: DiscoverQuery) => { id: string; size: ShopProduct }[];
+
+const searchProducts: Search = (world, query) =>
+  findSizes(world, query).map(size => ({ id: size.sizelessSku, size }));
+
+const searchPosts: Search = (world, query) =>
+  findPresented(world, world.looks, query).flatMap(({ post, sizes }) =>
+    sizes.map(size => ({ id: post._id, size })),
+  );
+
+type Facet = {
+  read: (product: ShopProduct) => string | readonly string[] | undefined;
+  /** The choices that an option of this filter takes the place of. */
+  replaces: readonly (keyof DiscoverQuery)[];
+  getParent?: (product: ShopProduct) => string | undefined;
+  /** Sizes keep the order in which products list them. */
+  keepsOrder?: boolean;
 };
 
-const SORTS: readonly SearchSortOption[] = [{ label: 'Newest', value: ['-createdAt'] }];
+const sizeFacet = (field: SizeField): Facet => ({
+  read: ({ sizeField, size, stock }) => (sizeField === field && stock !== 0 ? size : undefined),
+  replaces: SIZE_FIELDS,
+  keepsOrder: true,
+});
+
+const FACETS: Readonly<Record<string, Facet>> = {
+  category: {
+    read: ({ category }) => category,
+    replaces: ['category', 'subCategory', 'subCategory2'],
+    keepsOrder: true,
+  },
+  subCategory: {
+    read: ({ subCategory }) => subCategory,
+    replaces: ['subCategory', 'subCategory2'],
+    getParent: ({ category }) => category,
+    keepsOrder: true,
+  },
+  subCategory2: {
+    read: ({ subCategory2 }) => subCategory2,
+    replaces: ['subCategory2'],
+    getParent: ({ subCategory }) => subCategory,
+  },
+  brand: { read: ({ brandName }) => brandName, replaces: ['brand'] },
+  color: { read: ({ color }) => color, replaces: ['color'] },
+  skincareConcerns: { read: ({ concerns }) => concerns, replaces: ['skincareConcerns'] },
+  ...Object.fromEntries(SIZE_FIELDS.map(field => [field, sizeFacet(field)])),
+};
+
+/**
+ * Each option counts what the list would hold if it were the only choice of its filter. One that
+ * would leave nothing is not offered: some sheets draw whatever they get.
+ */
+const listOptions = (world: World, query: DiscoverQuery, search: Search, facet: Facet) => {
+  const { read, replaces, getParent, keepsOrder } = facet;
+  const results = search(world, {
+    ...query,
+    ...Object.fromEntries(replaces.map(name => [name, undefined])),
+  });
+  const valuesOf = (product: ShopProduct) => [read(product) ?? []].flat();
+  const values = keepsOrder
+    ? world.shop.products.flatMap(product => valuesOf({ ...product, stock: 1 }))
+    : world.shop.products.flatMap(valuesOf).sort();
+  return [...new Set(values)].flatMap((value): FilterItem[] => {
+    const found = results.filter(({ size }) => valuesOf(size).includes(value));
+    const count = new Set(found.map(({ id }) => id)).size;
+    return found[0] ? [{ value, label: value, count, parent: getParent?.(found[0].size) }] : [];
+  });
+};
+
+const listFilters = ({ world }: Call, query: DiscoverQuery, search: Search): FilterOptions => ({
+  sort: PRODUCT_SORTS,
+  gender: [
+    { value: 'female', label: 'Women' },
+    { value: 'male', label: 'Men' },
+  ],
+  ...Object.fromEntries(
+    Object.entries(FACETS).map(([name, facet]) => [name, listOptions(world, query, search, facet)]),
+  ),
+});
+
+/** The Shop's own sheet names no gender, though its results will be for the customer's. */
+const readSheetQuery = (call: Call): DiscoverQuery => {
+  const query = readSearch(call);
+  const preference = call.account?.user.feedPreference;
+  const gender = (preference && FEED_PREFERENCE_TO_DISCOVER_GENDER[preference]) || DEFAULT_GENDER;
+  return 'collectionId' in query ? query : { gender: [gender], ...query };
+};
+
+const listSorts = (call: Call, sorts: readonly FilterItem[]) =>
+  halPage(
+    call,
+    sorts.map(({ label, value }) => ({ label, value: [value] })),
+  );
 
 export const filterRoutes: readonly Route[] = [
-  route('POST /api/discover/:type/get-filters/v5', listFilters),
-
-  route('POST /shop/discover/product-filters/search/v1', listFilters),
-  route('POST /shop/discover/post-filters/search/v1', listFilters),
-  route('GET /shop/discover/product-sort-options/v1', call => halPage(call, SORTS)),
-  route('GET /shop/discover/post-sort-options/v1', call => halPage(call, SORTS)),
+  route('POST /api/discover/:type/get-filters/v5', call =>
+    listFilters(
+      call,
+      readSheetQuery(call),
+      call.values.type === 'posts' ? searchPosts : searchProducts,
+    ),
+  ),
+  route('POST /shop/discover/product-filters/search/v1', call =>
+    listFilters(call, readSearch(call), searchProducts),
+  ),
+  route('POST /shop/discover/post-filters/search/v1', call =>
+    listFilters(call, readSearch(call), searchPosts),
+  ),
+  route('GET /shop/discover/product-sort-options/v1', call => listSorts(call, PRODUCT_SORTS)),
+  route('GET /shop/discover/post-sort-options/v1', call => listSorts(call, POST_SORTS)),
 ];

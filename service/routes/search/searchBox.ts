@@ -1,12 +1,7 @@
-import type { BrandRecord } from '@/api/records/brand';
-import type { HalPage } from '@/api/records/common';
-import type { CollectionRecord, ShopSlider } from '@/api/records/discover';
-import type { LiveShowRecord } from '@/api/records/live';
-import type { PostRecord } from '@/api/records/post';
-import type { ProductRecord } from '@/api/records/product';
-import type { UserRecord } from '@/api/records/user';
-import { type Route, route } from '../../http/route';
-import { listSliders } from '../discover/sliders';
+import type { Keyed } from '@/api/records/common';
+import type { DiscoverQuery } from '@/api/records/discover';
+import { hashOf } from '../../builders/ids';
+import { type Call, type Route, route } from '../../http/route';
 import { halPage } from '../paging';
 import {
   findBrands,
@@ -16,34 +11,54 @@ import {
   findProducts,
   findShows,
 } from './find';
+import { type Asker, readSearch } from './query';
+
+type Find = (asker: Asker, query: DiscoverQuery) => Keyed[];
+
+/** People and shows are looked for by name, whatever the shop's gender. */
+const forEverybody =
+  (find: Find): Find =>
+  (asker, query) =>
+    find(asker, { ...query, gender: null });
+
+const GROUPS = [
+  { type: 'product', label: 'Products', path: 'products', find: findProducts },
+  { type: 'post', label: 'Looks', path: 'posts', find: findPosts },
+  { type: 'brand', label: 'Brands', path: 'brands', find: findBrands },
+  { type: 'collection', label: 'Collections', path: 'collections', find: findCollections },
+  { type: 'user', label: 'People', path: 'users', find: forEverybody(findPeople) },
+  {
+    type: 'liveShoppingShow',
+    label: 'Live Shows',
+    path: 'live-shopping-shows',
+    find: forEverybody(findShows),
+  },
+] as const;
+
+const PREVIEW_SIZE = 3;
+
+/** Each result says where it stood in which search, for the click that the app may report. */
+const search = (call: Call, find: Find) => {
+  const query = readSearch(call);
+  const searchSessionId = hashOf(JSON.stringify(query));
+  return find(call, query).map((record, index) => ({
+    ...record,
+    searchInsights: { objectID: record._id ?? record.id, position: index + 1, searchSessionId },
+  }));
+};
 
 export const searchBoxRoutes: readonly Route[] = [
-  route(
-    'POST /shop/discover/groups/search/v1',
-    (call): HalPage<ShopSlider> => halPage(call, listSliders(call).data),
+  route('POST /shop/discover/groups/search/v1', call =>
+    halPage(
+      call,
+      GROUPS.map(({ type, label, find }) => ({
+        type,
+        label,
+        data: search(call, find).slice(0, PREVIEW_SIZE),
+      })),
+    ),
   ),
-  route(
-    'POST /shop/discover/brands/search/v1',
-    (call): HalPage<BrandRecord> => halPage(call, findBrands(call)),
-  ),
-  route(
-    'POST /shop/discover/collections/search/v1',
-    (call): HalPage<CollectionRecord> => halPage(call, findCollections(call)),
-  ),
-  route(
-    'POST /shop/discover/live-shopping-shows/search/v1',
-    (call): HalPage<LiveShowRecord> => halPage(call, findShows(call)),
-  ),
-  route(
-    'POST /shop/discover/posts/search/v1',
-    (call): HalPage<PostRecord> => halPage(call, findPosts(call)),
-  ),
-  route(
-    'POST /shop/discover/products/search/v1',
-    (call): HalPage<ProductRecord> => halPage(call, findProducts(call)),
-  ),
-  route(
-    'POST /shop/discover/users/search/v1',
-    (call): HalPage<UserRecord> => halPage(call, findPeople(call)),
+  ...GROUPS.map(({ path, find }) =>
+    route(`POST /shop/discover/${path}/search/v1`, call => halPage(call, search(call, find))),
   ),
 ];
