@@ -4,6 +4,7 @@ import type {
   MediaBrand,
   MediaCollection,
   MediaColour,
+  MediaDepartment,
   MediaLook,
   MediaPerson,
   MediaProduct,
@@ -2009,6 +2010,99 @@ export const looks: readonly MediaLook[] = [
       seconds: 6,
       bytes: 213313,
     },
+  },
+];
+
+export const departments: readonly MediaDepartment[] = [
+  {
+    id: 'new-in-female',
+    picture: {
+      file: 'departments/new-in-female.webp',
+      width: 560,
+      height: 480,
+    },
+    colour: '#d3b090',
+  },
+  {
+    id: 'sale-female',
+    picture: {
+      file: 'departments/sale-female.webp',
+      width: 560,
+      height: 480,
+    },
+    colour: '#899593',
+  },
+  {
+    id: 'dresses-female',
+    picture: {
+      file: 'departments/dresses-female.webp',
+      width: 560,
+      height: 480,
+    },
+    colour: '#9d716d',
+  },
+  {
+    id: 'tops-female',
+    picture: {
+      file: 'departments/tops-female.webp',
+      width: 560,
+      height: 480,
+    },
+    colour: '#cbc9bc',
+  },
+  {
+    id: 'outerwear-female',
+    picture: {
+      file: 'departments/outerwear-female.webp',
+      width: 560,
+      height: 480,
+    },
+    colour: '#a69795',
+  },
+  {
+    id: 'new-in-male',
+    picture: {
+      file: 'departments/new-in-male.webp',
+      width: 560,
+      height: 480,
+    },
+    colour: '#8c9f99',
+  },
+  {
+    id: 'sale-male',
+    picture: {
+      file: 'departments/sale-male.webp',
+      width: 560,
+      height: 480,
+    },
+    colour: '#819284',
+  },
+  {
+    id: 'tops-male',
+    picture: {
+      file: 'departments/tops-male.webp',
+      width: 560,
+      height: 480,
+    },
+    colour: '#baa892',
+  },
+  {
+    id: 'outerwear-male',
+    picture: {
+      file: 'departments/outerwear-male.webp',
+      width: 560,
+      height: 480,
+    },
+    colour: '#a69e8d',
+  },
+  {
+    id: 'live',
+    picture: {
+      file: 'departments/live.webp',
+      width: 1080,
+      height: 440,
+    },
+    colour: '#644a5d',
   },
 ];
 

@@ -9,7 +9,10 @@ import { createTabs } from './stack/createTabs';
 /** In the order of the tab bar. All but the first load when they are first shown. */
 const TABS: Readonly<Record<string, ComponentType>> = {
   [SCREEN_NAMES.FEED]: FeedTabRoot,
-  [SCREEN_NAMES.NEW_DISCOVER]: notBuilt,
+  [SCREEN_NAMES.NEW_DISCOVER]: lazyScreen(
+    () => import('@/screens/discover/NewDiscover'),
+    'NewDiscover',
+  ),
   [STACK_NAMES.PHOTO]: notBuilt,
   [SCREEN_NAMES.MY_CLOSET]: lazyScreen(() => import('@/screens/closet/MyCloset'), 'VirtualCloset'),
   [SCREEN_NAMES.MORE]: notBuilt,

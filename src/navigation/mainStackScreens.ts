@@ -70,23 +70,48 @@ export const MAIN_STACK_SCREENS = {
     ),
   },
   CardDetails: { screen: notBuilt },
-  SimilarProducts: { screen: notBuilt },
-  Discover: { screen: notBuilt },
+  SimilarProducts: {
+    screen: lazyScreen(() => import('@/screens/discover/SimilarProducts'), 'SimilarProducts'),
+  },
+  Discover: { screen: lazyScreen(() => import('@/screens/discover/Discover'), 'Discover') },
   Brand: { screen: notBuilt },
   BrandInfo: { screen: notBuilt },
-  HowOthersWearIt: { screen: notBuilt },
+  HowOthersWearIt: {
+    screen: lazyScreen(() => import('@/screens/discover/HowOthersWearIt'), 'HowOthersWearIt'),
+  },
   ProfilePostPreview: { screen: userPosts },
   CustomBox: { screen: lazyScreen(() => import('@/screens/orders/CustomBox'), 'CustomBox') },
   HowItWorks: { screen: notBuilt },
   AddAddress: { screen: notBuilt },
   SharePost: { screen: notBuilt },
-  DiscoverMorePosts: { screen: notBuilt },
-  DiscoverMoreBrands: { screen: notBuilt },
-  DiscoverMoreCollections: { screen: notBuilt },
-  DiscoverMoreProducts: { screen: notBuilt },
-  DiscoverMoreLives: { screen: notBuilt },
-  DiscoverMoreLiveGroup: { screen: notBuilt },
-  Collection: { screen: notBuilt },
+  DiscoverMorePosts: {
+    screen: lazyScreen(() => import('@/screens/discover/DiscoverMorePosts'), 'DiscoverMorePosts'),
+  },
+  DiscoverMoreBrands: {
+    screen: lazyScreen(() => import('@/screens/discover/DiscoverMoreBrands'), 'DiscoverMoreBrands'),
+  },
+  DiscoverMoreCollections: {
+    screen: lazyScreen(
+      () => import('@/screens/discover/DiscoverMoreCollections'),
+      'DiscoverMoreCollections',
+    ),
+  },
+  DiscoverMoreProducts: {
+    screen: lazyScreen(
+      () => import('@/screens/discover/DiscoverMoreProducts'),
+      'DiscoverMoreProducts',
+    ),
+  },
+  DiscoverMoreLives: {
+    screen: lazyScreen(() => import('@/screens/discover/DiscoverMoreLives'), 'DiscoverMoreLives'),
+  },
+  DiscoverMoreLiveGroup: {
+    screen: lazyScreen(
+      () => import('@/screens/discover/DiscoverMoreLiveGroup'),
+      'DiscoverMoreLiveGroup',
+    ),
+  },
+  Collection: { screen: lazyScreen(() => import('@/screens/discover/Collection'), 'Collection') },
   Invite: { screen: notBuilt },
   BrandPostPreview: { screen: notBuilt, options: noGestures },
   Review: { screen: notBuilt },

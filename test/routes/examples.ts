@@ -80,6 +80,13 @@ export const EXAMPLES: { readonly [Route in RouteName]?: Example<Route> } = {
   MyCreditsEarnings: { within: 'MyCredits' },
 
   // discover
+  Collection: { params: ({ world }) => ({ collectionId: world.shop.collections[0]?.id }) },
+  Discover: { params: ({ productId }) => ({ productId }) },
+  DiscoverMoreProducts: { params: () => ({ label: 'Newest', query: { sort: 'new' } }) },
+  HowOthersWearIt: { params: ({ productId }) => ({ productId }) },
+  SimilarProducts: {
+    params: ({ productId }) => ({ id: productId, productId, data: { productId } }),
+  },
 
   // feed
   Feed: {},

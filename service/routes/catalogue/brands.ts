@@ -9,7 +9,10 @@ import { listProducts } from '../../world/shop';
 import { showLook } from '../../world/world';
 import { pageAfterLast, pageWithNext } from '../paging';
 
-export const showBrand = ({ world, account }: Pick<Call, 'world' | 'account'>, brand: FullBrandRecord): BrandRecord => ({
+export const showBrand = (
+  { world, account }: Pick<Call, 'world' | 'account'>,
+  brand: FullBrandRecord,
+): BrandRecord => ({
   ...brand,
   isFollowing: account !== null && world.followedBrands(account).has(brand._id),
 });

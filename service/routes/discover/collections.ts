@@ -20,6 +20,7 @@ export const collectionRoutes: readonly Route[] = [
   route('GET /api/discover/collections/by-hash/:hash/v1', findCollection),
   route(
     'POST /api/discover/collections/search/v4',
-    (call): NumberedPage<CollectionRecord> => numberedPage(call, findCollections(call, readSearch(call))),
+    (call): NumberedPage<CollectionRecord> =>
+      numberedPage(call, findCollections(call, readSearch(call))),
   ),
 ];

@@ -20,11 +20,26 @@ const DEPARTMENTS: readonly Department[] = [
   { id: 'new-in', label: 'New In', special: 'new' },
   { id: 'dresses', label: 'Dresses', special: 'Dresses' },
   { id: 'tops', label: 'Tops', special: 'Tops' },
-  { id: 'shoes', label: 'Shoes', special: 'Shoes', shows: ['solstice-sandals', 'court-low-sneakers'] },
+  {
+    id: 'shoes',
+    label: 'Shoes',
+    special: 'Shoes',
+    shows: ['solstice-sandals', 'court-low-sneakers'],
+  },
   { id: 'bags', label: 'Bags', special: 'Bags', shows: ['crescent-bag', 'market-tote'] },
   { id: 'outerwear', label: 'Outerwear', special: 'Outerwear' },
-  { id: 'bottoms', label: 'Bottoms', special: 'Bottoms', shows: ['willow-pleated-skirt', 'canal-straight-jeans'] },
-  { id: 'beauty', label: 'Beauty', special: 'Beauty', shows: ['velvet-hour-lipstick', 'late-sun-perfume'] },
+  {
+    id: 'bottoms',
+    label: 'Bottoms',
+    special: 'Bottoms',
+    shows: ['willow-pleated-skirt', 'canal-straight-jeans'],
+  },
+  {
+    id: 'beauty',
+    label: 'Beauty',
+    special: 'Beauty',
+    shows: ['velvet-hour-lipstick', 'late-sun-perfume'],
+  },
   { id: 'sale', label: 'Sale', special: 'sale' },
 ];
 
@@ -44,7 +59,12 @@ export const listDepartmentTabs = (world: World, { gender }: DiscoverQuery): Sho
     label: 'Live',
     type: 'department',
     componentType: 'departmentLive',
-    meta: { departmentId: LIVE_DEPARTMENT, order: 0, displayLabel: 'Live Shows', ...pictureOf(LIVE_DEPARTMENT) },
+    meta: {
+      departmentId: LIVE_DEPARTMENT,
+      order: 0,
+      displayLabel: 'Live Shows',
+      ...pictureOf(LIVE_DEPARTMENT),
+    },
   };
   const stocked = DEPARTMENTS.filter(
     ({ special }) => findSizes(world, { gender, specials: [special] }).length > 0,

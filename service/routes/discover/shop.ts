@@ -26,7 +26,8 @@ export const shopRoutes: readonly Route[] = [
   route('POST /api/discover/departments/:id/stats/v1', call => ({
     data: {
       hasShowOnline:
-        call.values.id === LIVE_DEPARTMENT && findShows(call, {}).some(({ status }) => status === 1),
+        call.values.id === LIVE_DEPARTMENT &&
+        findShows(call, {}).some(({ status }) => status === 1),
     },
   })),
   route('GET /api/discover/colors/v1', ({ world }): ColorRecord[] =>

@@ -31,7 +31,9 @@ type Row = Pick<ShopSlider, 'label' | 'sort' | 'order' | 'componentType'> & {
 const fill = (asker: Asker, rows: readonly Row[]) => ({
   data: rows.flatMap(({ order = 'desc', ...row }) => {
     const found = SEARCHES[row.type](asker, { sort: row.sort, order, ...row.filters });
-    return found.length > 0 ? [{ ...row, order, ...numberedPage<object>({ body: {} }, found) }] : [];
+    return found.length > 0
+      ? [{ ...row, order, ...numberedPage<object>({ body: {} }, found) }]
+      : [];
   }),
 });
 

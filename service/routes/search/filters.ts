@@ -1,16 +1,11 @@
 import type { DiscoverQuery, FilterItem, FilterOptions } from '@/api/records/discover';
-import { DEFAULT_GENDER } from '@/state/discover/constants';
-import {
-  FEED_PREFERENCE_TO_DISCOVER_GENDER,
-  SIZE_FIELDS,
-  type SizeField,
-} from '@/state/discover/filterKeys';
 import { type Call, type Route, route } from '../../http/route';
 import type { ShopProduct } from '../../world/catalogue/products';
+import type { SizeField } from '../../world/catalogue/styles';
 import type { World } from '../../world/world';
 import { halPage } from '../paging';
 import { findPresented, findSizes } from './find';
-import { readSearch } from './query';
+import { readSearch, SIZE_FIELDS } from './query';
 
 const PRODUCT_SORTS: FilterItem[] = [
   { value: 'bestSelling', label: 'Best sellers', posts: 'mostVoted' },
@@ -109,8 +104,7 @@ const listFilters = ({ world }: Call, query: DiscoverQuery, search: Search): Fil
 /** The Shop's own sheet names no gender, though its results will be for the customer's. */
 const readSheetQuery = (call: Call): DiscoverQuery => {
   const query = readSearch(call);
-  const preference = call.account?.user.feedPreference;
-  const gender = (preference && FEED_PREFERENCE_TO_DISCOVER_GENDER[preference]) || DEFAULT_GENDER;
+  const gender = call.account?.user.feedPreference === 'for-men' ? 'male' : 'female';
   return 'collectionId' in query ? query : { gender: [gender], ...query };
 };
 

@@ -1,8 +1,9 @@
 import type { DiscoverQuery, SortValue } from '@/api/records/discover';
-import { SIZE_FIELDS } from '@/state/discover/filterKeys';
 import { type Call, readBody } from '../../http/route';
 import type { ShopProduct } from '../../world/catalogue/products';
 import type { Shop } from '../../world/shop';
+
+export const SIZE_FIELDS = ['topSize', 'bottomSize', 'jeansSize'] as const;
 
 /** Who asks, and of which world. A search needs no more of a request. */
 export type Asker = Pick<Call, 'world' | 'account'>;

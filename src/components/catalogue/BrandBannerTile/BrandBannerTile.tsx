@@ -10,8 +10,10 @@ import { BrandBannerTileView } from './BrandBannerTileView';
 const context = TRACKING_CONTEXT.BOTTOM_SLIDER;
 const { selectName, selectImage, selectBlurHash, selectLogo } = brand.selectors;
 
-/** A brand in a row. A tap opens its page, a long press its follow sheet. */
-export const BrandBannerTile = memo(function BrandBannerTile({ brandId }: { brandId?: string }) {
+type Props = { brandId?: string; inGrid?: boolean };
+
+/** A brand in a row or a grid. A tap opens its page, a long press its follow sheet. */
+export const BrandBannerTile = memo(function BrandBannerTile({ brandId, inGrid }: Props) {
   const { navigate } = useNavigation();
   const productId = useNavigationParam('Product', 'productId');
   const name = useAppSelector(state => selectName(state, brandId));
@@ -29,6 +31,7 @@ export const BrandBannerTile = memo(function BrandBannerTile({ brandId }: { bran
   return (
     <BrandBannerTileView
       brandId={brandId}
+      inGrid={inGrid}
       name={name}
       image={useAppSelector(state => selectImage(state, brandId))}
       blurHash={useAppSelector(state => selectBlurHash(state, brandId))}

@@ -11,6 +11,8 @@ import { BRAND_SIZE } from './sizes';
 
 type Props = {
   brandId?: string;
+  /** It fills its column, and shows no count. */
+  inGrid?: boolean;
   name?: string;
   image?: string;
   blurHash?: string;
@@ -28,7 +30,7 @@ export const BrandBannerTileView = memo(function BrandBannerTileView(props: Prop
       activeOpacity={activeOpacity}
       onPress={props.onPress}
       onLongPress={props.onLongPress}
-      style={styles.tile}
+      style={[styles.tile, props.inGrid && styles.inGrid]}
     >
       <RemoteImage
         url={props.image}
@@ -45,13 +47,14 @@ export const BrandBannerTileView = memo(function BrandBannerTileView(props: Prop
           style={styles.logo}
         />
       </View>
-      <BrandTileCountLabel brandId={props.brandId} />
+      {!props.inGrid && <BrandTileCountLabel brandId={props.brandId} />}
     </TouchableOpacity>
   );
 });
 
 const styles = StyleSheet.create({
   tile: { ...BRAND_SIZE, marginHorizontal: 2, borderRadius: TILE_RADIUS, overflow: 'hidden' },
+  inGrid: { width: '100%', marginHorizontal: 0 },
   veil: {
     flex: 1,
     alignItems: 'center',

@@ -1,0 +1,63 @@
+import { useMemo } from 'react';
+import { useStore } from 'react-redux';
+import { useNavigationParam, useOnFocus } from '@/hooks/core/navigation';
+import { useAppSelector } from '@/hooks/core/store';
+import { useEvent } from '@/hooks/core/useEvent';
+import { useCollectionId } from '@/hooks/search/filters';
+import { filters } from '@/state/discover/filters';
+import { getGroupKey, getPageRequest, getQueryOfGroupKey } from '@/state/discover/query';
+import { SEARCHES, type SearchType } from '@/state/discover/searches';
+import type { Action, AppState } from '@/state/kit';
+
+/** The search that the screen was opened on. An opener may name it by its key alone, or not at all. */
+export const useRouteQuery = () => {
+  const query = useNavigationParam('DiscoverMorePosts', 'query');
+  const groupKey = useNavigationParam('DiscoverMorePosts', 'groupKey') ?? '';
+  return useMemo(() => query ?? getQueryOfGroupKey(groupKey), [query, groupKey]);
+};
+
+/**
+ * The whole list behind a row, narrowed by the filters of `filterListId`. It asks for the first page
+ * whenever the screen comes to the front, or, with `onlyIfUnfetched`, only when it has none.
+ */
+export const useNewDiscoverMoreScreen = (
+  type: Exclude<SearchType, 'user' | 'liveFittingRoomGroup'>,
+  onlyIfUnfetched = false,
+  filterListId?: string,
+) => {
+  const { creators, selectors } = SEARCHES[type];
+  const { dispatch, getState } = useStore<AppState, Action>();
+  const routeQuery = useRouteQuery();
+  const listId = useCollectionId(filterListId);
+  const chosen = useAppSelector(state => filters.selectors.selectFilledFilters(state, listId));
+  const query = useMemo(() => ({ ...routeQuery, ...chosen }), [routeQuery, chosen]);
+  const groupKey = getGroupKey(query);
+
+  useOnFocus(() => {
+    const state = getState();
+    if (!onlyIfUnfetched || selectors.selectIsUnfetched(state, groupKey)) {
+      const data = getPageRequest(selectors.selectStartPagination(state, groupKey), query);
+      dispatch(creators.fetch({ data }));
+    }
+  }, [groupKey]);
+
+  const onEndReached = useEvent(() => {
+    const state = getState();
+    if (selectors.selectCanFetchMore(state, groupKey)) {
+      const data = getPageRequest(selectors.selectNextPagination(state, groupKey), query);
+      dispatch(creators.fetchMore({ data }));
+    }
+  });
+
+  return {
+    title: useNavigationParam('DiscoverMorePosts', 'label') ?? '',
+    data: useAppSelector(state => selectors.selectItems(state, groupKey)),
+    isUnfetched: useAppSelector(state => selectors.selectIsUnfetched(state, groupKey)),
+    isLoading: useAppSelector(state => !!selectors.selectLoading(state, groupKey)),
+    isMoreLoading: useAppSelector(state => !!selectors.selectIsMoreLoading(state, groupKey)),
+    hasNextPage: useAppSelector(state => !!selectors.selectHasNextPage(state, groupKey)),
+    onEndReached,
+    groupKey,
+    query,
+  };
+};

@@ -1,0 +1,81 @@
+import { useEffect, useMemo, useRef } from 'react';
+import type { SharedValue } from 'react-native-reanimated';
+import { useStore } from 'react-redux';
+import type { DiscoverQuery } from '@/api/records/discover';
+import { ProductGrid } from '@/components/catalogue/ProductGrid/ProductGrid';
+import { DiscoverSectionHeader } from '@/components/discover/Section/DiscoverSectionHeader';
+import { QuerySliderSection } from '@/components/discover/Section/QuerySliderSection';
+import { useOnChange } from '@/hooks/core/lifecycle';
+import { useAppSelector } from '@/hooks/core/store';
+import { t } from '@/i18n/t';
+import { collection } from '@/state/discover/collection';
+import { collectionProducts } from '@/state/discover/collectionProducts';
+import { collectionProductsFilter } from '@/state/discover/collectionProductsFilter';
+import { _postsType } from '@/state/discover/constants';
+import { getGroupKey } from '@/state/discover/query';
+import type { Action, AppState } from '@/state/kit';
+import type { ListHandle } from '@/ui/List/List';
+
+const { creators, selectors } = collectionProducts;
+
+const MOST_POPULAR: DiscoverQuery = {
+  sort: [{ voteResult: 'desc' }, { voted: 'desc' }],
+  order: 'desc',
+};
+
+function CollectionListHeader({ collectionId }: { collectionId: string }) {
+  const filters = useAppSelector(state => collection.selectors.selectFilters(state, collectionId));
+  const isCurated = useAppSelector(state =>
+    collection.selectors.selectIsCollection(state, collectionId),
+  );
+  const query = useMemo(() => ({ ...MOST_POPULAR, ...filters }), [filters]);
+  return (
+    <>
+      <QuerySliderSection type={_postsType} label={t('discover.mostPopular')} query={query} />
+      <DiscoverSectionHeader
+        title={t(isCurated ? 'discover.allCollectionItems' : 'discover.allCategoriesItems')}
+      />
+    </>
+  );
+}
+
+type Props = { collectionId: string; topInset: number; scrollOffset: SharedValue<number> };
+
+/** The collection's products, or those of the chosen chip. Each chip keeps its own pages. */
+export function CollectionProductList({ collectionId, ...grid }: Props) {
+  const { dispatch, getState } = useStore<AppState, Action>();
+  const query = useAppSelector(state =>
+    collection.selectors.selectProductsFilters(state, collectionId),
+  );
+  const groupKey = getGroupKey(query);
+  const ids = useAppSelector(state => selectors.selectItems(state, groupKey));
+  const hasItems = ids.length > 0;
+  useEffect(() => {
+    if (!hasItems) {
+      dispatch(creators.fetch({ data: query }));
+    }
+  }, [query, hasItems]);
+  const fetchMore = () => {
+    if (selectors.selectCanFetchMore(getState(), groupKey)) {
+      const page = selectors.selectNextPage(getState(), groupKey);
+      dispatch(creators.fetchMore({ data: { page, ...query } }));
+    }
+  };
+
+  const list = useRef<ListHandle>(null);
+  const chip = useAppSelector(state =>
+    collectionProductsFilter.selectors.selectCollectionFilterId(state, collectionId),
+  );
+  useOnChange(chip, () => list.current?.scrollToStart({ animated: false }));
+
+  return (
+    <ProductGrid
+      {...grid}
+      listRef={list}
+      data={ids}
+      isLoading={useAppSelector(state => selectors.selectPositiveItemLoading(state, groupKey))}
+      onEndReached={fetchMore}
+      ListHeaderComponent={chip ? null : <CollectionListHeader collectionId={collectionId} />}
+    />
+  );
+}

@@ -1,0 +1,32 @@
+import { useEffect } from 'react';
+import { LIVE_GROUP_ITEM_HEIGHT } from '@/components/discover/Section/sizes';
+import { SeeAllScreen } from '@/components/discover/SeeAll/SeeAllScreen';
+import { TileGrid } from '@/components/discover/SeeAll/TileGrid';
+import { LiveGroupTile } from '@/components/discover/tiles/LiveGroupTile';
+import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useRouteQuery } from '@/hooks/discover/useNewDiscoverMoreScreen';
+import { t } from '@/i18n/t';
+import { getGroupKey } from '@/state/discover/query';
+import { liveGroupSearch } from '@/state/live/liveSearches';
+
+const { creators, selectors } = liveGroupSearch;
+
+const renderGroup = ({ item }: { item: string }) => <LiveGroupTile liveGroupId={item} />;
+
+/** Opens with the groups of the row that led here, then shows all as the server now has them. */
+export default function NewDiscoverMoreLiveGroup() {
+  const query = useRouteQuery();
+  const groupKey = getGroupKey(query);
+  const fetch = useAction(creators.fetch);
+  useEffect(() => fetch({ data: query }), [query]);
+  return (
+    <SeeAllScreen title={t('stream.discoverLiveShows')}>
+      <TileGrid
+        data={useAppSelector(state => selectors.selectItems(state, groupKey))}
+        isLoading={useAppSelector(state => selectors.selectPositiveItemLoading(state, groupKey))}
+        renderItem={renderGroup}
+        tileHeight={LIVE_GROUP_ITEM_HEIGHT}
+      />
+    </SeeAllScreen>
+  );
+}

@@ -1,0 +1,80 @@
+import { useEffect, useRef } from 'react';
+import { useStore } from 'react-redux';
+import { fetchPostByHash } from '@/api/endpoints/posts';
+import { PostsGrid } from '@/components/posts/PostsGrid/PostsGrid';
+import { TrackedBackButton } from '@/components/posts/TrackedBackButton/TrackedBackButton';
+import { useLayout } from '@/hooks/core/layout';
+import { useMountEffect } from '@/hooks/core/lifecycle';
+import { useNavigation, useNavigationParam } from '@/hooks/core/navigation';
+import { useAppSelector } from '@/hooks/core/store';
+import { useLeave } from '@/hooks/discover/useLeave';
+import { t } from '@/i18n/t';
+import { FETCH_ITEMS_LIMIT, relatedPosts } from '@/state/catalogue/relatedPosts';
+import { dropRepeats } from '@/state/discover/searchSelectors';
+import type { Action, AppState } from '@/state/kit';
+import { ScreenHeader } from '@/ui/ScreenHeader/ScreenHeader';
+
+const { creators, selectors } = relatedPosts;
+
+/** A link names a post: the screen turns to the product in it, or closes. */
+const useFetchDeeplinking = () => {
+  const { setParams } = useNavigation();
+  const postHash = useNavigationParam('HowOthersWearIt', 'postHash');
+  const leave = useLeave();
+  // Not the effect's own clean-up: clearing the parameter runs that while the answer is still wanted.
+  const awaited = useRef<string>(undefined);
+  useMountEffect(() => () => {
+    awaited.current = undefined;
+  });
+  useEffect(() => {
+    if (!postHash) {
+      return;
+    }
+    awaited.current = postHash;
+    setParams({ postHash: null });
+    void fetchPostByHash(postHash).then(response => {
+      if (awaited.current !== postHash) {
+        return;
+      }
+      const productId = response.ok ? response.data?.data?.item?._id : undefined;
+      if (productId) {
+        setParams({ productId });
+      } else {
+        leave();
+      }
+    });
+  }, [postHash, leave]);
+};
+
+/** The looks that show one product. It goes on from the page that the product's own screen got. */
+export default function HowOthersWearIt() {
+  useFetchDeeplinking();
+  const { bottomInset } = useLayout();
+  const { dispatch, getState } = useStore<AppState, Action>();
+  const productId = useNavigationParam('HowOthersWearIt', 'productId');
+  useEffect(() => {
+    const state = getState();
+    const isStarted =
+      selectors.selectNextPage(state, productId) || selectors.selectItemLoading(state, productId);
+    if (productId && !isStarted) {
+      dispatch(creators.fetch({ data: { productId, limit: FETCH_ITEMS_LIMIT } }));
+    }
+  }, [productId]);
+  const fetchMore = () => {
+    const page = selectors.selectNextPage(getState(), productId);
+    if (productId && page && selectors.selectCanFetchMore(getState(), productId)) {
+      dispatch(creators.fetchMore({ data: { productId, page, limit: FETCH_ITEMS_LIMIT } }));
+    }
+  };
+  return (
+    <ScreenHeader title={t('howOthersWearIt.title')} headerLeft={TrackedBackButton}>
+      <PostsGrid
+        data={useAppSelector(state => dropRepeats(selectors.selectItems(state, productId)))}
+        arePostsLoading={useAppSelector(state => !selectors.selectItem(state, productId))}
+        isMoreLoading={useAppSelector(state => selectors.selectIsMoreLoading(state, productId))}
+        onEndReached={fetchMore}
+        contentContainerStyle={{ paddingTop: 24, paddingBottom: bottomInset || 16 }}
+      />
+    </ScreenHeader>
+  );
+}

@@ -1,0 +1,52 @@
+import { useStore } from 'react-redux';
+import { ShopSectionSlider } from '@/components/discover/Section/ShopSectionSlider';
+import { useOnFocus } from '@/hooks/core/navigation';
+import { useAppSelector } from '@/hooks/core/store';
+import { useFirstAnswer } from '@/hooks/discover/useFirstAnswer';
+import { getGroupKey } from '@/state/discover/query';
+import type { ShopSection } from '@/state/discover/sections';
+import { shopTabs } from '@/state/discover/shopTabs';
+import { departmentSliders } from '@/state/discover/sliderLists';
+import type { Action, AppState } from '@/state/kit';
+import { List, type ListEntry } from '@/ui/List/List';
+import { indexKeyExtractor } from '@/utils/lists';
+import { type BodyProps, useListProps } from './bodyProps';
+import { useChosenTab, useShopPreferences } from './useShopSearch';
+
+const { creators, selectors } = departmentSliders;
+
+const placeholders = ['collection', 'collection', 'liveFittingRoomGroup'] as const;
+
+const DepartmentSectionsPlaceholder = () =>
+  placeholders
+    .map((type, index) => ({ key: String(index), type }))
+    .map(section => <ShopSectionSlider key={section.key} section={section} isLoading />);
+
+const renderSection = ({ item }: ListEntry<ShopSection>) => <ShopSectionSlider section={item} />;
+
+/** The rows of a department. Those of the live one are asked for at each return: shows come and go. */
+export function ShopDepartmentBody(props: BodyProps) {
+  const tab = useChosenTab();
+  const departmentId = tab?.meta?.departmentId ?? '';
+  const data = { departmentId, ...tab?.filters, ...useShopPreferences() };
+  const groupKey = getGroupKey(data);
+  const isAwaited = useFirstAnswer(departmentSliders, data, groupKey);
+
+  const { dispatch, getState } = useStore<AppState, Action>();
+  useOnFocus(() => {
+    const isLive = shopTabs.selectors.selectIsDepartmentLive(getState(), tab?.value);
+    if (isLive && !selectors.selectItemLoading(getState(), groupKey)) {
+      dispatch(creators.fetch({ data }));
+    }
+  }, [groupKey]);
+
+  return (
+    <List
+      {...useListProps(props)}
+      data={useAppSelector(state => selectors.selectSections(state, groupKey))}
+      renderItem={renderSection}
+      keyExtractor={indexKeyExtractor}
+      ListHeaderComponent={isAwaited ? DepartmentSectionsPlaceholder : null}
+    />
+  );
+}
