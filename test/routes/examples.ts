@@ -65,6 +65,7 @@ export const EXAMPLES: { readonly [Route in RouteName]?: Example<Route> } = {
   GuestQuantitySelect: { params: ({ productId }) => ({ productId }) },
   NotEnoughQuantity: { isCard: true, params: () => ({ onConfirm: ignore }) },
   ProductSizeSelect: { params: ({ sizelessSku }) => ({ sizelessSku }) },
+  QuantityError: { params: () => ({ limitError: true, limitQuantity: 5 }) },
   QuantitySelect: { params: ({ productId }) => ({ productId }) },
   RemoveCard: { isCard: true, params: () => ({ cardId: 'card', editable: true }) },
   MyClosetOwned: { within: 'VirtualCloset' },
