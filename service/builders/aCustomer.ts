@@ -24,7 +24,7 @@ export const aCustomer = (given: Partial<AuthUserRecord> = {}): CustomerRecord =
     clothingSizes: [],
     measurements: [],
     shareLink: `https://mivo.test/us${hashOf(_id)}`,
-    shareMessage: 'Look what I wear on Mivo',
+    shareMessage: `Look what I wear on Mivo: https://mivo.test/us${hashOf(_id)}`,
     ...given,
     _id,
     email: given.email ?? `${_id}@shop.test`,

@@ -9,7 +9,6 @@ export const aPerson = (given: Partial<UserRecord> = {}): PersonRecord => {
   return {
     username: _id,
     isPublic: true,
-    isFollowing: false,
     followers: 0,
     following: 0,
     totalVotes: 0,

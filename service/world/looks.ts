@@ -17,9 +17,6 @@ export const createPeople = (): PersonRecord[] =>
       username: userName,
       gender: MEN.includes(id) ? 'male' : 'female',
       picture: addressOf(portrait),
-      bioDescription: 'I try it on so that you know.',
-      followers: 2300 - index * 171,
-      following: 80 + index * 7,
       totalVotes: 900 + index * 53,
     }),
   );

@@ -19,13 +19,15 @@ import { createBoxes, seedOrders } from './orders/seed';
 import { createOutbox, type Outbox } from './outbox';
 import { perCustomer } from './perCustomer';
 import { createShop, type Shop } from './shop';
+import { createSocial, type Social, showBeautyOf, showFollowOf } from './social/follows';
+import { seedSocial } from './social/seed';
 import { createUploads, type Uploads } from './uploads';
 import { createVotes, type Votes } from './votes';
 
 /** Everything that the local service knows. It lives as long as the service. */
 export type World = {
   accounts: Accounts;
-  /** Everybody but the customers who can sign in here. */
+  /** Those who post looks. They can't sign in here. */
   people: PersonRecord[];
   shop: Shop;
   /** In feed order. */
@@ -37,8 +39,8 @@ export type World = {
   votes: Votes;
   feed: Feed;
   comments: Comments;
-  /** The ids of the people that a customer follows, and of the brands. */
-  followedPeople: (account: Account) => Set<string>;
+  social: Social;
+  /** The ids of the brands that a customer follows. */
   followedBrands: (account: Account) => Set<string>;
   cart: (account: Account) => Cart;
   /** The ids of the customers who may place an ambassador's order. */
@@ -84,7 +86,7 @@ export const createWorld = (): World => {
     votes: createVotes(),
     feed: createFeed(),
     comments: createComments(),
-    followedPeople: perCustomer(() => new Set()),
+    social: createSocial(),
     followedBrands: perCustomer(() => new Set()),
     cart: perCustomer(createCart),
     ambassadors: new Set(['cleo']),
@@ -99,6 +101,7 @@ export const createWorld = (): World => {
     uploads: createUploads(),
   };
   seedOrders(world);
+  seedSocial(world);
   return world;
 };
 
@@ -114,11 +117,12 @@ export const showProduct = <Product extends ProductRecord>(
   return line ? { ...product, quantity: line.quantity, wish: line.isWish } : product;
 };
 
-/** A look as this customer sees it: with their own vote. */
+/** A look as this customer sees it: with their own vote, and whether they follow its author. */
 export const showLook = (world: World, account: Account | null, look: LookRecord): PostRecord => {
   const vote = account && world.votes.of(account).get(look._id);
   return {
     ...look,
+    user: look.user && { ...look.user, ...showFollowOf(world, account, look.user._id ?? '') },
     item: look.item && showProduct(world, account, look.item),
     ...(vote && vote !== 'skipped' && { myVote: vote }),
   };
@@ -136,9 +140,10 @@ const toPerson = ({ user }: Account): PersonRecord => {
 };
 
 /** Everybody, customers included. */
-export const listPeople = ({ people, accounts }: World): PersonRecord[] => [
+export const listPeople = ({ people, accounts, social }: World): PersonRecord[] => [
   ...people,
   ...accounts.all.map(toPerson),
+  ...social.crowd,
 ];
 
 /** A person as this customer sees them. */
@@ -149,5 +154,6 @@ export const showPerson = (
 ): UserRecord => ({
   ...person,
   ...showBoxOf(world, account, person._id),
-  isFollowing: account !== null && world.followedPeople(account).has(person._id),
+  ...showFollowOf(world, account, person._id),
+  ...showBeautyOf(world, account, person._id),
 });

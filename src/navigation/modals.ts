@@ -83,7 +83,7 @@ export const MODALS: Readonly<Record<ModalName, ComponentType<OverlayProps>>> = 
     'GuestQuantitySelect',
   ),
   RemoveCard: lazyScreen(() => import('@/screens/closet/RemoveCreditCard'), 'RemoveCard'),
-  Follow: notBuilt,
+  Follow: lazyScreen(() => import('@/screens/social/Follow'), 'Follow'),
   ShopCategoryFilters: notBuilt,
   BrandCategoryFilters: notBuilt,
   ShopMoreFilters: notBuilt,

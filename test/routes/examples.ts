@@ -118,6 +118,8 @@ export const EXAMPLES: { readonly [Route in RouteName]?: Example<Route> } = {
 
   // posts
   DownloadVideo: { isCard: true, params: ({ postId }) => ({ postId }) },
+  FeedbackPostVotes: { params: ({ postId }) => ({ postIds: [postId] }) },
+  PostVotes: { params: ({ postId }) => ({ postId }) },
   ProfilePostPreview: { params: ({ postId, userId }) => ({ postId, userId }) },
   Report: { params: ({ postId, userId }) => ({ postId, userId }) },
   ShareMedia: { params: ({ postId, userId }) => ({ postId, userId }) },
@@ -140,5 +142,7 @@ export const EXAMPLES: { readonly [Route in RouteName]?: Example<Route> } = {
   WebView: { params: ({ service }) => ({ source: { uri: `${service.url}web/help` } }) },
 
   // social
+  Follow: { params: ({ userId }) => ({ userId }) },
+  Friends: { params: ({ userId = '' }) => ({ userId, type: 'followers' }) },
   UserProfile: { params: ({ userId }) => ({ userId }) },
 };

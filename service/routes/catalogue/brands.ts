@@ -6,6 +6,7 @@ import { hashOf } from '../../builders/ids';
 import { Refusal } from '../../http/refusal';
 import { type Call, type Route, readQuery, route, signedIn } from '../../http/route';
 import { listProducts } from '../../world/shop';
+import { listFollowedBrands } from '../../world/social/follows';
 import { showLook } from '../../world/world';
 import { pageAfterLast, pageWithNext } from '../paging';
 
@@ -95,9 +96,8 @@ export const brandRoutes: readonly Route[] = [
   route('POST /api/v1/brand/:id/follow', call => follow(call, true)),
   route('DELETE /api/v1/brand/:id/follow', call => follow(call, false)),
   route('GET /api/v1/brand/followed-by/:user', (call): Page<BrandRecord> => {
-    const { accounts, followedBrands, shop } = call.world;
-    const account = accounts.all.find(({ user }) => user._id === call.values.user);
-    const followed = shop.brands.filter(({ _id }) => account && followedBrands(account).has(_id));
+    const ids = listFollowedBrands(call.world, call.account, call.values.user);
+    const followed = call.world.shop.brands.filter(({ _id }) => ids.has(_id));
     return pageAfterLast(
       call,
       followed.map(brand => showBrand(call, brand)),

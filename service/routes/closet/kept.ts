@@ -4,6 +4,7 @@ import type { OrderItemRecord } from '@/api/records/order';
 import { type Route, readQuery, route, signedIn } from '../../http/route';
 import type { Account } from '../../world/accounts';
 import { showKeptItems } from '../../world/orders/showOrder';
+import { getIsOpenTo } from '../../world/social/follows';
 import { showProduct, type World } from '../../world/world';
 import { pageAfterLast } from '../paging';
 import { pageByNumber, showLines } from './show';
@@ -51,7 +52,9 @@ export const keptRoutes: readonly Route[] = [
     };
   }),
   route('GET /api/customer/user-profile/closet/:user/v1', (call): Page<ClosetItemRecord> => {
-    const { data, isLast } = pageAfterLast(call, listWorn(call.world, call.values.user), String);
+    const { world, account, values } = call;
+    const worn = getIsOpenTo(world, account, values.user) ? listWorn(world, values.user) : [];
+    const { data, isLast } = pageAfterLast(call, worn, String);
     return { ...showLines(call, data), isLast };
   }),
 ];

@@ -1,13 +1,10 @@
-import type { Page } from '@/api/records/common';
 import type { PostRecord, PostsAnswer, ReviewAnswer, VideoViewsBody } from '@/api/records/post';
-import type { UserRecord } from '@/api/records/user';
 import type { LookRecord } from '../../builders/aPost';
 import { hashOf } from '../../builders/ids';
 import { findMedia, type MediaFile } from '../../http/media';
 import { Refusal } from '../../http/refusal';
-import { type Call, type Route, readBody, readQuery, route, signedIn } from '../../http/route';
+import { type Call, type Route, readBody, route, signedIn } from '../../http/route';
 import { showLook } from '../../world/world';
-import { pageAfterLast } from '../paging';
 import { removeLooks } from './removeLooks';
 
 const show = ({ world, account }: Call, look: LookRecord) => showLook(world, account, look);
@@ -38,13 +35,6 @@ const findPosts = (call: Call, ids: readonly string[]): PostsAnswer => ({
   data: call.world.looks.filter(({ _id }) => ids.includes(_id)).map(look => show(call, look)),
 });
 
-/** Some of those who voted: the world counts strangers' votes, but does not name them all. */
-const findVoters = (call: Call): Page<UserRecord> => {
-  const isKeeping = readQuery(call, 'type') === 'recommended';
-  const voters = call.world.people.filter((_, index) => (index % 3 !== 0) === isKeeping);
-  return pageAfterLast(call, voters);
-};
-
 export const postRoutes: readonly Route[] = [
   route('GET /api/v2/post/:id', call => findPost(call, ({ _id }) => _id === call.values.id)),
   route('GET /api/v1/post/hash/:hash', (call): { data: PostRecord } => ({
@@ -57,8 +47,6 @@ export const postRoutes: readonly Route[] = [
   route('POST /api/v1/post/read-many', call =>
     findPosts(call, readBody<{ postsIds: string[] }>(call).postsIds ?? []),
   ),
-  route('GET /api/v1/post/:id/users', findVoters),
-  route('GET /api/v1/post/users', findVoters),
 
   route('DELETE /api/v1/post/:id', call => removeLooks(call, [call.values.id])),
   route('GET /api/advice/posts/video/:id/watermarked/v1', call => findClip(call, call.values.id)),

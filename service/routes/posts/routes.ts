@@ -1,4 +1,5 @@
 import type { Route } from '../../http/route';
 import { postRoutes } from './posts';
+import { voterRoutes } from './voters';
 
-export const routes: readonly Route[] = [...postRoutes];
+export const routes: readonly Route[] = [...postRoutes, ...voterRoutes];

@@ -29,6 +29,7 @@ export const general = {
   accessory: {
     next: 'Next',
     back: 'Back',
+    close: 'Close',
     done: 'Done',
   },
   date: {

@@ -33,6 +33,8 @@ const { types } = slice;
 type State = ReturnType<typeof slice.reducer> & {
   /** The kind of vote that each group was last asked for. */
   asked?: Readonly<Record<string, VoteKind>>;
+  /** The kind of vote whose voters each group holds. */
+  stored?: Readonly<Record<string, VoteKind>>;
 };
 
 /** What the request of an action asked for; nothing for an action that belongs to none. */
@@ -62,9 +64,13 @@ const reduce = (state: State | undefined, action: Action): State => {
     const asked = { ...state?.asked, [key]: request.type };
     return { ...slice.reducer(state, action), asked };
   }
-  return state && state.asked?.[key] !== request.type
-    ? { ...state, loadingMore: { ...state.loadingMore, [key]: false } }
-    : slice.reducer(state, action);
+  if (state && state.asked?.[key] !== request.type) {
+    return { ...state, loadingMore: { ...state.loadingMore, [key]: false } };
+  }
+  const next = slice.reducer(state, action);
+  return action.type === types.SET_DATA
+    ? { ...next, stored: { ...state?.stored, [key]: request.type } }
+    : next;
 };
 
 const selectVoters = (state: AppState, ...postIds: string[]) =>
@@ -86,6 +92,10 @@ export const feedbackVotes = {
     /** Somebody may have voted on more than one of the posts. */
     selectUniqItems: (state: AppState, ...postIds: string[]) =>
       dropRepeats(selectItems(state, ...postIds)),
+    selectStoredType: (state: AppState, ...postIds: string[]) => {
+      const own: State | undefined = slice.selectors.selectState(state);
+      return own?.stored?.[getGroupKey({ postIds })];
+    },
     selectIsLoading: (state: AppState, ...postIds: string[]) =>
       slice.selectors.selectItemLoading(state, getGroupKey({ postIds })),
   },

@@ -1,0 +1,40 @@
+import { useEffect, useState } from 'react';
+import { type VotesList, VotesListView } from '@/components/posts/VotesListView/VotesListView';
+import { addVotesCount, type VotesType } from '@/components/posts/VotesListView/votesTypes';
+import { useNavigationParam } from '@/hooks/core/navigation';
+import { useActions, useAppSelector } from '@/hooks/core/store';
+import { useDebounceCallback } from '@/hooks/core/timing';
+import { votes } from '@/state/feed/postVotes';
+import { post } from '@/state/posts/post';
+
+const { selectors, creators } = votes;
+
+const usePostVotes = (postId: string): VotesList => {
+  const [type, setVotesType] = useState<VotesType>('recommended');
+  const [fetch, fetchMore] = useActions([creators.fetch, creators.fetchMore]);
+  const ids = useAppSelector(state => selectors.selectItems(state, postId, type));
+  const isRunning = useAppSelector(state => selectors.selectIsLoading(state, postId, type));
+  const isLastPage = useAppSelector(state => selectors.selectIsLastPage(state, postId, type));
+  const isUnfetched = useAppSelector(state => selectors.selectIsUnfetched(state, postId, type));
+
+  useEffect(() => {
+    fetch({ data: { postId, query: { type } } });
+  }, [postId, type]);
+  const onEndReached = useDebounceCallback(() => {
+    const last = ids.at(-1);
+    if (last && !isLastPage && !isRunning) {
+      fetchMore({ data: { postId, query: { type, last } } });
+    }
+  });
+
+  const isLoading = isUnfetched || (!!isRunning && ids.length === 0);
+  return { votes: ids, votesType: type, setVotesType, onEndReached, isLoading };
+};
+
+/** Who voted on a post. */
+export default function PostVotes() {
+  const postId = useNavigationParam('PostVotes', 'postId', '');
+  const up = useAppSelector(state => post.selectors.selectRecommendedCount(state, postId));
+  const down = useAppSelector(state => post.selectors.selectDisapprovedCount(state, postId));
+  return <VotesListView {...usePostVotes(postId)} votesTypes={addVotesCount(up, down)} />;
+}

@@ -1,0 +1,70 @@
+import { useEffect } from 'react';
+import { useBrandFollow, useTrackBrandFollow } from '@/hooks/catalogue/brandFollow';
+import { useTrackBrandShared } from '@/hooks/catalogue/useTrackBrandShared';
+import { useNavigation } from '@/hooks/core/navigation';
+import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useDebounceCallback } from '@/hooks/core/timing';
+import { useShareWithDialog } from '@/hooks/shell/useShareWithDialog';
+import { t } from '@/i18n/t';
+import { ACTION_CHOICES, TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
+import { brand } from '@/state/catalogue/brand';
+import { FollowSheetFrame } from './FollowSheetFrame';
+import { FollowSheetRow, FollowSwitchRow, ShareRow } from './FollowSheetRow';
+
+const interaction = ACTION_CHOICES.INTERACTION.LONG_PRESS;
+
+const { selectors, creators } = brand;
+
+type Props = { brandId: string; productId?: string; context?: string };
+
+export function BrandFollowSheet({ brandId, productId, context }: Props) {
+  const { name, backgroundUrl, blurHash, isFollowing, shareLink } =
+    useAppSelector(state => selectors.selectItem(state, brandId)) ?? {};
+  const isLoading = useAppSelector(state => selectors.selectNegativeItemLoading(state, brandId));
+  const fetch = useAction(creators.fetch);
+  useEffect(() => {
+    fetch({ data: brandId });
+  }, [brandId]);
+
+  const toggle = useBrandFollow({
+    brandId,
+    onSuccess: useTrackBrandFollow({ brandId, context: TRACKING_CONTEXT.FOLLOW_BRAND_SHEET }),
+  });
+
+  const { navigate, goBack } = useNavigation();
+  const viewMore = useDebounceCallback(() => {
+    goBack();
+    navigate('Brand', { brandId, context, productId, interaction });
+  });
+
+  const shareWithDialog = useShareWithDialog();
+  const trackShared = useTrackBrandShared(brandId, context, interaction);
+  const share = (link: string) => {
+    trackShared();
+    void shareWithDialog({ message: t('brand.shareMessage', { link }), onSuccess: trackShared });
+  };
+
+  return (
+    <FollowSheetFrame
+      imageUrl={backgroundUrl}
+      title={name}
+      blurHash={blurHash}
+      isLoading={isLoading}
+    >
+      <FollowSwitchRow
+        title={t('discover.followBrand')}
+        isOn={!!isFollowing}
+        disabled={isLoading}
+        onPress={toggle}
+      />
+      <FollowSheetRow
+        title={t('brand.viewMoreFromThisBrand')}
+        bottomRounding={!shareLink}
+        onPress={viewMore}
+      />
+      {!!shareLink && (
+        <ShareRow title={t('brand.shareThisBrandWith')} onPress={() => share(shareLink)} />
+      )}
+    </FollowSheetFrame>
+  );
+}

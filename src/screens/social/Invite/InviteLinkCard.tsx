@@ -1,0 +1,59 @@
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import Svg, { Circle, G, Path } from 'react-native-svg';
+import { activeOpacity } from '@/config/constants';
+import { t } from '@/i18n/t';
+import { COLORS } from '@/theme/colors';
+import { useTheme } from '@/theme/theme';
+import { Button } from '@/ui/Button/Button';
+import { RegularText, SemiBoldText } from '@/ui/Text/Text';
+
+const BUTTON_WIDTH = 88;
+
+const AddPersonIcon = () => (
+  <Svg width={30} height={30} viewBox="0 0 30 30" aria-hidden>
+    <G fill="none" stroke={COLORS.primary} strokeWidth={1.8} strokeLinecap="round">
+      <Circle cx={12} cy={9} r={5} />
+      <Path d="M2 27c0-6 4-9 10-9s10 3 10 9M25 9v8M21 13h8" />
+    </G>
+  </Svg>
+);
+
+type Props = { credits: number; onPress: () => void; onCopyLinkPress: () => void };
+
+/** A tap shares the customer's invitation; the button that lies over the card copies it. */
+export const InviteLinkCard = ({ credits, onPress, onCopyLinkPress }: Props) => (
+  <View style={styles.frame}>
+    <TouchableOpacity
+      role="button"
+      activeOpacity={activeOpacity}
+      onPress={onPress}
+      style={styles.card}
+    >
+      <AddPersonIcon />
+      <View style={styles.texts}>
+        <SemiBoldText>{t('invite.inviteToMivo')}</SemiBoldText>
+        <RegularText fontSize={12} color={useTheme(COLORS.grey6, COLORS.grey18)}>
+          {t('invite.inviteToMivo2', { credits })}
+        </RegularText>
+      </View>
+    </TouchableOpacity>
+    <Button size="smedium" style={styles.copy} onPress={onCopyLinkPress}>
+      {t('invite.copyLink')}
+    </Button>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  frame: { justifyContent: 'center', marginTop: 16, marginHorizontal: 16 },
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    padding: 16,
+    paddingRight: 16 + BUTTON_WIDTH + 8,
+    borderRadius: 8,
+    backgroundColor: COLORS.lowOpacityPrimary,
+  },
+  texts: { flex: 1, gap: 4 },
+  copy: { position: 'absolute', right: 16, width: BUTTON_WIDTH },
+});
