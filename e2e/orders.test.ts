@@ -29,6 +29,7 @@ test('a customer follows one order from the cart, and cancels another', async ({
 
   await press('Track');
   await expect(page.getByText(`Your MivoBox ${fresh.number}`)).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Your active orders' })).toBeHidden();
   await press('Cancel order');
   await press('Yes');
   await expect(page.getByRole('button', { name: 'Track' })).toHaveCount(1);
