@@ -4,10 +4,12 @@ import { keepBootSplash } from '@/app/bootSplash';
 import { initAnalytics } from '@/platform/analytics/track';
 import { initSentry } from '@/platform/errorReporting/report';
 import { letMouseScroll } from '@/platform/mouseScroll';
+import { initPayments } from '@/platform/payments/start';
 
 initSentry();
 keepBootSplash();
 initAnalytics();
+initPayments();
 letMouseScroll();
 
 // For developers: all that the design system draws, at "/?styles" of the browser's version.

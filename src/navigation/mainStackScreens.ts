@@ -58,10 +58,10 @@ export const MAIN_STACK_SCREENS = {
   ClothingSizes: { screen: notBuilt },
   BodyMeasurements: { screen: notBuilt },
   BeautyPreferences: { screen: notBuilt },
-  GiftCard: { screen: notBuilt },
+  GiftCard: { screen: lazyScreen(() => import('@/screens/payments/GiftCard'), 'GiftCard') },
   Shipping: { screen: notBuilt },
   MyCredits: { screen: notBuilt },
-  Payments: { screen: notBuilt },
+  Payments: { screen: lazyScreen(() => import('@/screens/payments/Payments'), 'Payments') },
   PaymentInformation: {
     screen: lazyScreen(() => import('@/screens/payments/PaymentInformation'), 'PaymentInformation'),
   },
@@ -71,7 +71,9 @@ export const MAIN_STACK_SCREENS = {
       'SelectPaymentMethod',
     ),
   },
-  CardDetails: { screen: notBuilt },
+  CardDetails: {
+    screen: lazyScreen(() => import('@/screens/payments/CardDetails'), 'CardDetails'),
+  },
   SimilarProducts: {
     screen: lazyScreen(() => import('@/screens/discover/SimilarProducts'), 'SimilarProducts'),
   },
@@ -117,7 +119,9 @@ export const MAIN_STACK_SCREENS = {
   Invite: { screen: lazyScreen(() => import('@/screens/social/Invite'), 'Invite') },
   BrandPostPreview: { screen: notBuilt, options: noGestures },
   Review: { screen: notBuilt },
-  EditCardDetails: { screen: notBuilt },
+  EditCardDetails: {
+    screen: lazyScreen(() => import('@/screens/payments/EditCardDetails'), 'EditCardDetails'),
+  },
   Trimming: { screen: notBuilt, options: noGestures },
   NotificationCenter: { screen: notBuilt },
   DarkMode: { screen: notBuilt },

@@ -1,7 +1,9 @@
 import { useEffect } from 'react';
 import { Keyboard } from 'react-native';
 import { useStore } from 'react-redux';
-import { IS_ANDROID } from '@/config/build';
+import { processor } from '@/platform/payments';
+import { payment } from '@/state/payments/payment';
+import { IS_ANDROID, IS_IOS } from '@/config/build';
 import { useAppReopened } from '@/hooks/core/appState';
 import { useMountEffect } from '@/hooks/core/lifecycle';
 import { useAppSelector } from '@/hooks/core/store';
@@ -82,6 +84,23 @@ export const usePaymentMethodsPrefetch = () => {
       dispatch(paymentMethods.creators.fetch());
     }
   }, [isNeeded, dispatch]);
+
+  // Asked again at each return to the app: the customer may have put a card into their wallet.
+  const lacksPaySheet = useAppSelector(
+    state =>
+      auth.selectors.selectIsAuthenticated(state) &&
+      !payment.selectors.selectNativeSupported(state),
+  );
+  const isCheckNeeded = IS_IOS && isOnRoute && lacksPaySheet;
+  const check = useEvent(async () => {
+    if (isCheckNeeded) {
+      dispatch(payment.creators.setSupported(await processor.canUsePaySheet().catch(() => false)));
+    }
+  });
+  useEffect(() => {
+    check();
+  }, [isCheckNeeded]);
+  useAppReopened(check);
 };
 
 export const useLiveStatisticsSender = () => {

@@ -45,6 +45,7 @@ export const checkout = {
     processing: 'Processing',
     selectedCard: 'Selected',
     edit: 'Edit',
+    unavailable: 'This way to pay is not available here.',
     cardEndingIn: '{{brand}} ending in {{last4}}',
     cardOptions: 'Options for this card',
   },
@@ -57,6 +58,10 @@ export const checkout = {
     expirationDate: 'Expiration date',
     cvcNumber: 'CVV',
     editTitle: 'Edit a credit card',
+    invalidCard: 'Please enter a valid credit card.',
+    declined: 'Your credit card was declined. Please enter another credit card number.',
+    zipCodeOnly:
+      'The card ending in {{last4}} pays an active order. Until that ends, only its zip code can be changed.',
     scanCard: 'Scan your card',
     scanHint: 'Hold your card inside the frame',
   },

@@ -4,8 +4,8 @@ import type { Mask } from '@/utils/masks';
 import { extractFromMask, findCursor, formatWithMask } from './maskText';
 
 type Props = InputViewProps & {
-  /** Without one the text stays as it is typed. */
-  mask: Mask;
+  /** Without one the text stays as it is typed. A card number's depends on how the text begins. */
+  mask: Mask | ((text: string) => Mask);
   /** The form keeps the text as it is shown, instead of its digits alone. */
   useMaskedValue?: boolean;
   /** Applied to what was typed, pasted or filled in, before the mask takes its digits. */
@@ -26,7 +26,8 @@ export function InputMask({
   if (!mask) {
     return <InputView {...input} value={value} onChangeText={onChangeText} />;
   }
-  const shown = formatWithMask(mask, value);
+  const getMask = typeof mask === 'string' ? () => mask : mask;
+  const shown = formatWithMask(getMask(value), value);
   return (
     <InputView
       {...input}
@@ -38,9 +39,9 @@ export function InputMask({
       }}
       onChangeText={text => {
         const typed = clean(text);
-        const next = formatWithMask(mask, typed);
+        const next = formatWithMask(getMask(typed), typed);
         setCursor(findCursor(shown, typed, next));
-        onChangeText?.(useMaskedValue ? next : extractFromMask(mask, typed));
+        onChangeText?.(useMaskedValue ? next : extractFromMask(getMask(typed), typed));
       }}
     />
   );

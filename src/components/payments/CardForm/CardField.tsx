@@ -1,0 +1,55 @@
+import { type ReactNode, useContext } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { useOnChange } from '@/hooks/core/lifecycle';
+import { COLORS } from '@/theme/colors';
+import { DarkField } from '@/ui/Field/Field';
+import { FormTextField, type FormTextFieldProps } from '@/ui/Form/FormTextField';
+import { FormContext } from '@/ui/Form/order';
+import { useField } from '@/ui/Form/useForm';
+import { Icon } from '@/ui/Icon/Icon';
+import { InputResetButton } from '@/ui/TextInput/InputResetButton';
+
+type Props = Omit<FormTextFieldProps, 'style'> & {
+  label: string;
+  /** With so many characters the focus moves on, unless the field shows an error. */
+  fullLength?: number;
+  /** Lies over the field. */
+  children?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+};
+
+export function CardField({ label, fullLength, children, style, ...input }: Props) {
+  const { name } = input.field;
+  const { value, error, touched } = useField(input.field);
+  const form = useContext(FormContext);
+  const isComplete = value?.length === fullLength && !(touched && error);
+  useOnChange(isComplete, () => isComplete && form?.order.handleSubmitEditing(name));
+  return (
+    <DarkField label={label} style={style}>
+      <FormTextField
+        keyboardType="number-pad"
+        hasResetButton
+        ResetButton={FieldResetButton}
+        RightIcon={value && !error ? Tick : undefined}
+        {...input}
+      />
+      {children}
+    </DarkField>
+  );
+}
+
+const Tick = () => <Icon name="tick" size={20} color={COLORS.darkGreen} />;
+
+const FieldResetButton = ({ onClick }: { onClick: () => void }) => (
+  <InputResetButton onClick={onClick} size={9} style={circle} />
+);
+
+const circle = {
+  width: 18,
+  height: 18,
+  alignItems: 'center',
+  justifyContent: 'center',
+  borderWidth: 1,
+  borderRadius: 9,
+  borderColor: COLORS.grey4,
+} as const;

@@ -1,0 +1,64 @@
+import { isHighDensityScreen, isScreenSmall } from '@/config/screen';
+import { t } from '@/i18n/t';
+import { processor } from '@/platform/payments';
+import { extractFromMask } from '@/ui/InputMask/maskText';
+import { getExpirationMonthAndYear, isValidExpirationDate } from '@/utils/cardExpiration';
+import { CARD_DETAILS, deriveNextCardIndex } from '@/utils/masks';
+import {
+  CARD_NUMBER_VALIDATOR,
+  CVC_CODE_VALIDATOR,
+  ifFilled,
+  inOrder,
+  required,
+  type Validator,
+  ZIP_CODE_VALIDATOR,
+} from '@/utils/validators';
+
+/** The number is digits alone; the expiry is "MM/YY". */
+export const initialValues = { number: '', expiration: '', cvc: '', zipCode: '' };
+
+export type CardValues = typeof initialValues;
+
+/** The type follows the number, whether that was typed, pasted or scanned. */
+export const getCardDetails = (number: string) => CARD_DETAILS[deriveNextCardIndex(number)];
+
+export const isTokenRequired = ({ number, expiration, cvc }: CardValues) =>
+  !!(number || expiration || cvc);
+
+const EXPIRATION_INVALID = t(
+  isScreenSmall || isHighDensityScreen
+    ? 'form.expirationDateInvalidSmall'
+    : 'form.expirationDateInvalid',
+);
+
+const CARD_EXPIRATION_VALIDATOR: Validator = text =>
+  text && /^\d\d\/\d\d$/.test(text) && isValidExpirationDate(text) ? undefined : EXPIRATION_INVALID;
+
+const makeRules = (needsCard: (values: CardValues) => boolean) => {
+  const rule =
+    (missing: string, getValidator: (values: CardValues) => Validator) =>
+    (value: string, values: CardValues) => {
+      const validate = getValidator(values);
+      return (needsCard(values) ? inOrder(required(missing), validate) : ifFilled(validate))(value);
+    };
+  return {
+    number: rule(t('form.cardNumberRequired'), ({ number }) =>
+      CARD_NUMBER_VALIDATOR(getCardDetails(number)),
+    ),
+    expiration: rule(t('form.expirationDateRequired'), () => CARD_EXPIRATION_VALIDATOR),
+    cvc: rule(t('form.cvcRequired'), ({ number }) => CVC_CODE_VALIDATOR(getCardDetails(number))),
+    zipCode: ZIP_CODE_VALIDATOR,
+  };
+};
+
+export const ADD_CARD_RULES = makeRules(() => true);
+/** Either the whole card anew, or the ZIP code alone. */
+export const EDIT_CARD_RULES = makeRules(isTokenRequired);
+
+/** The processor's token for the card. The ZIP code is not its business. */
+export const getStripeData = ({ number, expiration, cvc }: CardValues) => {
+  const [expMonth, expYear] = getExpirationMonthAndYear(expiration);
+  // What the field shows: a fourth digit may be left from a number of another type.
+  const shownCvc = extractFromMask(getCardDetails(number).cvcMask, cvc);
+  return processor.createCardToken({ number, expMonth, expYear, cvc: shownCvc });
+};

@@ -1,0 +1,1 @@
+export { View as BlurView } from 'react-native';

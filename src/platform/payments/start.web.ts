@@ -1,0 +1,2 @@
+/** The browser talks to the processor without an SDK. */
+export const initPayments = () => {};
