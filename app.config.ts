@@ -46,6 +46,10 @@ const getAccountPlugins = () => {
       },
     ]);
   }
+  if (environment.IOS_MERCHANT_ID) {
+    const options = { merchantIdentifier: environment.IOS_MERCHANT_ID, enableGooglePay: false };
+    plugins.push(['@stripe/stripe-react-native', options]);
+  }
   return plugins;
 };
 
@@ -101,7 +105,8 @@ const config: ExpoConfig = {
     [
       'expo-camera',
       {
-        cameraPermission: 'Ostivan uses the camera when you record a review or take a photo.',
+        cameraPermission:
+          'Ostivan uses the camera when you record a review, take a photo or scan a card.',
         microphonePermission: 'Ostivan records your voice in your reviews and live shows.',
         barcodeScannerEnabled: false,
       },

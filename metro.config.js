@@ -9,10 +9,19 @@ const config = getDefaultConfig(__dirname);
 const replacements = new Map([
   [path.join(__dirname, 'src/config/buildValues.ts'), writeBuildValues(__dirname)],
 ]);
-if (readEnvironment(__dirname).ENV === 'DEV') {
+const environment = readEnvironment(__dirname);
+if (environment.ENV === 'DEV') {
   // Chosen here and not in the code, so that no release carries them.
-  const folder = path.join(__dirname, 'src/platform/socialSignIn');
-  replacements.set(path.join(folder, 'index.web.ts'), path.join(folder, 'standIns.ts'));
+  const swap = (folder, real, standIn) => {
+    const inFolder = file => path.join(__dirname, 'src/platform', folder, file);
+    replacements.set(inFolder(real), inFolder(standIn));
+  };
+  swap('socialSignIn', 'index.web.ts', 'standIns.ts');
+  swap('klarna', 'index.web.tsx', 'standIn.tsx');
+  if (!environment.STRIPE_KEY) {
+    swap('payments', 'index.ts', 'standIn.ts');
+    swap('payments', 'index.web.ts', 'standIn.ts');
+  }
 }
 
 const asyncRequire = path.join(__dirname, 'src/platform/chunks/asyncRequire.web.js');

@@ -10,6 +10,7 @@ const ACCOUNTS = {
   FACEBOOK_APP_ID: '1234',
   FACEBOOK_CLIENT_TOKEN: 'facebook-token',
   GOOGLE_IOS_CLIENT_ID: '12-ios.apps.googleusercontent.com',
+  IOS_MERCHANT_ID: 'merchant.test.mivo',
   LINK_DOMAINS: 'mivo.test, go.mivo.test',
   UPDATES_URL: 'https://updates.mivo.test/',
 };
@@ -89,6 +90,7 @@ for (const [name, read] of [
   ['FACEBOOK_APP_ID', ({ ios }) => ios.info.FacebookAppID],
   ['FACEBOOK_CLIENT_TOKEN', ({ android }) => android.metaData['com.facebook.sdk.ClientToken']],
   ['FACEBOOK_CLIENT_TOKEN', ({ ios }) => ios.info.FacebookClientToken],
+  ['IOS_MERCHANT_ID', ({ ios }) => ios.entitlements['com.apple.developer.in-app-payments']?.[0]],
   ['UPDATES_URL', ({ android }) => android.metaData['expo.modules.updates.EXPO_UPDATE_URL']],
   ['UPDATES_URL', ({ ios }) => ios.expo.EXUpdatesURL],
 ]) {

@@ -13,10 +13,13 @@ import { createFeed, type Feed } from './feed';
 import { createLooks, createPeople } from './looks';
 import { type Box, showBoxOf } from './orders/boxes';
 import { createLedger, type Ledger } from './orders/ledger';
+import type { Order } from './orders/order';
 import { createOrders, type Orders } from './orders/orders';
 import { createReturns, type Returns } from './orders/returns';
 import { createBoxes, seedOrders } from './orders/seed';
 import { createOutbox, type Outbox } from './outbox';
+import { annsAddresses, seedCards } from './payments/seed';
+import { createWallets, type Wallets } from './payments/wallets';
 import { perCustomer } from './perCustomer';
 import { createShop, type Shop } from './shop';
 import { createSocial, type Social, showBeautyOf, showFollowOf } from './social/follows';
@@ -49,6 +52,9 @@ export type World = {
   ledger: Ledger;
   orders: Orders;
   returns: Returns;
+  wallets: Wallets;
+  /** The orders that are paid on the phone, by the secret of their payment intent. */
+  intents: Map<string, Order>;
   /** What creators offer as a whole. */
   boxes: Box[];
   /** What a customer and the stylist wrote to each other, the latest first. */
@@ -68,6 +74,13 @@ export const createWorld = (): World => {
       email: 'ann@mivo.test',
       username: 'ann',
       name: 'Ann',
+      ...{ surname: 'Marlowe', gender: 'female', phoneNumber: '+15125550142', phoneVerified: true },
+      residences: annsAddresses(),
+      clothingSizes: [
+        { name: 'shirtSize', value: ['M'] },
+        { name: 'jeansSize', value: ['28'] },
+        { name: 'shoesSize', value: ['8'] },
+      ],
       assignedStylist: people[0]?._id,
       totalCredits: 3,
       votesCredit: 3,
@@ -76,6 +89,7 @@ export const createWorld = (): World => {
   const shop = createShop();
   const clock = createClock();
   const ledger = createLedger();
+  const orders = createOrders(clock, ledger);
   const world: World = {
     accounts,
     people,
@@ -92,7 +106,9 @@ export const createWorld = (): World => {
     ambassadors: new Set(['cleo']),
     clock,
     ledger,
-    orders: createOrders(clock, ledger),
+    orders,
+    wallets: createWallets(orders, ledger),
+    intents: new Map(),
     returns: createReturns(clock),
     boxes: createBoxes(clock.now()),
     chat: perCustomer(() => []),
@@ -102,6 +118,7 @@ export const createWorld = (): World => {
   };
   seedOrders(world);
   seedSocial(world);
+  seedCards(world);
   return world;
 };
 

@@ -125,7 +125,13 @@ export const MAIN_STACK_SCREENS = {
   Trimming: { screen: notBuilt, options: noGestures },
   NotificationCenter: { screen: notBuilt },
   DarkMode: { screen: notBuilt },
-  ConfirmOrderSummary: { screen: notBuilt, options: gesturesByParam },
+  ConfirmOrderSummary: {
+    screen: lazyScreen(
+      () => import('@/screens/payments/ConfirmOrderSummary'),
+      'ConfirmOrderSummary',
+    ),
+    options: gesturesByParam,
+  },
   ActiveOrderProducts: {
     screen: lazyScreen(() => import('@/screens/orders/ActiveOrderProducts'), 'ActiveOrderProducts'),
   },

@@ -21,8 +21,11 @@ export const MODALS: Readonly<Record<ModalName, ComponentType<OverlayProps>>> = 
   OrdersShare: notBuilt,
   FeedPreference: lazyScreen(() => import('@/screens/onboarding/FeedPreference'), 'FeedPreference'),
   GiftCardSuccess: notBuilt,
-  ConfirmOrder: notBuilt,
-  ConfirmOrderError: notBuilt,
+  ConfirmOrder: lazyScreen(() => import('@/screens/payments/ConfirmOrder'), 'ConfirmOrder'),
+  ConfirmOrderError: lazyScreen(
+    () => import('@/screens/payments/ConfirmOrderError'),
+    'ConfirmOrderError',
+  ),
   WebView: lazyScreen(() => import('@/screens/shell/WebView'), 'WebView'),
   VerifyPhone: lazyScreen(() => import('@/screens/account/VerifyPhone'), 'VerifyPhone'),
   WizardPrompt: notBuilt,
@@ -69,7 +72,10 @@ export const MODALS: Readonly<Record<ModalName, ComponentType<OverlayProps>>> = 
   LiveStreamWizard: notBuilt,
   StartScheduledLive: notBuilt,
   InviteToStream: notBuilt,
-  ConfirmOrderAmbassador: notBuilt,
+  ConfirmOrderAmbassador: lazyScreen(
+    () => import('@/screens/payments/ConfirmOrderAmbassador'),
+    'ConfirmOrderAmbassador',
+  ),
   DatePicker: lazyScreen(() => import('@/screens/payments/DatePicker'), 'DatePicker'),
   QuantitySelect: lazyScreen(() => import('@/screens/closet/QuantitySelect'), 'QuantitySelect'),
   QuantityError: lazyScreen(() => import('@/screens/closet/QuantityError'), 'QuantityError'),
@@ -96,7 +102,10 @@ export const MODALS: Readonly<Record<ModalName, ComponentType<OverlayProps>>> = 
   FiltersSizes: notBuilt,
   FiltersSizeChoose: notBuilt,
   PayoutModal: notBuilt,
-  OrderPendingPayment: notBuilt,
+  OrderPendingPayment: lazyScreen(
+    () => import('@/screens/payments/OrderPendingPayment'),
+    'OrderPendingPayment',
+  ),
   QuizQuestion: notBuilt,
   FeedCosmeticsPreferencesSelect: lazyScreen(
     () => import('@/screens/onboarding/CosmeticsPreferencesSelect'),
@@ -107,6 +116,9 @@ export const MODALS: Readonly<Record<ModalName, ComponentType<OverlayProps>>> = 
   NotificationsBlocked: notBuilt,
   InfoText: notBuilt,
   SearchBoxFilters: notBuilt,
-  KlarnaPayment: notBuilt,
-  ConfirmOrderNames: notBuilt,
+  KlarnaPayment: lazyScreen(() => import('@/screens/payments/KlarnaPayment'), 'KlarnaPayment'),
+  ConfirmOrderNames: lazyScreen(
+    () => import('@/screens/payments/ConfirmOrderNames'),
+    'ConfirmOrderNames',
+  ),
 };

@@ -59,6 +59,7 @@ export const createExpoPackages = (device: Device, classes: ExpoClasses): Module
   ExpoSplashScreen: {},
   ExpoStoreReview: {},
   ExpoSystemUI: {},
+  ExpoTextExtractor: { isSupported: true },
   ExpoTrackingTransparency: {
     getAdvertisingId: () => null,
     getPermissionsAsync: granted,

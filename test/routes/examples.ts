@@ -1,5 +1,6 @@
 import type { RouteName } from '@/routes/names';
 import type { RouteParams } from '@/routes/params';
+import { fillCart, giveCard } from '../../service/world/payments/seed';
 import { INTRO_WALL } from '../intro';
 import type { Scene } from './scene';
 
@@ -114,7 +115,18 @@ export const EXAMPLES: { readonly [Route in RouteName]?: Example<Route> } = {
   OrderSummary: { params: aBoxAtHome },
 
   // payments
+  ConfirmOrder: { params: () => ({ customBoxId: 'box-summer' }) },
+  ConfirmOrderAmbassador: { params: () => ({ onSubmit: ignore }) },
+  ConfirmOrderNames: { params: () => ({ code: 'SPAC002' }) },
+  ConfirmOrderSummary: {
+    params: ({ world, account }) => {
+      fillCart(world, account);
+      return {};
+    },
+  },
   DatePicker: { params: () => ({ mode: 'date', value: new Date(), onChange: ignore }) },
+  EditCardDetails: { params: ({ world, account }) => ({ cardId: giveCard(world, account)._id }) },
+  KlarnaPayment: { params: () => ({ clientSecret: 'client-token' }) },
 
   // posts
   DownloadVideo: { isCard: true, params: ({ postId }) => ({ postId }) },

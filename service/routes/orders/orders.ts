@@ -29,7 +29,7 @@ export const orderRoutes: readonly Route[] = [
     if (!source) {
       throw new Refusal(400, 'ORD013', 'Please choose a card.');
     }
-    call.world.orders.setCard(order, source);
+    call.world.orders.setCard(order, call.world.wallets.find(order.account, source)._id);
     return { success: true };
   }),
   route('PUT /api/order/:id/:charge', call => {

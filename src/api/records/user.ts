@@ -67,6 +67,7 @@ export type Residence = Sparse<{
   city: string;
   postalCode: string;
   state: string;
+  country: string;
   /** For delivery and pickup. */
   instruction: string;
   /** The default address for either. */

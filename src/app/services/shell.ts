@@ -1,8 +1,6 @@
 import { useEffect } from 'react';
 import { Keyboard } from 'react-native';
 import { useStore } from 'react-redux';
-import { processor } from '@/platform/payments';
-import { payment } from '@/state/payments/payment';
 import { IS_ANDROID, IS_IOS } from '@/config/build';
 import { useAppReopened } from '@/hooks/core/appState';
 import { useMountEffect } from '@/hooks/core/lifecycle';
@@ -11,11 +9,13 @@ import { useEvent } from '@/hooks/core/useEvent';
 import { useSendLiveStatistics } from '@/hooks/live/liveStatistics';
 import { trackScreen } from '@/platform/analytics/track';
 import { crashReporter } from '@/platform/errorReporting/crashReporter';
+import { processor } from '@/platform/payments';
 import { setWindowBackground } from '@/platform/window';
 import { isModalRoute, type RouteName } from '@/routes/names';
 import { useCurrentRouteName } from '@/routes/service';
 import { auth } from '@/state/account/auth';
 import type { Action, AppState } from '@/state/kit';
+import { payment } from '@/state/payments/payment';
 import { paymentMethods } from '@/state/payments/paymentMethods';
 import {
   entityLoadedBatch,

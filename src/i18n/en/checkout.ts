@@ -21,6 +21,8 @@ export const checkout = {
     payWith: 'Pay with',
     payIn4: 'Pay in 4',
     taxes: 'Taxes',
+    error: 'Error {{code}}',
+    addAddress: 'Add an address',
     overlaySubmitting: 'Submitting your order',
     overlayAlmost: 'Almost there',
     overlayDone: 'We are doneeee…',

@@ -3,6 +3,8 @@ import { useEffect, useImperativeHandle, useState } from 'react';
 import { useCurrentRef } from '../useCurrentRef';
 import type { KlarnaView as Door } from './types';
 
+const TITLE = 'Stand-in for Klarna';
+const HINT = 'No money moves here. Choose what Klarna will answer.';
 const ANSWERS = ['Approve', 'Decline'] as const;
 
 export const KlarnaView: Door = ({ ref, clientToken, onLoaded, onAuthorized }) => {
@@ -14,8 +16,8 @@ export const KlarnaView: Door = ({ ref, clientToken, onLoaded, onAuthorized }) =
   }));
   return (
     <fieldset style={page}>
-      <legend style={{ padding: '0 8px', fontWeight: 600 }}>Stand-in for Klarna</legend>
-      <p style={{ margin: '0 0 8px' }}>No money moves here. Choose what Klarna will answer.</p>
+      <legend style={{ padding: '0 8px', fontWeight: 600 }}>{TITLE}</legend>
+      <p style={{ margin: '0 0 8px' }}>{HINT}</p>
       {ANSWERS.map(name => (
         <label key={name} style={{ display: 'flex', gap: 8, padding: '10px 0' }}>
           <input

@@ -38,6 +38,11 @@ export default function EditCardDetails() {
     },
   });
   return (
-    <CardForm title={t('cardDetails.editTitle')} form={form} last4={last4} isEditable={isEditable} />
+    <CardForm
+      title={t('cardDetails.editTitle')}
+      form={form}
+      last4={last4}
+      isEditable={isEditable}
+    />
   );
 }

@@ -29,7 +29,9 @@ export function PaymentCardTile({ item }: { item: PaymentCard }) {
   const selectMode = useNavigationParam('Payments', SELECT_MODE_NAVIGATION_PARAM);
   const showFailed = useNavigationParam('Payments', 'showFailed');
   const orderId = useNavigationParam('Payments', 'orderId') ?? '';
-  const paysOrder = useAppSelector(state => order.selectors.selectCardId(state, orderId) === cardId);
+  const paysOrder = useAppSelector(
+    state => order.selectors.selectCardId(state, orderId) === cardId,
+  );
   const gradient = useAppSelector(state => cards.selectors.selectCardGradientProps(state, cardId));
   const selected = !!selectMode && paysOrder;
 

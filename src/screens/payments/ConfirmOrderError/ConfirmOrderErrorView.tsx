@@ -1,0 +1,41 @@
+import { StyleSheet, View } from 'react-native';
+import { OutlinedButton } from '@/components/payments/OutlinedButton';
+import { KlarnaOrderButton, NativePayOrderButton } from '@/components/payments/PayWithButton';
+import { t } from '@/i18n/t';
+import { BottomSheetModal } from '@/ui/BottomSheetModal/BottomSheetModal';
+import { Button } from '@/ui/Button/Button';
+import { BoldText, Info } from '@/ui/Text/Text';
+
+type Props = {
+  /** Each is offered only when it is given. */
+  onApplePay?: () => void;
+  onKlarna?: () => void;
+  onTryAgain: () => void;
+  onCardInfo: () => void;
+  onChat: () => void;
+};
+
+export function ConfirmOrderErrorView({ onApplePay, onKlarna, ...on }: Props) {
+  return (
+    <BottomSheetModal withCloseButton style={styles.sheet}>
+      <BoldText role="heading" fontSize={26}>
+        {t('orders.errorTitle')}
+      </BoldText>
+      <Info>{t('orders.errorDescription')}</Info>
+      <View style={styles.buttons}>
+        {onApplePay && <NativePayOrderButton onPress={onApplePay} />}
+        {onKlarna && <KlarnaOrderButton onPress={onKlarna} />}
+        <Button size="large" onPress={on.onTryAgain}>
+          {t('orders.errorAction1')}
+        </Button>
+        <OutlinedButton onPress={on.onCardInfo}>{t('orders.errorAction2')}</OutlinedButton>
+        <OutlinedButton onPress={on.onChat}>{t('orders.errorAction3')}</OutlinedButton>
+      </View>
+    </BottomSheetModal>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { rowGap: 12 },
+  buttons: { alignSelf: 'stretch', marginVertical: 12, rowGap: 12 },
+});

@@ -1,0 +1,61 @@
+import { useNavigation, useNavigationParam } from '@/hooks/core/navigation';
+import { useAppSelector } from '@/hooks/core/store';
+import { useCloseScreen } from '@/hooks/core/useCloseScreen';
+import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
+import { navigate as navigateFromAnywhere } from '@/routes/service';
+import { cards } from '@/state/payments/cards';
+import { payment } from '@/state/payments/payment';
+import { ConfirmOrderErrorView } from './ConfirmOrderErrorView';
+import { useConfirmOrderErrorTracking } from './useConfirmOrderErrorTracking';
+
+/** The card could not be verified: the ways on from there. */
+export default function ConfirmOrderError() {
+  const { navigate } = useNavigation();
+  const close = useCloseScreen();
+  const context = useNavigationParam('ConfirmOrderError', 'context');
+  const customBoxId = useNavigationParam('ConfirmOrderError', 'customBoxId');
+  const onApplePayPress = useNavigationParam('ConfirmOrderError', 'onApplePayPress');
+  const onKlarnaPress = useNavigationParam('ConfirmOrderError', 'onKlarnaPress');
+  const cardId = useAppSelector(cards.selectors.selectDefaultCardId);
+  const canUseNative = useAppSelector(payment.selectors.selectCanUseNativeInCart);
+  const canUseKlarna = useAppSelector(payment.selectors.selectCanUseKlarnaInCart);
+  const tracking = useConfirmOrderErrorTracking(context);
+
+  const updateCard = () => {
+    tracking.trackUpdateCard();
+    // This sheet is gone by then, and so is the one below it that asked for the box.
+    const onSuccess = () => {
+      if (context !== TRACKING_CONTEXT.CONFIRM_ORDER_SUMMARY) {
+        navigateFromAnywhere('ConfirmOrder', { context, customBoxId });
+      }
+    };
+    if (cardId) {
+      navigate('EditCardDetails', { context, onSuccess, cardId });
+    } else {
+      navigate('CardDetails', { context, onSuccess });
+    }
+  };
+
+  const shortcut = (canUse: boolean, track: () => void, pay: (() => void) | undefined) =>
+    canUse && pay && !customBoxId
+      ? () => {
+          if (close()) {
+            track();
+            pay();
+          }
+        }
+      : undefined;
+
+  return (
+    <ConfirmOrderErrorView
+      onApplePay={shortcut(canUseNative, tracking.trackApplePay, onApplePayPress)}
+      onKlarna={shortcut(canUseKlarna, tracking.trackKlarnaPay, onKlarnaPress)}
+      onTryAgain={() => close() && tracking.trackTryAgain()}
+      onCardInfo={updateCard}
+      onChat={() => {
+        tracking.trackChat();
+        navigate('Chat', { context: TRACKING_CONTEXT.CONFIRM_ORDER_ERROR });
+      }}
+    />
+  );
+}

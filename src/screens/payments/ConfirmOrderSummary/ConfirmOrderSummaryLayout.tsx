@@ -1,0 +1,87 @@
+import { memo, useMemo } from 'react';
+import { View } from 'react-native';
+import { type SharedValue, useSharedValue } from 'react-native-reanimated';
+import { ClosetCartList } from '@/components/closet/ClosetCartList/ClosetCartList';
+import { CartPriceSummary } from '@/components/closet/PriceSummary/CartPriceSummary';
+import { TrackedBackButton } from '@/components/posts/TrackedBackButton/TrackedBackButton';
+import { LABEL_TYPE } from '@/hooks/closet/constants';
+import { useAppSelector } from '@/hooks/core/store';
+import { t } from '@/i18n/t';
+import { closetCart } from '@/state/closet/closetCart';
+import { COLORS } from '@/theme/colors';
+import { createStyles } from '@/theme/theme';
+import { ScreenHeader } from '@/ui/ScreenHeader/ScreenHeader';
+import { RegularText, SemiBoldText } from '@/ui/Text/Text';
+import { BillingInformation } from './BillingInformation';
+import { HeaderConfirmButton, ScrollContext } from './HeaderConfirmButton';
+import { OrderButtons } from './OrderButtons';
+import { ShippingAddressCarousel } from './ShippingAddressCarousel';
+import { SubmittingOverlay } from './SubmittingOverlay';
+import { SummaryDivider } from './SummarySectionTitle';
+
+/** The room that the cart's list keeps above its header. */
+const LIST_PADDING = 12;
+
+/** Each section reads the store by itself, so this is drawn once. */
+export const ConfirmOrderSummaryLayout = memo(function ConfirmOrderSummaryLayout() {
+  const offset = useSharedValue(0);
+  const buttonBottom = useSharedValue(0);
+  const scroll = useMemo(() => ({ offset, buttonBottom }), []);
+  return (
+    <ScrollContext value={scroll}>
+      <ScreenHeader
+        noBorder
+        title={t('confirmOrderSummary.title')}
+        headerLeft={TrackedBackButton}
+        headerRight={HeaderConfirmButton}
+      >
+        <ClosetCartList
+          scrollOffset={offset}
+          ListHeaderComponent={<Sections buttonBottom={buttonBottom} />}
+        />
+      </ScreenHeader>
+      <SubmittingOverlay />
+    </ScrollContext>
+  );
+});
+
+function Sections({ buttonBottom }: { buttonBottom: SharedValue<number> }) {
+  const styles = useStyles();
+  return (
+    <>
+      {/* Measured by its height: a browser does not tell when the button merely moves. */}
+      <View
+        onLayout={({ nativeEvent }) => buttonBottom.set(LIST_PADDING + nativeEvent.layout.height)}
+      >
+        <CartPriceSummary style={styles.prices} />
+        <ShippingAddressCarousel />
+        <BillingInformation />
+        <View style={styles.button}>
+          <OrderButtons />
+        </View>
+      </View>
+      <RegularText color={COLORS.lightGreen} style={styles.note}>
+        {t('virtualCloset.returnsFree')}
+      </RegularText>
+      <SummaryDivider />
+      <CartListTitle />
+    </>
+  );
+}
+
+function CartListTitle() {
+  const styles = useStyles();
+  const count = useAppSelector(closetCart.selectors.selectItemsLength);
+  return count > 0 ? (
+    <SemiBoldText role="heading" style={styles.listTitle}>
+      {t(`virtualCloset.listTitle-${LABEL_TYPE.CART}`, { count })}
+    </SemiBoldText>
+  ) : null;
+}
+
+const useStyles = createStyles({
+  prices: { marginHorizontal: 16, marginBottom: 16 },
+  button: { marginHorizontal: 16 },
+  note: { marginTop: 12, marginBottom: 20, fontSize: 12, textAlign: 'center' },
+  listTitle: { marginHorizontal: 16, marginTop: 20, marginBottom: 12, fontSize: 13 },
+});
