@@ -1,6 +1,6 @@
 import type { RouteName } from '@/routes/names';
 import type { RouteParams } from '@/routes/params';
-import { fillCart, giveCard } from '../../service/world/payments/seed';
+import { giveCard, putInCart } from '../../service/world/payments/seed';
 import { INTRO_WALL } from '../intro';
 import type { Scene } from './scene';
 
@@ -120,7 +120,7 @@ export const EXAMPLES: { readonly [Route in RouteName]?: Example<Route> } = {
   ConfirmOrderNames: { params: () => ({ code: 'SPAC002' }) },
   ConfirmOrderSummary: {
     params: ({ world, account }) => {
-      fillCart(world, account);
+      putInCart(world, account);
       return {};
     },
   },

@@ -27,7 +27,7 @@ export const giveCard = (
 };
 
 /** Puts one unit of a product into the cart, in a size that is in stock. */
-export const fillCart = ({ shop, cart }: World, account: Account, family = 'tilda-wrap-dress') => {
+export const putInCart = ({ shop, cart }: World, account: Account, family = 'tilda-wrap-dress') => {
   const size = sizesOf(shop, family).find(({ stock }) => stock !== 0);
   if (!size) {
     throw new Error(`The shop has no ${family} in stock`);
