@@ -14,7 +14,12 @@ const prepareAnn = ({ world }: Service, family?: string) => {
   return ann;
 };
 
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+/** Of the screen in front: one that is sliding away may still be there. */
+const press = async (page: Page, name: string) => {
+  const button = page.getByRole('button', { name, exact: true });
+  await expect(button).toHaveCount(1);
+  await button.click();
+};
 
 const startCheckout = async (page: Page) => {
   await page.getByRole('tab', { name: /Cart/ }).first().click();

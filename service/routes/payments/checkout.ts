@@ -18,7 +18,7 @@ const precalculate = (call: Call): OrderPrecalculation => {
   return {
     ...{ total: itemsPrice, taxValue, grandTotal, discountAmount, fromCashCredit, totalDue },
     taxPercent: figures.taxPercent * 100,
-    discountPercent: Math.round(figures.discountPercent * 100),
+    discountPercent: Math.round(figures.discountPercent * 1000) / 10,
     estimatedShipDate: addDays(now, now.getHours() < LAST_PICKUP_HOUR ? 0 : 1).toISOString(),
   };
 };

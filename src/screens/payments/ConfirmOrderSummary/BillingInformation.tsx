@@ -24,7 +24,7 @@ export function BillingInformation() {
     <>
       <SummarySectionTitle title={t('confirmOrderSummary.billingInformation')}>
         <Link text={t('confirmOrderSummary.promo')} onPress={() => navigate('GiftCard')}>
-          <Icon name="plus" size={8} color={COLORS.secondary} />
+          <Icon name="plus" size={12} color={COLORS.secondary} />
         </Link>
       </SummarySectionTitle>
       <View style={styles.row}>

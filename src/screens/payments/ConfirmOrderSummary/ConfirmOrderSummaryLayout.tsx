@@ -80,7 +80,7 @@ function CartListTitle() {
 }
 
 const useStyles = createStyles({
-  prices: { marginHorizontal: 16, marginBottom: 16 },
+  prices: { paddingHorizontal: 16, marginBottom: 16 },
   button: { marginHorizontal: 16 },
   note: { marginTop: 12, marginBottom: 20, fontSize: 12, textAlign: 'center' },
   listTitle: { marginHorizontal: 16, marginTop: 20, marginBottom: 12, fontSize: 13 },
