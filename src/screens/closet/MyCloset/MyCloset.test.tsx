@@ -269,7 +269,7 @@ describe('the wish list', () => {
     await scrollListToEnd();
     await eventually(() => expect(app.readWishes()).toHaveLength(25));
     await scrollListToEnd();
-    expect(closetWish.selectors.selectLoading(app.getState())).toBe(false);
+    expect(closetWish.selectors.selectNextPageParams(app.getState())).toBeUndefined();
     expect(app.service.requestsTo('GET /api/shop/wishlist/v1').map(({ query }) => query)).toEqual([
       {},
       { page: '2' },
