@@ -37,7 +37,7 @@ const openHeld = (sizes: Record<string, ProductSize>, family?: object, options?:
     params: { productId: 'a', sizelessSku: 'K' },
     ...options,
     before: ({ store, service }) => {
-      service.answer(FAMILY, { status: 500 });
+      service.answer(FAMILY, { status: 404 });
       for (const [id, size] of Object.entries(sizes)) {
         service.world.shop.products.push(aProduct({ _id: id, sizelessSku: 'K' }));
         const held = { _id: id, size: id, sizelessSku: 'K', ...size };
@@ -259,8 +259,8 @@ test('what relates to the product loads after the first drag, and its cards open
 
 test('related lists that fail leave an invitation to review, and an inert card without a brand', async () => {
   const { service, opened } = await openHeld({ a: { stock: 1 } });
-  service.answer('GET /api/item/:id/related', { status: 500 });
-  service.answer('GET /api/content/similar-to-item/:id/v1', { status: 500 });
+  service.answer('GET /api/item/:id/related', { status: 404 });
+  service.answer('GET /api/content/similar-to-item/:id/v1', { status: 404 });
   dragTo(30);
   await screen.findByText('Be the first to review this product');
   await eventually(() => expect(screen.queryByText('Similar products')).toBeNull());

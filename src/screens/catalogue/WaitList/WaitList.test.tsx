@@ -37,7 +37,7 @@ test('the sheet offers the sold-out sizes, ticks the awaited ones, and outlasts 
 
   fireEvent.press(screen.getByText('L'));
   fireEvent.press(screen.getByText('S'));
-  service.answer(SUBMIT, { status: 500, times: 1 });
+  service.answer(SUBMIT, { status: 409, times: 1 });
   fireEvent.press(button());
   expect(button()).toBeDisabled();
   await eventually(() => expect(button()).toBeEnabled());
