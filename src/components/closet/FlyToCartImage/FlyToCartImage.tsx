@@ -10,7 +10,10 @@ import { RemoteImage } from '@/ui/RemoteImage/RemoteImage';
 
 const SIZE = 40;
 
-/** The picture of what was just added, on its way into the Cart tab. */
+/**
+ * The picture of what was just added, on its way into the Cart tab. The tab bar draws it over all
+ * sheets, on iOS too: only a native modal needs one of its own.
+ */
 export function FlyToCartImage({ noNavigationBar = false }: { noNavigationBar?: boolean }) {
   const { bottomInset } = useLayout();
   const entries = useAppSelector(closetBadge.selectors.selectItems);

@@ -10,8 +10,6 @@ import {
   ProductRelatedSections,
   ProductRelatedSectionsPlaceholder,
 } from '@/components/catalogue/ProductRelatedSections/ProductRelatedSections';
-import { FlyToCartImage } from '@/components/closet/FlyToCartImage/FlyToCartImage';
-import { IS_IOS } from '@/config/build';
 import { type CartSource, SourceContextProvider } from '@/hooks/catalogue/cartSource';
 import { useLayout } from '@/hooks/core/layout';
 import { ACCESSIBILITY } from '@/theme/ids';
@@ -84,7 +82,6 @@ export const ProductContent = memo(function ProductContent(props: Props) {
         </ScrollView>
         <ProductDownArrow scrollRef={scrollRef} style={props.downArrowStyle} />
       </BottomSheetModal>
-      {IS_IOS && <FlyToCartImage noNavigationBar />}
     </SourceContextProvider>
   );
 });
