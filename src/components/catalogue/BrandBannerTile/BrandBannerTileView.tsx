@@ -6,6 +6,7 @@ import { COLORS } from '@/theme/colors';
 import { ACCESSIBILITY } from '@/theme/ids';
 import { RemoteImage } from '@/ui/RemoteImage/RemoteImage';
 import { ThumbImage } from '@/ui/RemoteImage/ThumbImage';
+import { BoldText } from '@/ui/Text/Text';
 import { BrandTileCountLabel } from './BrandTileCountLabel';
 import { BRAND_SIZE } from './sizes';
 
@@ -47,6 +48,9 @@ export const BrandBannerTileView = memo(function BrandBannerTileView(props: Prop
           style={styles.logo}
         />
       </View>
+      <BoldText fontSize={13} color={COLORS.white} numberOfLines={1} style={styles.name}>
+        {props.name}
+      </BoldText>
       {!props.inGrid && <BrandTileCountLabel brandId={props.brandId} />}
     </TouchableOpacity>
   );
@@ -61,5 +65,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: COLORS.transparentBlack,
   },
+  name: { position: 'absolute', top: 12, right: 8, left: 8, textAlign: 'center' },
   logo: { width: '60%', height: '60%' },
 });

@@ -36,7 +36,7 @@ export function DiscoverSectionHeader({ title, moreText, onPressMore, isLoading,
   }
   return (
     <TouchableOpacity
-      role="link"
+      accessibilityRole="link"
       accessibilityLabel={title ? t('discover.viewAllOf', { title }) : t('discover.viewAll')}
       activeOpacity={activeOpacity}
       onPress={onPressMore}

@@ -1,11 +1,15 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } from 'react-native';
 import { activeOpacity } from '@/config/constants';
 import { TILE_RADIUS } from '@/config/tiles';
+import { Gradient } from '@/platform/gradient';
 import { COLORS } from '@/theme/colors';
 import { textShadow } from '@/theme/fragments';
 import { RemoteImage } from '@/ui/RemoteImage/RemoteImage';
 import { BoldText } from '@/ui/Text/Text';
+
+/** Dark behind the name and clear above and below it, so that the picture keeps its colours. */
+const VEIL = [COLORS.transparentDark, COLORS.greyOverlay, COLORS.transparentDark] as const;
 
 type Props = {
   label?: string;
@@ -34,18 +38,18 @@ export function CoverTile({
 }: Props) {
   return (
     <TouchableOpacity
-      role="button"
+      accessibilityRole="button"
       activeOpacity={activeOpacity}
       onPress={onPress}
       style={[styles.tile, style]}
     >
       <RemoteImage url={image} blurHash={blurHash} raw={raw} style={StyleSheet.absoluteFill} />
-      <View style={styles.veil}>
+      <Gradient colors={VEIL} style={styles.veil}>
         <BoldText fontSize={fontSize} color={COLORS.white} numberOfLines={2} style={styles.label}>
           {label}
         </BoldText>
         {children}
-      </View>
+      </Gradient>
     </TouchableOpacity>
   );
 }
@@ -59,7 +63,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: 8,
     paddingHorizontal: 8,
-    backgroundColor: COLORS.transparentBlack,
   },
   label: { ...textShadow, flexShrink: 1, textAlign: 'center' },
 });

@@ -25,7 +25,7 @@ export function PersonSlideItem({ userId }: { userId: string }) {
   return (
     <View style={styles.card}>
       <TouchableOpacity
-        role="button"
+        accessibilityRole="button"
         accessibilityLabel={fullName ?? undefined}
         activeOpacity={activeOpacity}
         onPress={open}

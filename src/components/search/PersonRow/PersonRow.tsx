@@ -36,7 +36,7 @@ export const PersonRow = memo(function PersonRow({ userId }: { userId: string })
     <View testID={ACCESSIBILITY.Unit} style={styles.row}>
       <View style={styles.head}>
         <TouchableOpacity
-          role="button"
+          accessibilityRole="button"
           testID={ACCESSIBILITY.PersonHorizontalSection}
           activeOpacity={activeOpacity}
           onPress={open}

@@ -1,7 +1,15 @@
+import { COLORS } from '@/theme/colors';
 import { TEST_IDS } from '@/theme/ids';
 import { useDarkTheme } from '@/theme/theme';
 import { Button, type ButtonProps } from '@/ui/Button/Button';
-import { type FollowState, getBackgroundColor, getBorderColor, getType } from './followStates';
+import { SemiBoldText } from '@/ui/Text/Text';
+import {
+  type FollowState,
+  follow,
+  getBackgroundColor,
+  getBorderColor,
+  getType,
+} from './followStates';
 
 const WIDTH = 88;
 
@@ -44,7 +52,14 @@ export const FollowButton = ({
       numberOfLines={1}
       style={[{ width: WIDTH, backgroundColor, borderColor }, style]}
     >
-      {title}
+      {link && followState === follow ? (
+        // The button's own label is white, which needs the fill.
+        <SemiBoldText fontSize={12} color={COLORS.primary} numberOfLines={1}>
+          {title}
+        </SemiBoldText>
+      ) : (
+        title
+      )}
     </Button>
   );
 };

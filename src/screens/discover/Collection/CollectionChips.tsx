@@ -72,7 +72,7 @@ export function CollectionChips({ collectionId }: { collectionId: string }) {
       {options.map(({ value: id, label: name }) => (
         <View key={id} onLayout={measure(id)}>
           <TouchableOpacity
-            role="checkbox"
+            accessibilityRole="checkbox"
             aria-checked={id === chosen}
             activeOpacity={activeOpacity}
             onPress={() => toggle({ collectionId, id, name })}

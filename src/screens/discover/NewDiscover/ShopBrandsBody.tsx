@@ -43,7 +43,7 @@ function BrandSectionHeader({
   const styles = useStyles();
   return (
     <TouchableOpacity
-      role="link"
+      accessibilityRole="link"
       accessibilityLabel={t('discover.viewAllOf', { title })}
       activeOpacity={activeOpacity}
       onPress={onPressMore}

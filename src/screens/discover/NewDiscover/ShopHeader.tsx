@@ -31,7 +31,7 @@ function ShopSearchButton() {
   const color = useTheme(COLORS.grey6, COLORS.grey38);
   return (
     <TouchableOpacity
-      role="button"
+      accessibilityRole="button"
       testID={TEST_IDS.searchButton}
       activeOpacity={activeOpacity}
       onPress={() => navigate('SearchBox')}
@@ -80,6 +80,7 @@ export function ShopHeader({ top, hasChips, animation }: Props) {
           />
         </Animated.View>
       )}
+      {hasChips && <View style={[styles.band, styles.buttonGround, { top }]} />}
       <Animated.View style={[styles.filterButton, { top }, animation.filterButton]}>
         <Button
           secondaryGradient
@@ -115,7 +116,13 @@ const useStyles = createStyles({
     borderRadius: SEARCH_FILTER_HEIGHT / 2,
     backgroundColor: setTheme(COLORS.grey46, COLORS.grey29),
   },
-  chips: { justifyContent: 'flex-end', height: FILTER_SLIDER_HEIGHT },
+  chips: { height: FILTER_SLIDER_HEIGHT, paddingTop: 2 },
+  // Chips that have come up beside the button go under this, not past it.
+  buttonGround: {
+    left: 'auto',
+    width: FILTER_BUTTON_ROOM + SEARCH_FILTER_HORIZONTAL_MARGIN,
+    height: FILTER_BUTTON_HEIGHT + 2,
+  },
   // The last chip can be scrolled out from under the button.
   chipsContent: { paddingRight: SEARCH_FILTER_HORIZONTAL_MARGIN + FILTER_BUTTON_ROOM },
   filterButton: {

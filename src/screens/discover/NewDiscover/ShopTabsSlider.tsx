@@ -76,7 +76,7 @@ function ShopTabButton({ value, label, onLayout }: ButtonProps) {
   return (
     <View onLayout={onLayout}>
       <TouchableOpacity
-        role="tab"
+        accessibilityRole="tab"
         aria-selected={selected}
         activeOpacity={activeOpacity}
         disabled={selected && value === null}
