@@ -3,7 +3,7 @@ import { categoryPosts } from './categoryPosts';
 import { relatedPosts } from './relatedPosts';
 
 test("a product's posts come in pages, and a first page takes the place of all of them", async () => {
-  const { store } = await startApp();
+  const { store, service } = await startApp();
   const { creators, selectors } = relatedPosts;
   const productId = 'quarry-ankle-boots-brown-8';
   const hasPosts = (count: number) =>
@@ -19,8 +19,10 @@ test("a product's posts come in pages, and a first page takes the place of all o
   expect(selectors.selectCanFetchMore(store.getState(), productId)).toBe(false);
   await hasPosts(4);
 
-  store.dispatch(creators.fetch({ data: { productId, limit: 1 } }));
+  service.answer('GET /api/content/similar-to-item/:id/v1', { data: [{ _id: 'only' }] });
+  store.dispatch(creators.fetch({ data: { productId } }));
   await hasPosts(1);
+  expect(selectors.selectNextPage(store.getState(), productId)).toBeUndefined();
 });
 
 test("a category's posts are a list apart from the brand's", async () => {
