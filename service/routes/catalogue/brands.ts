@@ -100,7 +100,10 @@ export const brandRoutes: readonly Route[] = [
     const followed = call.world.shop.brands.filter(({ _id }) => ids.has(_id));
     return pageAfterLast(
       call,
-      followed.map(brand => showBrand(call, brand)),
+      followed.map(brand => ({
+        ...showBrand(call, brand),
+        samplePosts: looksOf(call, brand._id).slice(0, 6),
+      })),
     );
   }),
   route('GET /api/v3/post/related-by-brand/:id', call =>

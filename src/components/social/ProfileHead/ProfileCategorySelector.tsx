@@ -55,6 +55,7 @@ const styles = StyleSheet.create({
     alignSelf: 'stretch',
     paddingHorizontal: 2,
     borderRadius: 0,
+    borderBottomWidth: 0,
     borderLeftWidth: 0,
     borderRightWidth: 0,
   },

@@ -1,0 +1,51 @@
+import { fetchBrandsFollowedBy } from '@/api/endpoints/brands';
+import { fetchUserProfileCloset } from '@/api/endpoints/cart';
+import {
+  acceptFollowRequest,
+  fetchUser,
+  fetchUserFriends,
+  fetchUserPosts,
+  followRequest,
+} from '@/api/endpoints/people';
+import { aCustomer } from '../service/builders/aCustomer';
+import { createWorld, listPeople } from '../service/world/world';
+import { startApp } from './startApp';
+
+test('everybody’s counts are those of their lists', () => {
+  const world = createWorld();
+  const { followersOf, followedBy } = world.social;
+  for (const { _id, followers, following } of listPeople(world)) {
+    expect([_id, followers, following]).toEqual([_id, followersOf(_id).size, followedBy(_id).size]);
+  }
+});
+
+test('a private profile opens when its owner has accepted, and nobody else can do that', async () => {
+  const { service } = await startApp({ signedInAs: aCustomer() });
+  const userId = 'imani';
+  const look = async () => {
+    const profile = await fetchUser(userId);
+    const lists = await Promise.all([
+      fetchUserPosts({ userId }),
+      fetchUserProfileCloset({ userId, limit: 20 }),
+      fetchBrandsFollowedBy({ userId, gender: [] }),
+      fetchUserFriends({ user: userId, type: 'followers' }),
+    ]);
+    return [profile, ...lists].map(({ data }) => data);
+  };
+  const none = { data: [] };
+  const some = { data: expect.arrayContaining([expect.anything()]) };
+
+  await followRequest({ userId });
+  const requestId = service.world.social.requests[0]?._id ?? '';
+  expect(await acceptFollowRequest({ requestId })).toMatchObject({ status: 404 });
+  expect(await look()).toMatchObject([
+    { isFollowing: false, requestId, posts: [], cosmeticsPreference: null },
+    ...[none, none, none, none],
+  ]);
+
+  service.world.clock.advance(120_000);
+  expect(await look()).toMatchObject([
+    { isFollowing: true, requestId: null, cosmeticsPreference: { hairType: 'Curly' } },
+    ...[some, some, some, some],
+  ]);
+});
