@@ -18,7 +18,7 @@ function ProfileStatCell({ count, label, testID, onPress, disabled = false }: Ce
   const isInert = disabled || !onPress;
   return (
     <TouchableOpacity
-      role={isInert ? undefined : 'button'}
+      accessibilityRole={isInert ? undefined : 'button'}
       accessible={!isInert}
       activeOpacity={activeOpacity}
       disabled={isInert}

@@ -48,7 +48,7 @@ export function UserRow({
   return (
     <View style={[styles.row, style]}>
       <TouchableOpacity
-        role="button"
+        accessibilityRole="button"
         accessibilityLabel={fullName ?? undefined}
         activeOpacity={activeOpacity}
         disabled={disabled || !onPress}

@@ -34,7 +34,7 @@ export const FollowSheetRow = ({
 }: Props) => (
   <View style={[styles.row, disabled && styles.dimmed, style]}>
     <TouchableOpacity
-      role="button"
+      accessibilityRole="button"
       activeOpacity={activeOpacity}
       disabled={disabled}
       onPress={onPress}

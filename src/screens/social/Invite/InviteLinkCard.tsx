@@ -24,7 +24,7 @@ type Props = { credits: number; onPress: () => void; onCopyLinkPress: () => void
 export const InviteLinkCard = ({ credits, onPress, onCopyLinkPress }: Props) => (
   <View style={styles.frame}>
     <TouchableOpacity
-      role="button"
+      accessibilityRole="button"
       activeOpacity={activeOpacity}
       onPress={onPress}
       style={styles.card}

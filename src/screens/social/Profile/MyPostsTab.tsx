@@ -39,7 +39,7 @@ function MyPostsEmpty() {
   );
   return (
     <TouchableOpacity
-      role="button"
+      accessibilityRole="button"
       testID={ACCESSIBILITY.ProfileAddPhoto}
       activeOpacity={activeOpacity}
       style={styles.invitation}

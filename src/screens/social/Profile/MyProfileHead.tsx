@@ -63,7 +63,7 @@ function EditCosmeticsPreferenceButton() {
   const { navigate } = useNavigation();
   return (
     <TouchableOpacity
-      role="button"
+      accessibilityRole="button"
       accessibilityLabel={t('profile.editBeauty')}
       testID={ACCESSIBILITY.ProfileEditSizes}
       activeOpacity={activeOpacity}

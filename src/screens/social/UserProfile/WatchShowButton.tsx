@@ -24,7 +24,7 @@ function LiveBadgeButton({ live, onPress, style, children }: BadgeProps) {
   const styles = useStyles();
   return (
     <TouchableOpacity
-      role="button"
+      accessibilityRole="button"
       activeOpacity={activeOpacity}
       onPress={onPress}
       style={[styles.button, style]}
