@@ -1,4 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import { Switch } from 'react-native';
 import { track } from '@/platform/analytics/track';
 import { shareText } from '@/platform/share';
 import { aCustomer } from '../../../../service/builders/aCustomer';
@@ -21,7 +22,7 @@ const open = (params: object) =>
   });
 
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
-const getIsOn = () => screen.getByRole('switch').props.value;
+const getIsOn = () => screen.UNSAFE_getByType(Switch).props.value;
 
 test('the switch asks somebody private, and takes the request back without a question', async () => {
   const { service, opened } = await open({ userId: 'imani', brandId: 'ostrelle' });
@@ -29,7 +30,7 @@ test('the switch asks somebody private, and takes the request back without a que
   press('Follow Profile');
   expect(getIsOn()).toBe(true);
   await eventually(() => expect(service.requestsTo('POST /api/v1/follow/:id')).toHaveLength(1));
-  fireEvent(screen.getByRole('switch'), 'valueChange', false);
+  fireEvent(screen.UNSAFE_getByType(Switch), 'valueChange', false);
   expect(shownAlert()).toBeUndefined();
   expect(getIsOn()).toBe(false);
 

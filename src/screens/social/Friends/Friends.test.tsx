@@ -21,8 +21,8 @@ test('a list that a follow began is still fetched, and pages on', async () => {
   expect(opened).toMatchObject([
     { name: 'UserProfile', params: { userId: 'dario', context: 'friends' } },
   ]);
-  await eventually(async () => {
-    await scrollListToEnd();
+  await scrollListToEnd();
+  await eventually(() => {
     expect(service.requestsTo(FRIENDS).map(({ query }) => query)).toEqual([
       { type: 'followers', user: 'mira', limit: '20' },
       { type: 'followers', user: 'mira', limit: '20', last: expect.any(String) },

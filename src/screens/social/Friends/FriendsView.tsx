@@ -51,7 +51,7 @@ type Props = {
   type: FriendsType;
   data: readonly string[];
   isLoading: boolean;
-  onEndReached: () => void;
+  onEndReached?: () => void;
 };
 
 export const FriendsView = ({ type, data, isLoading, onEndReached }: Props) => (

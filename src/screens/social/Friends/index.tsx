@@ -24,12 +24,20 @@ export default function Friends() {
     }
   }, [type, userId]);
   const onEndReached = useDebounceCallback(() => {
-    if (userId && !isLoading && !isLastPage) {
+    if (userId && !isLastPage) {
       fetchMore({ data: { type, user: userId, limit: listLimit, last: ids.at(-1) } });
     }
   });
 
   // A follow puts somebody first whom a page may bring as well.
   const data = useMemo(() => [...new Set(ids)], [ids]);
-  return <FriendsView type={type} data={data} isLoading={isLoading} onEndReached={onEndReached} />;
+  return (
+    <FriendsView
+      type={type}
+      data={data}
+      isLoading={isLoading}
+      // A call that could do nothing would still hold the next one off for a second.
+      onEndReached={isLoading ? undefined : onEndReached}
+    />
+  );
 }

@@ -37,7 +37,6 @@ test('requests come in pages, and an answer shows at once unless the server refu
   await eventually(() => expect(service.world.social.followersOf('pia')).toContain('yuna'));
 
   pressFirst('See more');
-  pressFirst('See more');
   await eventually(() =>
     expect(followRequests.selectors.selectItemsLength(store.getState())).toBe(7),
   );
@@ -52,18 +51,19 @@ test('requests come in pages, and an answer shows at once unless the server refu
   await eventually(() => expect(screen.getAllByText('Accepted')).toHaveLength(1));
 });
 
-test('a slow answer for an older search text is dropped', async () => {
+test('a slow answer for an older search text is dropped, and "See more" waits for the list', async () => {
   const { service, store } = await open(pia);
   await screen.findByText('Tobin Hale');
   const slow = ({ query }: { query: { query?: unknown } }) =>
     query.query === 'o' ? { delay: 200 } : undefined;
   service.answer(REQUESTS, slow);
-  // Answered last of all, so that the stale answer has come by then.
-  service.answer('GET /api/user/username/:name', { delay: 600 });
   search('o');
+  pressFirst('See more');
   search('mira.in.bloom');
 
+  // The username is looked up a second later, when the slow answer has come.
   await screen.findByText('Friends On Mivo');
+  expect(service.requestsTo(REQUESTS).filter(({ query }) => query.last)).toEqual([]);
   expect(screen.getByText('Add')).toBeTruthy();
   expect(followRequests.selectors.selectItemsLength(store.getState())).toBe(1);
   expect(followersToFollow.selectors.selectHasItems(store.getState())).toBe(false);

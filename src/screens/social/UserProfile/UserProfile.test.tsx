@@ -7,6 +7,7 @@ import { auth } from '@/state/account/auth';
 import { post } from '@/state/posts/post';
 import { notifications } from '@/state/shell/notifications';
 import { user } from '@/state/social/user';
+import { userPosts } from '@/state/social/userPosts';
 import { aCustomer } from '../../../../service/builders/aCustomer';
 import { aPerson } from '../../../../service/builders/aPerson';
 import { aPost } from '../../../../service/builders/aPost';
@@ -144,13 +145,16 @@ test('without posts the closet shows instead, once', async () => {
 });
 
 test('the post that the route names opens once, and the grid pages on', async () => {
-  const { service, opened } = await open({}, { params: { postId: 'p3' }, looks: 25 });
+  const { service, store, opened } = await open({}, { params: { postId: 'p3' }, looks: 25 });
   expect(opened).toMatchObject([
     { name: 'UserPostPreview', params: { postId: 'p3', userId: 'u1', routeName: 'UserProfile' } },
   ]);
   expect(navigator.current?.getCurrentRoute()?.params).toMatchObject({ postId: null });
-  await eventually(async () => {
-    await scrollListToEnd();
+  await eventually(() =>
+    expect(userPosts.selectors.selectIsInitialized(store.getState(), 'u1')).toBe(true),
+  );
+  await scrollListToEnd();
+  await eventually(() => {
     expect(service.requestsTo(POSTS).map(({ query }) => query)).toEqual([
       { userId: 'u1', limit: '20' },
       { userId: 'u1', last: 'p19' },
