@@ -1,7 +1,9 @@
 import type { Server as HttpServer } from 'node:http';
 import { Server } from 'socket.io';
 import type { ChatMessageRecord } from '@/api/records/chat';
+import { completeMediaAddresses } from './http/send';
 import type { Account } from './world/accounts';
+import { enterRoom, leaveRoom } from './world/live/room';
 import type { World } from './world/world';
 
 /** One customer, on all their phones, or everybody who watches a show. */
@@ -14,7 +16,8 @@ const roomOf = (receiver: Receiver) =>
   'user' in receiver ? `customer:${receiver.user._id}` : `show:${receiver.showId}`;
 
 /** The sockets on the service's own port: guests without a token, customers with theirs. */
-export const openSockets = (http: HttpServer, { accounts, chat }: World) => {
+export const openSockets = (http: HttpServer, world: World) => {
+  const { accounts, chat } = world;
   const io = new Server(http, { cors: { origin: '*' }, serveClient: false });
 
   io.use((socket, next) => {
@@ -49,16 +52,30 @@ export const openSockets = (http: HttpServer, { accounts, chat }: World) => {
       chat(account).unshift(message);
       io.to(roomOf(account)).emit('message', message);
     });
-    socket.on('joinRoom', ({ roomId }: { roomId: string }) =>
-      socket.join(roomOf({ showId: roomId })),
-    );
-    socket.on('leaveRoom', ({ roomId }: { roomId: string }) =>
-      socket.leave(roomOf({ showId: roomId })),
-    );
+    const viewer = { world, tell, account: account ?? null };
+    const watched = new Set<string>();
+    const leave = (showId: string) => {
+      void socket.leave(roomOf({ showId }));
+      watched.delete(showId);
+      leaveRoom(viewer, showId, socket.id);
+    };
+    socket.on('joinRoom', ({ roomId: showId }: { roomId: string }) => {
+      void socket.join(roomOf({ showId }));
+      watched.add(showId);
+      enterRoom(viewer, showId, socket.id);
+    });
+    socket.on('leaveRoom', ({ roomId }: { roomId: string }) => leave(roomId));
+    socket.on('disconnect', () => watched.forEach(leave));
   });
 
   const tell: Tell = (event, payload, to) => {
-    (to ? io.to(roomOf(to)) : io).emit(event, payload);
+    const json: string | undefined = JSON.stringify(payload);
+    for (const socket of io.sockets.sockets.values()) {
+      if (!to || socket.rooms.has(roomOf(to))) {
+        const { host } = socket.handshake.headers;
+        socket.emit(event, json && JSON.parse(completeMediaAddresses(json, host)));
+      }
+    }
   };
 
   return {

@@ -10,6 +10,7 @@ import { allowOtherOrigins, sendReply } from './http/send';
 import { findPage } from './http/site';
 import { allRoutes } from './routes/all';
 import { openSockets } from './sockets';
+import { findStreamFile } from './world/live/shows';
 import { createWorld, type World } from './world/world';
 
 const findRoute = createRouter(allRoutes);
@@ -70,6 +71,8 @@ export const startService = async ({
     }
   };
 
+  const findKept = (name: string) => world.uploads.find(name) ?? findStreamFile(world, name);
+
   const serve = async (incoming: IncomingMessage, outgoing: ServerResponse) => {
     allowOtherOrigins(incoming, outgoing);
     const page = site ? await findPage(site, incoming) : null;
@@ -79,7 +82,7 @@ export const startService = async ({
     } else if (page) {
       sendMedia(incoming, outgoing, page);
     } else if (media) {
-      sendMedia(incoming, outgoing, await findMedia(media[1] ?? '', world.uploads.find));
+      sendMedia(incoming, outgoing, await findMedia(media[1] ?? '', findKept));
     } else {
       const reply = await findReply(incoming);
       await sendReply(incoming, outgoing, { ...reply, delay: reply.delay ?? slowness });
@@ -147,6 +150,7 @@ export const startService = async ({
     },
     tell,
     close: async () => {
+      world.live.close();
       await closeSockets();
       await stopListening();
     },

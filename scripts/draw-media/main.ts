@@ -10,7 +10,7 @@ import { manifestText } from './manifest';
 import { drawBanner, drawCover, drawMark, drawPortrait } from './pictures/brands';
 import { drawLook } from './pictures/look';
 import { drawPackshot } from './pictures/packshots';
-import { photograph, Studio, saveClip, savePicture } from './studio';
+import { photograph, Studio, saveClip, savePicture, saveSegment } from './studio';
 import { collections } from './world/collections';
 import { colourways } from './world/colourways';
 import { departments, liveDepartment } from './world/departments';
@@ -21,6 +21,8 @@ import { brands } from './world/wardrobe';
 const OUT = join(__dirname, '../../service/media');
 const RATE = 24;
 const CLIP_LIMIT = 225_000;
+/** The service's recordings of live shows are made of these looks. */
+const IN_SHOWS = ['mira-after-work', 'mira-cafe-corner', 'zola-golden-roof', 'zola-sunday-in'];
 
 type Still = {
   group: string;
@@ -74,13 +76,16 @@ async function drawClip(look: LookPlan, page: Page) {
   if (!first) return;
   await savePicture(first, join(OUT, formats.poster(look.id).file), 68);
   const size = await saveClip(frames, join(OUT, file), RATE, CLIP_LIMIT);
+  if (IN_SHOWS.includes(look.id)) {
+    await saveSegment(join(OUT, file), join(OUT, `shows/${look.id}.m2ts`));
+  }
   console.log(look.id, Math.round(size / 1000), 'kB');
 }
 
 async function main() {
   const [group, part = ''] = process.argv.slice(2);
   const wanted = (of: string, id: string) => (!group || group === of) && id.includes(part);
-  for (const folder of ['looks', 'products', 'people', 'brands', 'collections', 'departments']) {
+  for (const folder of ['looks', 'products', 'people', 'brands', 'collections', 'departments', 'shows']) {
     await mkdir(join(OUT, folder), { recursive: true });
   }
   const pictures = stills.filter(still => wanted(still.group, still.id));

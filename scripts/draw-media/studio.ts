@@ -101,6 +101,10 @@ async function ffmpeg(args: readonly string[], input: readonly Buffer[], file: s
   await rename(part, file);
 }
 
+/** The same clip as an HLS segment that plays by itself. */
+export const saveSegment = (clip: string, file: string) =>
+  ffmpeg(['-i', clip, '-c', 'copy', '-f', 'mpegts'], [], file);
+
 /** Makes transparent what lies outside the largest circle. */
 const ROUND =
   "format=rgba,geq=r='r(X,Y)':g='g(X,Y)':b='b(X,Y)':a='255*clip(W/2-1-hypot(X-W/2,Y-H/2),0,1)'";

@@ -6,7 +6,11 @@ export type MediaFile = { bytes: Buffer; type: string };
 
 const FOLDER = join(__dirname, '..', 'media');
 
-const TYPES: Readonly<Record<string, string>> = { '.mp4': 'video/mp4', '.webp': 'image/webp' };
+const TYPES: Readonly<Record<string, string>> = {
+  '.mp4': 'video/mp4',
+  '.m2ts': 'video/mp2t',
+  '.webp': 'image/webp',
+};
 
 const drawn = new Map<string, Promise<MediaFile | null>>();
 
@@ -33,13 +37,13 @@ const toBaseName = (path: string) =>
 
 export const findMedia = async (
   path: string,
-  findUpload: (name: string) => MediaFile | undefined,
+  findKept: (name: string) => MediaFile | undefined,
 ): Promise<MediaFile | null> => {
   const name = toBaseName(path);
-  if (!/^[\w-]+(\/[\w-]+)*(\.mp4)?$/.test(name)) {
+  if (!/^[\w-]+(\/[\w-]+)*(\.(mp4|m2ts|m4s|m3u8))?$/.test(name)) {
     return null;
   }
-  return findUpload(name) ?? readDrawn(name.endsWith('.mp4') ? name : `${name}.webp`);
+  return findKept(name) ?? readDrawn(extname(name) ? name : `${name}.webp`);
 };
 
 type Part = { start: number; end: number };
@@ -67,8 +71,8 @@ export const sendMedia = (
   }
   const size = file.bytes.length;
   outgoing.setHeader('Accept-Ranges', 'bytes');
-  const isPage = file.type.startsWith('text/html');
-  outgoing.setHeader('Cache-Control', isPage ? 'no-cache' : 'public, max-age=3600');
+  const mayChange = file.type.startsWith('text/html') || file.type.endsWith('mpegurl');
+  outgoing.setHeader('Cache-Control', mayChange ? 'no-cache' : 'public, max-age=3600');
   outgoing.setHeader('Content-Type', file.type);
   const part = range ? readRange(range, size) : { start: 0, end: size - 1 };
   if (!part) {

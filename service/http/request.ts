@@ -7,7 +7,7 @@ export type ServiceRequest = {
   path: string;
   query: Record<string, string | string[]>;
   headers: IncomingHttpHeaders;
-  /** A record for JSON and for a form, whose files are `File`s; null without a body. */
+  /** A record for JSON and for a form, whose files are `File`s; a video's bytes; null without a body. */
   body: unknown;
   /** When it came, in milliseconds. */
   time: number;
@@ -49,6 +49,9 @@ const readBody = async (incoming: IncomingMessage) => {
   const type = incoming.headers['content-type'] ?? '';
   if (bytes.length === 0) {
     return null;
+  }
+  if (type.startsWith('video/')) {
+    return bytes;
   }
   try {
     return type.startsWith('multipart/form-data')

@@ -21,7 +21,7 @@ export const allowOtherOrigins = (incoming: IncomingMessage, outgoing: ServerRes
  * Records name their pictures and clips "/media/…". The answer completes them with the address that
  * the caller used: a phone reaches this machine by another one than its own browser does.
  */
-const completeMediaAddresses = (json: string, host: string) =>
+export const completeMediaAddresses = (json: string, host = 'localhost') =>
   json.replaceAll('"/media/', `"http://${host}/media/`);
 
 const getIsFile = (body: unknown): body is MediaFile =>
@@ -47,7 +47,7 @@ export const sendReply = async (
   const content =
     body === undefined || isText
       ? (body ?? '')
-      : completeMediaAddresses(JSON.stringify(body), incoming.headers.host ?? 'localhost');
+      : completeMediaAddresses(JSON.stringify(body), incoming.headers.host);
   if (connection === 'endless') {
     outgoing.writeHead(status, { 'Content-Type': 'application/json', ...headers });
     outgoing.write(content.slice(0, Math.ceil(content.length / 2)) || '{');

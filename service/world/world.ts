@@ -5,11 +5,15 @@ import type { UserRecord } from '@/api/records/user';
 import { aCustomer } from '../builders/aCustomer';
 import type { PersonRecord } from '../builders/aPerson';
 import type { LookRecord } from '../builders/aPost';
+import type { ShowRecord } from '../builders/aShow';
 import { type Account, type Accounts, createAccounts } from './accounts';
 import { type Cart, createCart } from './cart';
 import { type Clock, createClock } from './clock';
 import { type Comments, createComments } from './comments';
 import { createFeed, type Feed } from './feed';
+import { createLive, type Live } from './live/live';
+import { seedShows } from './live/seed';
+import { describeHost } from './live/shows';
 import { createLooks, createPeople } from './looks';
 import { type Box, showBoxOf } from './orders/boxes';
 import { createLedger, type Ledger } from './orders/ledger';
@@ -38,7 +42,8 @@ export type World = {
   /** Uploaded videos whose review is not published yet. */
   drafts: LookRecord[];
   /** Live shows: posts of their own kind. */
-  shows: LookRecord[];
+  shows: ShowRecord[];
+  live: Live;
   votes: Votes;
   feed: Feed;
   comments: Comments;
@@ -86,6 +91,18 @@ export const createWorld = (): World => {
       votesCredit: 3,
     }),
   );
+  accounts.add(
+    aCustomer({
+      _id: 'cleo',
+      email: 'cleo@mivo.test',
+      username: 'cleo',
+      name: 'Cleo',
+      gender: 'female',
+      picture: '/media/looks/zola-golden-roof',
+      assignedStylist: people[0]?._id,
+      streamingEnabled: true,
+    }),
+  );
   const shop = createShop();
   const clock = createClock();
   const ledger = createLedger();
@@ -97,6 +114,7 @@ export const createWorld = (): World => {
     looks: createLooks(people, shop),
     drafts: [],
     shows: [],
+    live: createLive(),
     votes: createVotes(),
     feed: createFeed(),
     comments: createComments(),
@@ -119,6 +137,7 @@ export const createWorld = (): World => {
   seedOrders(world);
   seedSocial(world);
   seedCards(world);
+  seedShows(world, listPeople(world));
   return world;
 };
 
@@ -170,6 +189,7 @@ export const showPerson = (
   person: PersonRecord,
 ): UserRecord => ({
   ...person,
+  ...describeHost(world, person._id),
   ...showBoxOf(world, account, person._id),
   ...showFollowOf(world, account, person._id),
   ...showBeautyOf(world, account, person._id),

@@ -1,13 +1,17 @@
 import type { CurrentUserAnswer, ProfileChange } from '@/api/records/user';
 import { Refusal } from '../../http/refusal';
 import { type Route, readBody, route, signedIn } from '../../http/route';
+import { findShowToContinue } from '../../world/live/shows';
 import { changeProfile } from './changeProfile';
 
 /** Every text message holds the same code, so that anyone can try the phone check. */
 const PHONE_CODE = '1234';
 
 export const profileRoutes: readonly Route[] = [
-  route('GET /api/user/me/v2', (call): CurrentUserAnswer => ({ user: signedIn(call).user })),
+  route('GET /api/user/me/v2', (call): CurrentUserAnswer => {
+    const account = signedIn(call);
+    return { user: account.user, liveFittingRoom: findShowToContinue(call.world, account) };
+  }),
   route('PUT /api/user/me/v2', call => changeProfile(call, readBody<ProfileChange>(call))),
   route('PUT /api/v3/user/update-email', call => {
     const { email = '' } = readBody<{ email: string }>(call);

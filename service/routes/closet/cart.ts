@@ -6,9 +6,11 @@ import type {
   GuestClosetItemRecord,
 } from '@/api/records/cart';
 import type { LinkedPage } from '@/api/records/common';
+import type { SourceFrame } from '@/api/records/post';
 import { Refusal } from '../../http/refusal';
 import { type Call, type Route, readBody, readQuery, route, signedIn } from '../../http/route';
 import { listBarredItems } from '../../world/cartRules';
+import { tellOfAddedItem } from '../../world/live/room';
 import { pageByNumber, showLines } from './show';
 
 type LineBody = { productItemId: string; newProductItemId: string; quantity: number };
@@ -34,7 +36,9 @@ const change = (path: Parameters<typeof route>[0], run: (call: Call) => void) =>
 export const cartRoutes: readonly Route[] = [
   route('GET /api/shop/cart/v1', call => showLines(call, cartOf(call).list(false))),
   route('POST /api/shop/cart/item/v1', (call): ClosetAnswer => {
-    cartOf(call).add(findProduct(call, readId(call)), readBody<LineBody>(call).quantity ?? 1);
+    const product = findProduct(call, readId(call));
+    cartOf(call).add(product, readBody<LineBody>(call).quantity ?? 1);
+    tellOfAddedItem(call, product, readBody<{ source: SourceFrame[] }>(call).source);
     return showLines(call, [readId(call)]);
   }),
   route('PUT /api/shop/cart/item/v1', (call): ClosetAnswer => {

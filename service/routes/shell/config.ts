@@ -10,7 +10,7 @@ export const configRoutes: readonly Route[] = [
       inviteCredits: 30,
       minMobileVersion: '1.0.0',
       shareOptions: { isSaveVideoEnabled: true },
-      liveShowStatistics: { progressInterval: 5000 },
+      liveShowStatistics: { progressInterval: 5 },
       liveStreaming: { protocolSelectionEnabled: false },
     }),
   ),

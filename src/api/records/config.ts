@@ -11,7 +11,7 @@ export type ConfigRecord = {
   shareOptions?: { isSaveVideoEnabled?: boolean };
   /** The post that explains the closet. */
   howClosetWorksPostHash?: string;
-  /** How often a show's playback is sampled. */
+  /** Seconds between two samples of a show's playback. */
   liveShowStatistics?: { progressInterval?: number };
   /** Whether a host may choose between RTMP and ZIXI. */
   liveStreaming?: { protocolSelectionEnabled?: boolean };

@@ -13,6 +13,9 @@ export type { PlaybackEvent, VideoHandle, VideoSurfaceProps } from './types';
 /** Seconds loaded ahead: little while a clip only waits for its turn. */
 const BUFFER = { waiting: 2, playing: 15 };
 
+/** Seconds. A live stream has no duration on iOS, and a seek past its edge stops there. */
+const BEYOND_ANY_SHOW = 7 * 24 * 3600;
+
 /** On iOS, expo-video cannot play HLS through its cache. */
 const getCanCache = (uri: string) => !(IS_IOS && /\.m3u8($|[?#])/i.test(uri));
 
@@ -95,7 +98,13 @@ export const VideoSurface = ({
       player.currentTime = time;
       latest.current.onSeek?.({ time, currentTime });
     };
-    return { seek, seekBy: distance => seek(player.currentTime + distance) };
+    return {
+      seek,
+      seekBy: distance => seek(player.currentTime + distance),
+      goLive: () => {
+        player.currentTime = BEYOND_ANY_SHOW;
+      },
+    };
   }, [player]);
 
   return (

@@ -1,5 +1,7 @@
+import type Hls from 'hls.js/light';
 import { useEffect, useImperativeHandle, useRef } from 'react';
 import { useCurrentRef } from '@/platform/useCurrentRef';
+import { attachPlaylist, getIsPlaylist } from './playlist.web';
 import type { VideoSurfaceProps } from './types';
 
 export type { PlaybackEvent, VideoHandle, VideoSurfaceProps } from './types';
@@ -32,10 +34,12 @@ export const VideoSurface = ({
   muted,
   repeat = false,
   resizeMode = 'cover',
+  isLive = false,
   progressUpdateInterval = 1000,
   ...events
 }: VideoSurfaceProps) => {
   const element = useRef<HTMLVideoElement>(null);
+  const hls = useRef<Hls>(undefined);
   const latest = useCurrentRef({ ...events, muted, paused });
 
   useEffect(() => {
@@ -86,9 +90,24 @@ export const VideoSurface = ({
       on('loadeddata', () => latest.current.onLoad?.());
     }
 
-    video.src = uri;
+    if (getIsPlaylist(uri)) {
+      const onError: VideoSurfaceProps['onError'] = error => latest.current.onError?.(error);
+      void attachPlaylist(video, uri, { signal, onError }).then(player => {
+        if (signal.aborted) {
+          return;
+        }
+        hls.current = player;
+        // Getting its source has paused the video.
+        if (!latest.current.paused) {
+          void play(video, () => latest.current.muted);
+        }
+      });
+    } else {
+      video.src = uri;
+    }
     return () => {
       controller.abort();
+      hls.current = undefined;
       // Gives the decoder back at once instead of at the next garbage collection.
       video.removeAttribute('src');
       video.load();
@@ -119,6 +138,14 @@ export const VideoSurface = ({
     return () => clearInterval(report);
   }, [paused, uri, progressUpdateInterval]);
 
+  // A show that waits in the deck would go on downloading for as long as it is on air.
+  useEffect(() => {
+    if (paused && isLive) {
+      hls.current?.pauseBuffering();
+      return () => hls.current?.resumeBuffering();
+    }
+  }, [paused, isLive]);
+
   useImperativeHandle(ref, () => {
     const seek = (time: number) => {
       const video = element.current as HTMLVideoElement;
@@ -126,7 +153,18 @@ export const VideoSurface = ({
       video.currentTime = time;
       latest.current.onSeek?.({ time, currentTime });
     };
-    return { seek, seekBy: distance => seek((element.current?.currentTime ?? 0) + distance) };
+    const goLive = () => {
+      const video = element.current;
+      if (video?.seekable.length) {
+        video.currentTime =
+          hls.current?.liveSyncPosition ?? video.seekable.end(video.seekable.length - 1);
+      }
+    };
+    return {
+      seek,
+      seekBy: distance => seek((element.current?.currentTime ?? 0) + distance),
+      goLive,
+    };
   }, []);
 
   return (

@@ -4,6 +4,8 @@ export type VideoHandle = {
   /** Seconds from the start. */
   seek(position: number): void;
   seekBy(distance: number): void;
+  /** To the newest picture of a live stream. */
+  goLive(): void;
 };
 
 export type PlaybackEvent = { playing: boolean; rx: number; ry: number; currentTime: number };
