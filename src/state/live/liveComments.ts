@@ -12,19 +12,13 @@ import {
 } from '../kit';
 import { createPageReactions, findMomentAt, forgetShow, type MomentsState } from './moments';
 
+/** All but the first are lines that the server writes itself. */
 export const TYPES = {
   comment: 'Comment',
   joined: 'Joined',
   addedItem: 'AddedItem',
   liveShared: 'LiveShared',
 } as const;
-
-/** The lines that the server writes itself. */
-export const SYSTEM_TYPES: ReadonlySet<string> = new Set([
-  TYPES.joined,
-  TYPES.addedItem,
-  TYPES.liveShared,
-]);
 
 /** A busy show gets dozens a second. Older ones leave the list, and come back page by page. */
 export const MAX_LIVE_COMMENTS = 1000;

@@ -1,39 +1,120 @@
+import { memo, useEffect, useMemo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSwiperItem } from '@/components/feed/PostSwiper/swiperContext';
+import { ViewSessionIdProvider } from '@/components/posts/VideoPlayer/viewSession';
+import { ITEM_SOURCE, SourceContextProvider } from '@/hooks/catalogue/cartSource';
+import { useAppReopened } from '@/hooks/core/appState';
 import { useLayout } from '@/hooks/core/layout';
-import { useNavigation } from '@/hooks/core/navigation';
-import { useAppSelector } from '@/hooks/core/store';
-import { post } from '@/state/posts/post';
+import { useOnChange } from '@/hooks/core/lifecycle';
+import { useIsLastScreenInStack } from '@/hooks/core/navigation';
+import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useLiveSocketRoom } from '@/hooks/live/socketRoom';
+import { useShow } from '@/hooks/live/useShow';
+import type { VideoHandle } from '@/platform/video';
+import { live } from '@/state/live/live';
+import { network } from '@/state/shell/network';
 import { COLORS } from '@/theme/colors';
 import { DarkThemeProvider } from '@/theme/theme';
-import { BackArrowButton } from '@/ui/IconButton/BackArrowButton';
-import { RemoteImage } from '@/ui/RemoteImage/RemoteImage';
-import { ImpactText } from '@/ui/Text/Text';
+import { ScreenGradient } from '@/ui/ScreenGradient/ScreenGradient';
+import { IncomingReactions } from '../Hearts/IncomingReactions';
+import { LiveCommentInput } from '../LiveCommentInput/LiveCommentInput';
+import { LiveCommentsPanel } from '../LiveComments/LiveCommentsPanel';
+import { LiveKeyboardWrapper } from '../LiveKeyboardWrapper';
+import { LiveReviewingNowProduct } from '../LiveProducts/ReviewingNowProduct';
+import { LiveItemExplainer } from './Explainer/LiveItemExplainer';
+import { LiveHeader } from './LiveHeader';
+import { LivePlayer, type PlayerProps } from './LivePlayer';
+import { LiveViewerItemsRail } from './LiveViewerItemsRail';
+import { LiveStatusOverlay } from './Overlays/LiveStatusOverlay';
+import { ProgressBar } from './ProgressBar/ProgressBar';
 
-/** The page of a live show in a deck. It brings its own way back. */
-export const LivePost = ({ liveId }: { liveId: string }) => {
-  const { goBack } = useNavigation();
-  const { screenWidth, screenHeight, topInset, bottomInset } = useLayout();
-  const show = useAppSelector(state => post.selectors.selectItem(state, liveId));
-  return (
-    <DarkThemeProvider>
-      <View style={[styles.page, { width: screenWidth, height: screenHeight }]}>
-        <RemoteImage
-          url={show?.imageUrl}
-          blurHash={show?.blurHash}
-          raw
-          style={StyleSheet.absoluteFill}
-        />
-        <BackArrowButton onPress={goBack} style={[styles.back, { top: topInset + 16 }]} />
-        <ImpactText fontSize={28} style={[styles.title, { bottom: bottomInset + 32 }]}>
-          {show?.title}
-        </ImpactText>
+type Props = { liveId: string };
+
+const { selectors } = live;
+
+/** Keeps the show's record fresh: by fetching it, and by its room while the page is in front. */
+const useFollowShow = (liveId: string) => {
+  const fetch = useAction(live.creators.fetch);
+  const isFetched = useShow(selectors.selectIsFetched, liveId);
+  const canJoin = useShow(selectors.selectCanJoinToViewerRoom, liveId);
+  const isOnline = useAppSelector(network.selectors.selectIsConnected);
+  const isOnTop = useIsLastScreenInStack();
+  const { isSelected } = useSwiperItem();
+
+  useEffect(() => {
+    if (liveId && !isFetched) {
+      fetch({ data: liveId });
+    }
+  }, [liveId, isFetched]);
+  useOnChange(isOnline, () => {
+    if (liveId && isOnline && !isFetched) {
+      fetch({ data: liveId });
+    }
+  });
+  useAppReopened(() => {
+    if (liveId && isOnTop) {
+      fetch({ data: liveId });
+    }
+  });
+  useLiveSocketRoom(canJoin && isSelected ? liveId : null);
+};
+
+const Controls = ({ liveId, playerRef, isVod }: PlayerProps & { isVod: boolean }) => (
+  <LiveKeyboardWrapper
+    disabled={isVod}
+    pointerEvents="box-none"
+    aria-hidden={useShow(selectors.selectIsAnyOverlayVisible, liveId)}
+  >
+    <View pointerEvents="box-none" style={styles.columns}>
+      <View pointerEvents="box-none">
+        <LiveReviewingNowProduct liveId={liveId} />
+        <LiveCommentsPanel liveId={liveId} />
       </View>
-    </DarkThemeProvider>
+      <LiveViewerItemsRail liveId={liveId} playerRef={playerRef} />
+    </View>
+    <LiveCommentInput liveId={liveId} />
+  </LiveKeyboardWrapper>
+);
+
+const LivePostView = memo(({ liveId, isVod }: Props & { isVod: boolean }) => {
+  const { screenWidth, screenHeight } = useLayout();
+  const playerRef = useRef<VideoHandle>(null);
+  const isFetched = useShow(selectors.selectIsFetched, liveId);
+  return (
+    <View style={[styles.page, { width: screenWidth, height: screenHeight }]}>
+      <LivePlayer liveId={liveId} playerRef={playerRef} />
+      <ScreenGradient top />
+      <ScreenGradient />
+      {isVod && <ProgressBar progressKey={liveId} />}
+      <IncomingReactions liveId={liveId} />
+      {isFetched && <Controls liveId={liveId} playerRef={playerRef} isVod={isVod} />}
+      <LiveStatusOverlay liveId={liveId} />
+      <LiveHeader liveId={liveId} playerRef={playerRef} />
+      <LiveItemExplainer liveId={liveId} />
+    </View>
+  );
+});
+
+/** One show, or its recording, across the whole screen. It brings its own way back. */
+export const LivePost = ({ liveId }: Props) => {
+  useFollowShow(liveId);
+  const isVod = useShow(selectors.selectIsVod, liveId);
+  const source = useMemo(
+    () => [{ sourceType: isVod ? ITEM_SOURCE.VOD : ITEM_SOURCE.LIVE, sourceId: liveId }],
+    [isVod, liveId],
+  );
+  return (
+    <SourceContextProvider value={source}>
+      <ViewSessionIdProvider>
+        <DarkThemeProvider>
+          <LivePostView liveId={liveId} isVod={isVod} />
+        </DarkThemeProvider>
+      </ViewSessionIdProvider>
+    </SourceContextProvider>
   );
 };
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: COLORS.black },
-  back: { position: 'absolute', left: 16 },
-  title: { position: 'absolute', right: 24, left: 24 },
+  page: { overflow: 'hidden', backgroundColor: COLORS.black },
+  columns: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between' },
 });

@@ -1,0 +1,42 @@
+import { PostSwiper } from '@/components/feed/PostSwiper/PostSwiper';
+import { PostPreviewLayout } from '@/components/posts/PostPreviewLayout/PostPreviewLayout';
+import { useFetchMoreEffect } from '@/hooks/feed/useFetchMoreEffect';
+import { useLoadedTracking } from '@/hooks/live/tracking';
+import { useLiveViewedTracking } from '@/hooks/live/useLiveViewedTracking';
+import { usePreviewPost } from '@/hooks/posts/previewPost';
+import { LivePost } from '../LivePost/LivePost';
+
+type Props = {
+  /** The shows, a page each. */
+  data: readonly string[];
+  hasNextPage: boolean | undefined;
+  isLoading: boolean | undefined;
+  fetchMore: () => void;
+};
+
+const renderShow = (liveId: string) => <LivePost liveId={liveId} />;
+
+/** A list of shows as a deck, opened at the route's `postId`. */
+export const LiveDeck = ({ data, hasNextPage, isLoading, fetchMore }: Props) => {
+  const { postId, position, setPosition } = usePreviewPost(data, data[0]);
+  useLoadedTracking(postId);
+  useLiveViewedTracking(postId);
+  useFetchMoreEffect({
+    isLastPage: !hasNextPage,
+    isLoading,
+    dataLength: data.length,
+    position,
+    fetchMore,
+  });
+  // Each page has its own way back; a deck without pages needs the frame's.
+  return (
+    <PostPreviewLayout hideHeader={data.length > 0}>
+      <PostSwiper
+        data={data}
+        position={position}
+        setPosition={setPosition}
+        renderItem={renderShow}
+      />
+    </PostPreviewLayout>
+  );
+};

@@ -1,0 +1,153 @@
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { SpeakerIcon, SpeakerMutedIcon } from '@/components/posts/SpeakerIcon/SpeakerIcon';
+import { useNavigation } from '@/hooks/core/navigation';
+import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useDebounceCallback } from '@/hooks/core/timing';
+import { useShow } from '@/hooks/live/useShow';
+import { useNotification } from '@/hooks/shell/notices';
+import { t } from '@/i18n/t';
+import { showActionSheet } from '@/platform/actionSheet';
+import { auth } from '@/state/account/auth';
+import type { AppState } from '@/state/kit';
+import { liveDelete } from '@/state/live/hostRequests';
+import { live } from '@/state/live/live';
+import { JUMP_BACKWARD, JUMP_FORWARD, videoAnimation2 } from '@/state/posts/videoAnimation2';
+import { app } from '@/state/shell/app';
+import { LiveShareButton } from '../overlay/LiveShareButton';
+import { createOverlayIcon, RoundOverlayButton } from '../overlay/RoundOverlayButton';
+import type { PlayerProps } from './LivePlayer';
+
+const SIZE = 32;
+
+const SHEET_OPTIONS = [t('postPreview.deletePost'), t('postPreview.cancel')];
+const DELETE = 0;
+const CANCEL = 1;
+
+const DotsIcon = createOverlayIcon('dots', 24);
+
+const DeleteLiveButton = ({ liveId }: { liveId: string }) => {
+  const { goBack } = useNavigation();
+  const { show } = useNotification();
+  const userId = useAppSelector(auth.selectors.selectUserId) ?? '';
+  const deleteLive = useAction(liveDelete.creators.fetch);
+  const onSuccess = () => {
+    goBack();
+    show({ title: t('stream.deleted') });
+  };
+  const ask = () => {
+    Keyboard.dismiss();
+    showActionSheet(
+      { options: SHEET_OPTIONS, cancelButtonIndex: CANCEL, destructiveButtonIndex: DELETE },
+      index => {
+        if (index === DELETE) {
+          deleteLive({ data: { liveId, userId }, showErrorNotification: true, onSuccess });
+        }
+      },
+    );
+  };
+  return (
+    <RoundOverlayButton
+      size={SIZE}
+      Icon={DotsIcon}
+      accessibilityLabel={t('stream.deleteStream')}
+      onPress={ask}
+    />
+  );
+};
+
+const InviteIcon = createOverlayIcon('inviteFriend', 20);
+
+const InviteToStreamButton = (params: { liveId: string; isVod: boolean; isMy: boolean }) => {
+  const { navigate } = useNavigation();
+  const open = () => {
+    Keyboard.dismiss();
+    navigate({ routeName: 'InviteToStream', key: `${params.liveId}InviteToStream`, params });
+  };
+  return (
+    <RoundOverlayButton
+      size={SIZE}
+      Icon={InviteIcon}
+      accessibilityLabel={t('liveControls.invite')}
+      onPress={open}
+    />
+  );
+};
+
+const MutedIcon = ({ size }: { size?: number }) => (
+  <View style={styles.muted}>
+    <SpeakerMutedIcon size={size} />
+  </View>
+);
+
+/** The switch is that of every video in the app. */
+const LiveMuteButton = () => {
+  const isMuted = useAppSelector(app.selectors.selectMuted);
+  const toggle = useAction(app.creators.mivoMuted);
+  return (
+    <RoundOverlayButton
+      size={SIZE}
+      Icon={isMuted ? MutedIcon : SpeakerIcon}
+      iconSize={18}
+      accessibilityLabel={t(isMuted ? 'liveControls.unmute' : 'liveControls.mute')}
+      onPress={() => {
+        Keyboard.dismiss();
+        toggle();
+      }}
+    />
+  );
+};
+
+const SKIPS = {
+  [JUMP_FORWARD]: {
+    seconds: 15,
+    Icon: createOverlayIcon('skipForward', 22),
+    label: t('liveControls.skipForward'),
+  },
+  [JUMP_BACKWARD]: {
+    seconds: -15,
+    Icon: createOverlayIcon('skipBack', 22),
+    label: t('liveControls.skipBack'),
+  },
+};
+
+const SkipButton = ({ liveId, playerRef, action }: PlayerProps & { action: keyof typeof SKIPS }) => {
+  const { seconds, Icon, label } = SKIPS[action];
+  const setJumped = useAction(videoAnimation2.creators.setJumped);
+  const skip = useDebounceCallback(() => {
+    setJumped({ action, id: liveId });
+    playerRef.current?.seekBy(seconds);
+  });
+  return <RoundOverlayButton size={SIZE} Icon={Icon} accessibilityLabel={label} onPress={skip} />;
+};
+
+const { selectors } = live;
+
+const selectHasButtons = (state: AppState, liveId: string) =>
+  !!selectors.selectItem(state, liveId) &&
+  !selectors.selectStreamStatus(state, liveId) &&
+  !selectors.selectStreamNotActive(state, liveId) &&
+  !selectors.selectIsScheduled(state, liveId);
+
+/** The column of buttons at the header's right. A show that is still to come can only be shared. */
+export const LiveHeaderActions = ({ liveId, playerRef }: PlayerProps) => {
+  const hasButtons = useShow(selectHasButtons, liveId);
+  const isScheduled = useShow(selectors.selectShowCountdown, liveId);
+  const isOffline = useShow(selectors.selectStreamStatus, liveId);
+  const isMy = useShow(selectors.selectIsMyLive, liveId);
+  const isVod = useShow(selectors.selectIsVod, liveId);
+  if (!hasButtons) {
+    return isScheduled && !isOffline ? <LiveShareButton liveId={liveId} isMy={isMy} /> : null;
+  }
+  return (
+    <>
+      {isMy && isVod && <DeleteLiveButton liveId={liveId} />}
+      <LiveShareButton liveId={liveId} isVod={isVod} isMy={isMy} />
+      <InviteToStreamButton liveId={liveId} isVod={isVod} isMy={isMy} />
+      <LiveMuteButton />
+      {isVod && <SkipButton liveId={liveId} playerRef={playerRef} action={JUMP_FORWARD} />}
+      {isVod && <SkipButton liveId={liveId} playerRef={playerRef} action={JUMP_BACKWARD} />}
+    </>
+  );
+};
+
+const styles = StyleSheet.create({ muted: { opacity: 0.3 } });

@@ -1,0 +1,80 @@
+import { type RefObject, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSwiperIdleState, useSwiperItem } from '@/components/feed/PostSwiper/swiperContext';
+import { AbsoluteLoaderRing } from '@/components/posts/VideoPlayer/LoaderRing';
+import { VideoPlayer } from '@/components/posts/VideoPlayer/VideoPlayer';
+import { IS_IOS } from '@/config/build';
+import { useAppIsActive } from '@/hooks/core/appState';
+import { useIsLastScreenInStack } from '@/hooks/core/navigation';
+import { useShow } from '@/hooks/live/useShow';
+import type { VideoHandle } from '@/platform/video';
+import { live } from '@/state/live/live';
+import { COLORS } from '@/theme/colors';
+
+export type PlayerProps = { liveId: string; playerRef: RefObject<VideoHandle | null> };
+
+const { selectors } = live;
+
+/** The address that the show had when its page was last in front: neighbours open no stream. */
+const useLazySwiperLiveUrl = (url: string | undefined) => {
+  const { isSelected } = useSwiperItem();
+  const [held, setHeld] = useState(isSelected ? url : undefined);
+  if (isSelected && held !== url) {
+    setHeld(url);
+  }
+  return held;
+};
+
+/** iOS resumes a live stream where it was paused. The other players catch up by themselves. */
+const useAutoGoLive = (playerRef: PlayerProps['playerRef'], isLive: boolean, resume: boolean) => {
+  const isDue = useAppIsActive() && IS_IOS && isLive && resume;
+  useEffect(() => {
+    if (isDue) {
+      playerRef.current?.goLive();
+    }
+  }, [isDue, playerRef]);
+};
+
+const LiveStreamLoader = ({ isLoading }: { isLoading: boolean }) => (
+  <View style={styles.loader}>
+    <AbsoluteLoaderRing isLoading={isLoading} />
+  </View>
+);
+
+export const LivePlayer = ({ liveId, playerRef }: PlayerProps) => {
+  const { isSelected } = useSwiperItem();
+  const resume = useSwiperIdleState() && isSelected;
+  const isOnTop = useIsLastScreenInStack();
+  const isVod = useShow(selectors.selectIsVod, liveId);
+  const isLive = useShow(selectors.selectIsPendingOrTransmission, liveId);
+  const isWaiting = useShow(selectors.selectStreamStatus, liveId);
+  const isNotActive = useShow(selectors.selectStreamNotActive, liveId);
+  const hasEnded = useShow(selectors.selectStreamEnded, liveId);
+  const isLoading = useShow(selectors.selectItemLoading, liveId) === true;
+  const poster = useShow(selectors.selectPoster, liveId);
+  const url = useLazySwiperLiveUrl(useShow(selectors.selectHls, liveId));
+  useAutoGoLive(playerRef, isLive, resume);
+
+  if (isNotActive || hasEnded) {
+    return null;
+  }
+  // Neither a recording nor on air: the show's record is still to come.
+  if (isLive ? isWaiting : !isVod) {
+    return <LiveStreamLoader isLoading={isSelected && (isLive || isLoading)} />;
+  }
+  return (
+    <VideoPlayer
+      url={url}
+      poster={poster}
+      playerRef={playerRef}
+      // A sheet over the show takes the focus, but is on no stack with it: the show goes on.
+      disableFocusedPause={isOnTop}
+      disableManualPause={isLive}
+      resume={resume}
+      progressKey={liveId}
+      type={isVod ? 'vod' : 'live'}
+    />
+  );
+};
+
+const styles = StyleSheet.create({ loader: { flex: 1, backgroundColor: COLORS.background } });

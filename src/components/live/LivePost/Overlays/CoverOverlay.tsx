@@ -1,0 +1,70 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLayout } from '@/hooks/core/layout';
+import { useShow } from '@/hooks/live/useShow';
+import { live } from '@/state/live/live';
+import { COLORS } from '@/theme/colors';
+import { RemoteImage } from '@/ui/RemoteImage/RemoteImage';
+import { BoldText } from '@/ui/Text/Text';
+import { middleLayerStyle } from '../../layers';
+import { LiveBlurredBackground } from '../../overlay/LiveBlurredBackground';
+
+export type OverlayProps = { liveId: string };
+
+type Props = OverlayProps & { children: ReactNode };
+
+const { selectImageUrl, selectBlurHash, selectTitle } = live.selectors;
+
+/** Covers the page with the show's blurred cover, and centres its content on it. */
+export const CoverOverlay = ({ liveId, children }: Props) => (
+  <View style={styles.overlay}>
+    <LiveBlurredBackground liveId={liveId} />
+    {children}
+  </View>
+);
+
+/** The sharp cover. It fills its parent. */
+export const ShowCover = ({ liveId, ...frame }: OverlayProps & { raw?: boolean }) => (
+  <RemoteImage
+    {...frame}
+    url={useShow(selectImageUrl, liveId)}
+    blurHash={useShow(selectBlurHash, liveId)}
+    style={StyleSheet.absoluteFill}
+  />
+);
+
+export const BottomPanel = ({ children }: { children: ReactNode }) => (
+  <View style={[styles.panel, { paddingBottom: useLayout().bottomInset + 16 }]}>{children}</View>
+);
+
+export const ShowName = ({ liveId }: OverlayProps) => (
+  <BoldText numberOfLines={2} style={styles.name}>
+    {useShow(selectTitle, liveId)}
+  </BoldText>
+);
+
+const styles = StyleSheet.create({
+  overlay: {
+    ...StyleSheet.absoluteFill,
+    ...middleLayerStyle,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: COLORS.black,
+  },
+  panel: {
+    alignItems: 'center',
+    alignSelf: 'stretch',
+    marginTop: 'auto',
+    borderTopLeftRadius: 32,
+    borderTopRightRadius: 32,
+    backgroundColor: COLORS.containerBackground,
+  },
+  name: {
+    width: 281,
+    marginBottom: 20,
+    fontSize: 16,
+    lineHeight: 24,
+    textAlign: 'center',
+    color: COLORS.white,
+  },
+});

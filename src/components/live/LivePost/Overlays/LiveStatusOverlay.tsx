@@ -1,0 +1,99 @@
+import { StyleSheet, View } from 'react-native';
+import { useNavigation } from '@/hooks/core/navigation';
+import { useAppSelector } from '@/hooks/core/store';
+import { useReconnectTracking, useWillContinueTracking } from '@/hooks/live/tracking';
+import { useShow } from '@/hooks/live/useShow';
+import { t } from '@/i18n/t';
+import { live } from '@/state/live/live';
+import { network } from '@/state/shell/network';
+import { COLORS } from '@/theme/colors';
+import { Button } from '@/ui/Button/Button';
+import { BoldText } from '@/ui/Text/Text';
+import { OverlayText } from '../../overlay/OverlayText';
+import { ReconnectOverlay } from '../../overlay/ReconnectOverlay';
+import { BottomPanel, CoverOverlay, type OverlayProps, ShowCover, ShowName } from './CoverOverlay';
+import { LiveHostInfo } from './LiveHostInfo';
+import { ScheduledShowOverlay } from './ScheduledShowOverlay';
+import { ViewerStreamEndedOverlay } from './ViewerStreamEndedOverlay';
+
+const { selectors } = live;
+
+/** The phone is offline or, failing that, the host is away. */
+const LiveConnectionOverlays = ({ liveId }: OverlayProps) => {
+  const isConnected = useAppSelector(network.selectors.selectIsConnected);
+  useReconnectTracking(isConnected);
+  return isConnected ? (
+    <CoverOverlay liveId={liveId}>
+      <OverlayText>{t('stream.streamWillContinueSoon')}</OverlayText>
+    </CoverOverlay>
+  ) : (
+    <ReconnectOverlay />
+  );
+};
+
+const StreamNotExistsOverlay = ({ liveId }: OverlayProps) => {
+  const { replace } = useNavigation();
+  return (
+    <CoverOverlay liveId={liveId}>
+      <OverlayText>{t('stream.streamDoesntExist')}</OverlayText>
+      <Button
+        type="transparent"
+        borderColor={COLORS.grey6}
+        onPress={() => replace('DiscoverMoreLives')}
+        style={styles.explore}
+      >
+        {t('stream.exploreStreams')}
+      </Button>
+    </CoverOverlay>
+  );
+};
+
+const StreamNotActiveOverlay = ({ liveId }: OverlayProps) => (
+  <CoverOverlay liveId={liveId}>
+    <View style={styles.stage}>
+      <View style={styles.cover}>
+        <ShowCover liveId={liveId} />
+      </View>
+    </View>
+    <BottomPanel>
+      <BoldText role="heading" style={styles.heading}>
+        {t('stream.streamNotActive')}
+      </BoldText>
+      <ShowName liveId={liveId} />
+      <LiveHostInfo userId={useShow(selectors.selectUser, liveId)} style={styles.host} />
+    </BottomPanel>
+  </CoverOverlay>
+);
+
+/** The first that holds is drawn. */
+const OVERLAYS = [
+  [selectors.selectStreamStatus, LiveConnectionOverlays],
+  [selectors.selectStreamNotExists, StreamNotExistsOverlay],
+  [selectors.selectStreamEnded, ViewerStreamEndedOverlay],
+  [selectors.selectLiveNotFoundError, ViewerStreamEndedOverlay],
+  [selectors.selectStreamNotActive, StreamNotActiveOverlay],
+  [selectors.selectShowCountdown, ScheduledShowOverlay],
+] as const;
+
+/** Says why there is nothing to watch, if that is so. */
+export const LiveStatusOverlay = ({ liveId }: OverlayProps) => {
+  const Overlay = useAppSelector(state => OVERLAYS.find(([holds]) => holds(state, liveId))?.[1]);
+  // Here and not in the overlay, which is gone by the time the wait has ended.
+  useWillContinueTracking(useShow(selectors.selectStreamWillContinueSoon, liveId));
+  return Overlay ? <Overlay liveId={liveId} /> : null;
+};
+
+const styles = StyleSheet.create({
+  explore: { marginTop: 16 },
+  stage: { flex: 1, alignItems: 'center', alignSelf: 'stretch', justifyContent: 'center' },
+  cover: { width: '47%', height: '58%', borderRadius: 8, overflow: 'hidden' },
+  heading: {
+    marginTop: 56,
+    marginBottom: 40,
+    fontSize: 22,
+    lineHeight: 24,
+    textAlign: 'center',
+    color: COLORS.white,
+  },
+  host: { marginBottom: 24 },
+});

@@ -1,0 +1,91 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, TouchableOpacity } from 'react-native';
+import { activeOpacity } from '@/config/constants';
+import { useAnimatedButton } from '@/hooks/closet/useAnimatedButton';
+import { useNavigation } from '@/hooks/core/navigation';
+import { useAction } from '@/hooks/core/store';
+import { useNotification } from '@/hooks/shell/notices';
+import { t } from '@/i18n/t';
+import { Animated } from '@/platform/animated';
+import { captureException } from '@/platform/errorReporting/report';
+import { Gradient } from '@/platform/gradient';
+import { permissionService } from '@/platform/permissions';
+import { notifyMeLive } from '@/state/live/notifyMeLive';
+import { COLORS } from '@/theme/colors';
+import { gradientColors } from '@/ui/Button/looks';
+import { SemiBoldText } from '@/ui/Text/Text';
+import type { OverlayProps } from './CoverOverlay';
+
+/** Whoever says "not now" is registered all the same: they may allow notifications later. */
+const askForNotifications = async () => {
+  const status = await permissionService.check('notifications');
+  if (status !== 'denied') {
+    return status;
+  }
+  return (await permissionService.request('notifications')) === 'blocked' ? 'blocked' : 'granted';
+};
+
+const OneTry = ({ liveId, onError }: OverlayProps & { onError: () => void }) => {
+  const { navigate } = useNavigation();
+  const { show } = useNotification();
+  const register = useAction(notifyMeLive.creators.fetch);
+  const { startAnimation, addStyle, addedStyle, backgroundStyle } = useAnimatedButton();
+  const [disabled, setDisabled] = useState(false);
+  const isAsking = useRef(false);
+
+  const press = async () => {
+    if (isAsking.current) {
+      return;
+    }
+    isAsking.current = true;
+    try {
+      const status = await askForNotifications();
+      if (status === 'blocked') {
+        navigate('NotificationsBlocked');
+      } else if (status === 'granted') {
+        setDisabled(true);
+        startAnimation(true);
+        register({ data: liveId, showErrorNotification: true, onError });
+      }
+    } catch (error) {
+      show({ title: t('defaultError') });
+      captureException(error);
+    } finally {
+      isAsking.current = false;
+    }
+  };
+
+  return (
+    <Animated.View style={[styles.frame, backgroundStyle]}>
+      <TouchableOpacity
+        role="button"
+        aria-label={t(disabled ? 'stream.gotIt' : 'stream.notifyMe')}
+        activeOpacity={activeOpacity}
+        disabled={disabled}
+        onPress={press}
+        style={styles.button}
+      >
+        <Gradient colors={gradientColors} angle={45} style={StyleSheet.absoluteFill} />
+        <Animated.View style={[styles.place, addStyle]}>
+          <SemiBoldText style={styles.label}>{t('stream.notifyMe')}</SemiBoldText>
+        </Animated.View>
+        <Animated.View style={[styles.place, addedStyle]}>
+          <SemiBoldText style={styles.label}>{t('stream.gotIt')}</SemiBoldText>
+        </Animated.View>
+      </TouchableOpacity>
+    </Animated.View>
+  );
+};
+
+/** Asks to be told when the show starts. After a failure a fresh button takes its place. */
+export const NotifyMeLiveButton = ({ liveId }: OverlayProps) => {
+  const [failures, setFailures] = useState(0);
+  return <OneTry key={failures} liveId={liveId} onError={() => setFailures(failures + 1)} />;
+};
+
+const styles = StyleSheet.create({
+  frame: { width: '50%', marginTop: 16, marginBottom: 24 },
+  button: { height: 50, borderRadius: 30, overflow: 'hidden' },
+  place: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  label: { fontSize: 12, color: COLORS.white },
+});

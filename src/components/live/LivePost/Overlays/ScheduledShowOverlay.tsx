@@ -1,0 +1,54 @@
+import { ActivityIndicator, StyleSheet } from 'react-native';
+import { useShow } from '@/hooks/live/useShow';
+import { t } from '@/i18n/t';
+import { live } from '@/state/live/live';
+import { COLORS } from '@/theme/colors';
+import { ScreenGradient } from '@/ui/ScreenGradient/ScreenGradient';
+import { OverlayText } from '../../overlay/OverlayText';
+import { BottomPanel, CoverOverlay, type OverlayProps, ShowCover, ShowName } from './CoverOverlay';
+import { LiveHostInfo } from './LiveHostInfo';
+import { NotifyMeLiveButton } from './NotifyMeLiveButton';
+import { ShowCountdown, useSecondsLeft } from './ShowCountdown';
+
+const { selectScheduledOn, selectUser } = live.selectors;
+
+const TimeToStart = ({ liveId }: OverlayProps) => {
+  const seconds = useSecondsLeft(useShow(selectScheduledOn, liveId));
+  const isCounted = seconds === 0;
+  return (
+    <>
+      <OverlayText style={styles.title}>
+        {t(isCounted ? 'stream.waitingForHost' : 'stream.willStartIn')}
+      </OverlayText>
+      {isCounted ? (
+        <ActivityIndicator size={24} color={COLORS.white} style={styles.spinner} />
+      ) : (
+        <ShowCountdown seconds={seconds} />
+      )}
+    </>
+  );
+};
+
+export const ScheduledShowOverlay = ({ liveId }: OverlayProps) => (
+  <CoverOverlay liveId={liveId}>
+    <ShowCover liveId={liveId} raw />
+    <ScreenGradient top />
+    <BottomPanel>
+      <TimeToStart liveId={liveId} />
+      <NotifyMeLiveButton liveId={liveId} />
+      <ShowName liveId={liveId} />
+      <LiveHostInfo
+        userId={useShow(selectUser, liveId)}
+        liveId={liveId}
+        size={40}
+        withBorder
+        disabled={false}
+      />
+    </BottomPanel>
+  </CoverOverlay>
+);
+
+const styles = StyleSheet.create({
+  title: { marginVertical: 32, lineHeight: 19.5 },
+  spinner: { marginBottom: 16 },
+});

@@ -1,0 +1,59 @@
+import { Fragment, useEffect, useReducer } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSwiperItem } from '@/components/feed/PostSwiper/swiperContext';
+import { useIsFocused } from '@/hooks/core/navigation';
+import { t } from '@/i18n/t';
+import { COLORS } from '@/theme/colors';
+import { BoldText } from '@/ui/Text/Text';
+import { differenceInSeconds, parseISO } from '@/utils/dates';
+
+/** Whole seconds until a date; 0 for one that is past or unreadable. Ticks only while in front. */
+export const useSecondsLeft = (date: string | undefined) => {
+  const [, tick] = useReducer((count: number) => count + 1, 0);
+  const seconds = Math.max(0, differenceInSeconds(parseISO(date ?? ''), Date.now()) || 0);
+  const { isSelected } = useSwiperItem();
+  const isRunning = useIsFocused() && isSelected && seconds > 0;
+  useEffect(() => {
+    if (isRunning) {
+      const timer = setInterval(tick, 1000);
+      return () => clearInterval(timer);
+    }
+  }, [isRunning]);
+  return seconds;
+};
+
+export const ShowCountdown = ({ seconds }: { seconds: number }) => {
+  const units = [
+    { label: t('countdown.days'), count: Math.trunc(seconds / 86_400) },
+    { label: t('countdown.hours'), count: Math.trunc(seconds / 3600) % 24 },
+    { label: t('countdown.minutes'), count: Math.trunc(seconds / 60) % 60 },
+    { label: t('countdown.seconds'), count: seconds % 60 },
+  ];
+  return (
+    <View
+      accessible
+      role="timer"
+      aria-label={units.map(({ label, count }) => `${count} ${label}`).join(', ')}
+      style={styles.row}
+    >
+      {units.map(({ label, count }, index) => (
+        <Fragment key={label}>
+          {index > 0 && <View style={styles.line} />}
+          <View style={styles.unit}>
+            <BoldText style={styles.count}>{count}</BoldText>
+            <BoldText style={styles.label}>{label}</BoldText>
+          </View>
+        </Fragment>
+      ))}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%', marginBottom: 36 },
+  // 18 points on each side, less on the narrowest phones.
+  unit: { flexShrink: 1, alignItems: 'center', justifyContent: 'center', width: 84, height: 48 },
+  line: { width: 1, height: 28, backgroundColor: COLORS.grey25 },
+  count: { fontSize: 24, fontVariant: ['tabular-nums'], color: COLORS.white },
+  label: { fontSize: 8, textTransform: 'uppercase', color: COLORS.darkShadow },
+});

@@ -1,0 +1,119 @@
+import { useCallback } from 'react';
+import { StyleSheet, TouchableOpacity } from 'react-native';
+import type { ProductInShow } from '@/api/records/live';
+import { activeOpacity, getHitSlop } from '@/config/constants';
+import { useIsKeyboardShown } from '@/hooks/core/layout';
+import { t } from '@/i18n/t';
+import { FadingEdgeMask } from '@/platform/mask';
+import { COLORS } from '@/theme/colors';
+import { Button } from '@/ui/Button/Button';
+import { FadeInOut } from '@/ui/FadeInOut/FadeInOut';
+import { List, type ListEntry } from '@/ui/List/List';
+import { BoldText } from '@/ui/Text/Text';
+import { TouchArea } from '@/ui/TouchArea/TouchArea';
+import { idKeyExtractor } from '@/utils/lists';
+import {
+  RAIL_BOTTOM,
+  RAIL_BUTTON_HEIGHT,
+  RAIL_PADDING,
+  WRAPPER_HEIGHT,
+  WRAPPER_WIDTH,
+} from '../layout';
+import { LiveItemsRailItem, type RailItemProps } from './LiveItemsRailItem';
+import { usePopulateProducts } from './usePopulateProducts';
+
+const HIT_SLOP = getHitSlop(RAIL_PADDING);
+
+const AllItemsButton = ({ onPress }: { onPress: () => void }) => (
+  <TouchableOpacity
+    role="button"
+    activeOpacity={activeOpacity}
+    hitSlop={HIT_SLOP}
+    onPress={() => onPress()}
+    style={[styles.button, styles.allItems]}
+  >
+    <BoldText style={styles.label}>{t('stream.allItems')}</BoldText>
+    <TouchArea slop={HIT_SLOP} />
+  </TouchableOpacity>
+);
+
+const AddItemsButton = ({ onPress }: { onPress: () => void }) => (
+  <Button
+    size="smedium"
+    onPress={() => onPress()}
+    style={[styles.button, styles.addItems]}
+    contentContainerStyle={styles.unpadded}
+  >
+    <BoldText style={styles.label}>{t('stream.addItems')}</BoldText>
+  </Button>
+);
+
+type Props = {
+  liveId: string;
+  data: readonly ProductInShow[];
+  onPress: RailItemProps['onPress'];
+  onItemLongPress?: RailItemProps['onLongPress'];
+  onViewAllPress: () => void;
+  /** With it, the rail has an "Add items" button. */
+  onAddPress?: () => void;
+  onScrollBeginDrag: () => void;
+};
+
+/** A show's products at the right edge, the first at the bottom. Shown once all are loaded. */
+export const LiveItemsRail = ({
+  liveId,
+  data,
+  onPress,
+  onItemLongPress,
+  onViewAllPress,
+  onAddPress,
+  onScrollBeginDrag,
+}: Props) => {
+  const isLoading = usePopulateProducts(liveId);
+  const isVisible = !useIsKeyboardShown() && !isLoading;
+  const renderItem = useCallback(
+    ({ item: { id, sizelessSku, videoTimestamp } }: ListEntry<ProductInShow>) => (
+      <LiveItemsRailItem
+        productId={id}
+        sizelessSku={sizelessSku}
+        firstTimestamp={videoTimestamp ? videoTimestamp / 1000 : null}
+        onPress={onPress}
+        onLongPress={onItemLongPress}
+      />
+    ),
+    [onPress, onItemLongPress],
+  );
+  return (
+    <FadeInOut isVisible={isVisible} duration={500} pointerEvents="box-none" style={styles.rail}>
+      {isVisible && (
+        <>
+          <FadingEdgeMask style={styles.list}>
+            <List
+              testID="liveItemsRail"
+              inverted
+              data={data}
+              renderItem={renderItem}
+              keyExtractor={idKeyExtractor}
+              onScrollBeginDrag={() => onScrollBeginDrag()}
+              showsVerticalScrollIndicator={false}
+              contentContainerStyle={styles.items}
+            />
+          </FadingEdgeMask>
+          <AllItemsButton onPress={onViewAllPress} />
+          {onAddPress && <AddItemsButton onPress={onAddPress} />}
+        </>
+      )}
+    </FadeInOut>
+  );
+};
+
+const styles = StyleSheet.create({
+  rail: { width: WRAPPER_WIDTH, height: WRAPPER_HEIGHT, marginBottom: RAIL_BOTTOM },
+  list: { flex: 1 },
+  items: { paddingVertical: RAIL_PADDING },
+  button: { alignSelf: 'center', width: 66, height: RAIL_BUTTON_HEIGHT, borderRadius: 4 },
+  allItems: { alignItems: 'center', justifyContent: 'center', backgroundColor: COLORS.greyOverlay },
+  addItems: { marginTop: 8, marginBottom: 24 },
+  unpadded: { paddingLeft: 0, paddingRight: 0 },
+  label: { fontSize: 10, color: COLORS.white },
+});

@@ -1,0 +1,30 @@
+import { useMemo } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useShow } from '@/hooks/live/useShow';
+import { CachedImage } from '@/platform/image';
+import { live } from '@/state/live/live';
+import { COLORS } from '@/theme/colors';
+import { getThumbImage } from '@/utils/pictures';
+
+export const BLUR = 24;
+
+type Props = { liveId?: string; style?: StyleProp<ViewStyle> };
+
+/** A show's cover, blurred and shaded for the white text on it. Nothing without a cover. */
+export const LiveBlurredBackground = ({ liveId, style }: Props) => {
+  const uri = getThumbImage(useShow(live.selectors.selectImageUrl, liveId));
+  const source = useMemo(() => ({ uri }), [uri]);
+  return uri ? (
+    <View aria-hidden style={[styles.cover, style]}>
+      <CachedImage source={source} blurRadius={BLUR} style={styles.picture} />
+      <View style={styles.shade} />
+    </View>
+  ) : null;
+};
+
+const styles = StyleSheet.create({
+  cover: { ...StyleSheet.absoluteFill, overflow: 'hidden', backgroundColor: COLORS.black },
+  // A browser's blur fades out at the picture's edges, so these lie out of sight.
+  picture: { position: 'absolute', inset: -2 * BLUR },
+  shade: { ...StyleSheet.absoluteFill, backgroundColor: COLORS.transparentBlack },
+});

@@ -1,0 +1,12 @@
+import { StyleSheet } from 'react-native';
+import { COLORS } from '@/theme/colors';
+import { SemiBoldText, type TextProps } from '@/ui/Text/Text';
+
+/** What an overlay has to say. */
+export const OverlayText = ({ style, ...props }: TextProps) => (
+  <SemiBoldText aria-live="polite" {...props} style={[styles.text, style]} />
+);
+
+const styles = StyleSheet.create({
+  text: { fontSize: 16, lineHeight: 20, textAlign: 'center', color: COLORS.white },
+});
