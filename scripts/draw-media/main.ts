@@ -85,7 +85,15 @@ async function drawClip(look: LookPlan, page: Page) {
 async function main() {
   const [group, part = ''] = process.argv.slice(2);
   const wanted = (of: string, id: string) => (!group || group === of) && id.includes(part);
-  for (const folder of ['looks', 'products', 'people', 'brands', 'collections', 'departments', 'shows']) {
+  for (const folder of [
+    'looks',
+    'products',
+    'people',
+    'brands',
+    'collections',
+    'departments',
+    'shows',
+  ]) {
     await mkdir(join(OUT, folder), { recursive: true });
   }
   const pictures = stills.filter(still => wanted(still.group, still.id));

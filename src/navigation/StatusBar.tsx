@@ -16,6 +16,8 @@ const ON_BLACK: ReadonlySet<RouteName> = new Set([
   'CustomBox',
   'StreamRecorder',
   'StreamViewer',
+  'LiveSearchPreview',
+  'LiveGroupPreview',
 ]);
 
 /** Keeps the phone's clock and battery readable over whatever lies beneath them. */

@@ -136,10 +136,16 @@ export const MAIN_STACK_SCREENS = {
     screen: lazyScreen(() => import('@/screens/orders/ActiveOrderProducts'), 'ActiveOrderProducts'),
   },
   StreamRecorder: { screen: notBuilt, options: noGestures },
-  StreamViewer: { screen: notBuilt },
-  LiveSearchPreview: { screen: notBuilt },
-  LiveGroupPreview: { screen: notBuilt },
-  LiveByGroupSearch: { screen: notBuilt },
+  StreamViewer: { screen: lazyScreen(() => import('@/screens/live/StreamViewer'), 'StreamViewer') },
+  LiveSearchPreview: {
+    screen: lazyScreen(() => import('@/screens/live/LiveSearchPreview'), 'LiveSearchPreview'),
+  },
+  LiveGroupPreview: {
+    screen: lazyScreen(() => import('@/screens/live/LiveGroupPreview'), 'LiveGroupPreview'),
+  },
+  LiveByGroupSearch: {
+    screen: lazyScreen(() => import('@/screens/live/LiveByGroupSearch'), 'LiveByGroupSearch'),
+  },
   ChooseItemsForStream: { screen: notBuilt },
   PayoutTransfer: { screen: notBuilt },
   PostStats: { screen: notBuilt },

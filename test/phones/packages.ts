@@ -48,6 +48,10 @@ export const createExpoPackages = (device: Device, classes: ExpoClasses): Module
     getPermissionsAsync: granted,
     requestPermissionsAsync: granted,
   },
+  ExpoNotificationPermissionsModule: {
+    getPermissionsAsync: granted,
+    requestPermissionsAsync: granted,
+  },
   ExponentConstants: { manifest: '{}' },
   ExpoSecureStore: {
     getValueWithKeySync: (key: string) => device.keychain.get(key) ?? null,

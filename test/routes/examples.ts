@@ -94,6 +94,8 @@ export const EXAMPLES: { readonly [Route in RouteName]?: Example<Route> } = {
   Feed: {},
 
   // live
+  LiveByGroupSearch: { params: ({ world }) => ({ liveGroupId: world.live.groups[0]?.id }) },
+  StreamViewer: { params: ({ world }) => ({ liveId: world.shows[0]?.id }) },
 
   // messages
 

@@ -1,5 +1,6 @@
 import type { DiscoverFilters, DiscoverQuery, ShopSlider } from '@/api/records/discover';
 import { type Call, type Route, route } from '../../http/route';
+import { listLiveGroups } from '../../world/live/shows';
 import { numberedPage } from '../paging';
 import {
   findBrands,
@@ -20,6 +21,7 @@ const SEARCHES = {
   collection: findCollections,
   user: findPeople,
   liveShoppingShow: findShows,
+  liveFittingRoomGroup: ({ world }: Asker) => listLiveGroups(world),
 };
 
 type Row = Pick<ShopSlider, 'label' | 'sort' | 'order' | 'componentType'> & {
@@ -61,6 +63,7 @@ const listDepartmentRows = (call: Call<{ id: string }>): Row[] => {
   if (call.values.id === LIVE_DEPARTMENT) {
     return [
       { type: 'liveShoppingShow', label: 'Watch now', componentType: 'liveWide', filters: {} },
+      { type: 'liveFittingRoomGroup', label: 'Series', filters: {} },
       { type: 'user', label: 'Creators to follow', sort: 'followers', filters },
       { type: 'post', label: 'Fresh looks', sort: 'new', filters },
     ];

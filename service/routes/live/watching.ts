@@ -9,6 +9,8 @@ import { hashOf } from '../../builders/ids';
 import { type Call, type Route, readBody, route } from '../../http/route';
 import { listLiveGroups, listShows, showShow } from '../../world/live/shows';
 import { numberedPage, pageWithNext } from '../paging';
+import { findShows } from '../search/find';
+import { readSearch } from '../search/query';
 import { needNotEnded, needShow } from './findShow';
 
 const answerWithShow = (call: Call, id: string | undefined): LiveShowAnswer => ({
@@ -22,7 +24,7 @@ export const watchingRoutes: readonly Route[] = [
   ),
   route(
     'POST /api/live-fitting-room/search-live-shopping-shows/v1',
-    (call): NumberedPage<LiveShowRecord> => numberedPage(call, listShows(call.world)),
+    (call): NumberedPage<LiveShowRecord> => numberedPage(call, findShows(call, readSearch(call))),
   ),
   route(
     'GET /api/live-fitting-room/group/search/v1',

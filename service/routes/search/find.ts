@@ -7,6 +7,7 @@ import type { UserRecord } from '@/api/records/user';
 import type { LookRecord } from '../../builders/aPost';
 import { showListedProduct } from '../../world/catalogue/families';
 import type { ShopProduct } from '../../world/catalogue/products';
+import { listShows } from '../../world/live/shows';
 import { type Collection, listProducts, sizesOf } from '../../world/shop';
 import { listPeople, showLook, showPerson, type World } from '../../world/world';
 import { showBrand } from '../catalogue/brands';
@@ -85,11 +86,7 @@ export const findPosts = ({ world, account }: Asker, query: DiscoverQuery): Post
   findAmong(world, world.looks, query).map(look => showLook(world, account, look));
 
 export const findShows = ({ world }: Asker, query: DiscoverQuery): LiveShowRecord[] =>
-  findAmong(
-    world,
-    world.shows.filter(({ publishStatus }) => publishStatus !== 'draft'),
-    query,
-  );
+  findAmong(world, listShows(world), query);
 
 /** The filters find a brand by its products; the text finds it by its own name. */
 export const findBrands = (asker: Asker, query: DiscoverQuery): BrandRecord[] => {

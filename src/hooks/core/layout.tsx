@@ -50,4 +50,6 @@ export function KeyboardHeightProvider({ children }: { children?: ReactNode }) {
 
 export const useKeyboardHeightContext = () => useContext(KeyboardHeightContext);
 
+export const useIsKeyboardShown = () => useKeyboardHeightContext() > 0;
+
 const styles = StyleSheet.create({ root: { flex: 1 } });

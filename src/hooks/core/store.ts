@@ -1,8 +1,11 @@
 import { useMemo, useState } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch, useSelector, useStore } from 'react-redux';
 import type { Action, AppState } from '@/state/kit';
 
 export const useAppSelector = useSelector.withTypes<AppState>();
+
+/** For what a tap or an effect only reads at its moment: no change of it draws anything. */
+export const useGetState = () => useStore<AppState>().getState;
 
 type Creator<Args extends unknown[]> = (...args: Args) => Action;
 

@@ -95,6 +95,19 @@ export const live = {
     noAudioBody:
       "You didn't give us access to your microphone. Please check microphone access permissions for Mivo in your phone's settings.",
   },
+  // The spoken names of controls that show only a picture.
+  liveControls: {
+    share: 'Share the show',
+    invite: 'Invite friends',
+    mute: 'Turn the sound off',
+    unmute: 'Turn the sound on',
+    skipForward: 'Skip forward 15 seconds',
+    skipBack: 'Skip back 15 seconds',
+    comment: 'Your comment',
+    send: 'Send',
+    like: 'Send a heart',
+    addedItem: 'See the item',
+  },
   countdown: {
     seconds: 'secs',
     minutes: 'mins',

@@ -24,6 +24,14 @@ const ARRIVING = 0.25;
 
 const ease = (part: number) => 1 - (1 - part) ** 3;
 
+/** A list on a page, such as a show's chat, keeps the wheel for itself. */
+const getIsInList = (target: EventTarget | null, deck: HTMLElement): boolean =>
+  target instanceof Element &&
+  target !== deck &&
+  ((target.scrollHeight > target.clientHeight + 1 &&
+    getComputedStyle(target).overflowY === 'auto') ||
+    getIsInList(target.parentElement, deck));
+
 /** The browser's own scrolling, made to stop at every page: it follows fingers, wheels and keys. */
 export const VerticalPager = ({ ref, initialPage, testID, children, ...events }: PagerProps) => {
   const view = useRef<View>(null);
@@ -161,7 +169,7 @@ export const VerticalPager = ({ ref, initialPage, testID, children, ...events }:
     };
     const readPush = createPushReader();
     const wheel = (event: WheelEvent) => {
-      if (!event.ctrlKey) {
+      if (!event.ctrlKey && !getIsInList(event.target, element)) {
         event.preventDefault();
         const by = readPush(event);
         if (by) {

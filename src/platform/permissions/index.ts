@@ -8,6 +8,9 @@ type Answer = { granted: boolean; canAskAgain: boolean; accessPrivileges?: strin
 const camera = (): typeof import('expo-camera') => require('expo-camera');
 const contacts = (): typeof import('expo-contacts') => require('expo-contacts');
 const library = (): typeof import('expo-media-library') => require('expo-media-library');
+// The library's own door would also start its registration for push.
+const notifications = (): typeof import('expo-notifications/build/NotificationPermissions') =>
+  require('expo-notifications/build/NotificationPermissions');
 
 const WRITE_ONLY = true;
 /** From Android 13 on, these stand in for the permission to read the storage. */
@@ -29,6 +32,10 @@ const CALLS: Record<Permission, Record<'check' | 'request', () => Promise<Answer
   record_audio: {
     check: () => camera().Camera.getMicrophonePermissionsAsync(),
     request: () => camera().Camera.requestMicrophonePermissionsAsync(),
+  },
+  notifications: {
+    check: () => notifications().getPermissionsAsync(),
+    request: () => notifications().requestPermissionsAsync(),
   },
   contacts: {
     check: () => contacts().getPermissionsAsync(),

@@ -44,14 +44,24 @@ const requestDevice = async (device: Device): Promise<PermissionStatus> => {
 /** Choosing a file and saving a download need no permission, and a browser has no phone book. */
 const FIXED = { photo: 'granted', save: 'granted', contacts: 'unavailable' } as const;
 
-const answer = (ask: typeof checkDevice) => async (permission: Permission) =>
-  permission === 'camera' || permission === 'record_audio'
-    ? ask(DEVICES[permission])
-    : FIXED[permission];
+const askForNotifications = async (isRequest: boolean): Promise<PermissionStatus> => {
+  if (!('Notification' in window)) {
+    return 'unavailable';
+  }
+  const state = isRequest ? await Notification.requestPermission() : Notification.permission;
+  return STATUSES[state === 'default' ? 'prompt' : state];
+};
+
+const answer = (isRequest: boolean) => async (permission: Permission) => {
+  if (permission === 'camera' || permission === 'record_audio') {
+    return (isRequest ? requestDevice : checkDevice)(DEVICES[permission]);
+  }
+  return permission === 'notifications' ? askForNotifications(isRequest) : FIXED[permission];
+};
 
 export const permissionService: PermissionService = {
-  check: answer(checkDevice),
-  request: answer(requestDevice),
+  check: answer(false),
+  request: answer(true),
   // A page can't open the browser's settings.
   openSettings: () => showAlert(t('browserSettings.title'), t('browserSettings.message')),
 };

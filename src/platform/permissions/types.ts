@@ -17,6 +17,7 @@ export const permissions = {
   camera: 'camera',
   contacts: 'contacts',
   record_audio: 'record_audio',
+  notifications: 'notifications',
 } as const;
 
 export type Permission = keyof typeof permissions;

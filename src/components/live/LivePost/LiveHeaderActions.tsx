@@ -110,7 +110,11 @@ const SKIPS = {
   },
 };
 
-const SkipButton = ({ liveId, playerRef, action }: PlayerProps & { action: keyof typeof SKIPS }) => {
+const SkipButton = ({
+  liveId,
+  playerRef,
+  action,
+}: PlayerProps & { action: keyof typeof SKIPS }) => {
   const { seconds, Icon, label } = SKIPS[action];
   const setJumped = useAction(videoAnimation2.creators.setJumped);
   const skip = useDebounceCallback(() => {

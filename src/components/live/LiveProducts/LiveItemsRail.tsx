@@ -112,7 +112,11 @@ const styles = StyleSheet.create({
   list: { flex: 1 },
   items: { paddingVertical: RAIL_PADDING },
   button: { alignSelf: 'center', width: 66, height: RAIL_BUTTON_HEIGHT, borderRadius: 4 },
-  allItems: { alignItems: 'center', justifyContent: 'center', backgroundColor: COLORS.greyOverlay },
+  allItems: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: COLORS.greyBackground,
+  },
   addItems: { marginTop: 8, marginBottom: 24 },
   unpadded: { paddingLeft: 0, paddingRight: 0 },
   label: { fontSize: 10, color: COLORS.white },

@@ -2,9 +2,9 @@ import { useEffect } from 'react';
 import { useSwiperItem } from '@/components/feed/PostSwiper/swiperContext';
 import { useAction } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
+import { useShow } from '@/hooks/live/useShow';
 import { populateProducts } from '@/state/catalogue/populateProducts';
 import { live } from '@/state/live/live';
-import { useShow } from '@/hooks/live/useShow';
 
 /** Loads a show's products while it is in front. True until all of them are there. */
 export const usePopulateProducts = (liveId: string) => {

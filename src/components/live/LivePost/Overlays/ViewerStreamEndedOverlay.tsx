@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { UserFollowButton } from '@/components/social/FollowButton/UserFollowButton';
+import { UserFollowButton } from '@/components/social/UserFollowButton/UserFollowButton';
 import { useNavigation } from '@/hooks/core/navigation';
 import { useAction, useAppSelector } from '@/hooks/core/store';
 import { useShow } from '@/hooks/live/useShow';
@@ -27,7 +27,7 @@ const HostButtons = ({ userId }: { userId: string }) => {
   const context = TRACKING_CONTEXT.LIVE_VIEWER_ENDED;
   return (
     <>
-      <UserFollowButton userId={userId} fontSize={14} style={styles.button} />
+      <UserFollowButton userId={userId} context={context} fontSize={14} style={styles.button} />
       <Button
         type="transparent"
         borderColor={COLORS.grey21}

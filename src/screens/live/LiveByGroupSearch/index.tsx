@@ -1,0 +1,28 @@
+import { useEffect } from 'react';
+import { LiveShowsGrid } from '@/components/discover/LiveShowsGrid/LiveShowsGrid';
+import { useNavigationParam } from '@/hooks/core/navigation';
+import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useDebounceCallback } from '@/hooks/core/timing';
+import { useGroupShows } from '@/hooks/live/useGroupShows';
+import { liveByGroupSearch } from '@/state/live/liveByGroupSearch';
+import { liveGroup } from '@/state/live/liveGroup';
+
+/** The shows of one live group as a grid. */
+export default function LiveByGroupSearch() {
+  const liveGroupId = useNavigationParam('LiveByGroupSearch', 'liveGroupId') ?? '';
+  const fetch = useAction(liveByGroupSearch.creators.fetch);
+  useEffect(() => fetch({ data: { liveGroupId } }), [liveGroupId]);
+  const { data, isLoading, fetchMore } = useGroupShows(liveGroupId);
+  return (
+    <LiveShowsGrid
+      data={data}
+      title={useAppSelector(state => liveGroup.selectors.selectName(state, liveGroupId))}
+      isLoading={isLoading}
+      isMoreLoading={useAppSelector(state =>
+        liveByGroupSearch.selectors.selectLoadingMore(state, liveGroupId),
+      )}
+      liveGroupId={liveGroupId}
+      onEndReached={useDebounceCallback(fetchMore)}
+    />
+  );
+}
