@@ -129,8 +129,8 @@ export const seedShows = (world: World, everybody: World['people']) => {
     world.shows.push(show);
   }
 
-  const [look] = findLooks(['yuna-morning-walk']);
-  if (look) {
+  const [look, groupLook] = findLooks(['yuna-morning-walk', 'yuna-fitting-room']);
+  if (look && groupLook) {
     world.shows.push(
       aPlannedShow({
         _id: 'yuna-coat-season',
@@ -145,7 +145,7 @@ export const seedShows = (world: World, everybody: World['people']) => {
     world.live.groups.push({
       id: 'fitting-room-favourites',
       name: 'Fitting room favourites',
-      ...coverOf(look),
+      ...coverOf(groupLook),
       showIds: world.shows.map(({ _id }) => _id),
     });
   }

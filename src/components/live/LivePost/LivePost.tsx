@@ -84,7 +84,7 @@ const LivePostView = memo(({ liveId, isVod }: Props & { isVod: boolean }) => {
     <View style={[styles.page, { width: screenWidth, height: screenHeight }]}>
       <LivePlayer liveId={liveId} playerRef={playerRef} />
       <ScreenGradient top />
-      <ScreenGradient />
+      <ScreenGradient height={0.45 * screenHeight} />
       {isVod && <ProgressBar progressKey={liveId} />}
       <IncomingReactions liveId={liveId} />
       {isFetched && <Controls liveId={liveId} playerRef={playerRef} isVod={isVod} />}

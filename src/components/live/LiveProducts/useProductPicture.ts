@@ -1,14 +1,11 @@
 import { useAppSelector } from '@/hooks/core/store';
-import { productSizeless } from '@/state/catalogue/productSizeless';
 import { productSize } from '@/state/closet/productSize';
 
-const { selectImage, selectBlurHash, selectSizelessSku } = productSize.selectors;
+const { selectImage, selectBlurHash, selectDescription } = productSize.selectors;
 
-/** What a round picture needs to show a product. */
+/** What a round picture needs to show a product, and to say what it is. */
 export const useProductPicture = (productId: string | undefined) => ({
   url: useAppSelector(state => selectImage(state, productId)),
   blurHash: useAppSelector(state => selectBlurHash(state, productId)),
-  name: useAppSelector(state =>
-    productSizeless.selectors.selectName(state, selectSizelessSku(state, productId)),
-  ),
+  name: useAppSelector(state => selectDescription(state, productId)),
 });
