@@ -13,10 +13,12 @@ type SearchClick = {
 
 export const hasSearchInsights = () => Config.ALGOLIA_API_KEY !== '';
 
-let client: Promise<InsightsClient> | undefined;
+let client: InsightsClient | undefined;
 
-const loadClient = async () => {
-  const { default: insights } = await import('search-insights');
+/** By its named exports: the package's builds differ in what their default export is. */
+const loadClient = () => {
+  const library: typeof import('search-insights') = require('search-insights');
+  const insights = library.createInsightsClient(library.getRequesterForBrowser());
   insights('init', { appId: Config.ALGOLIA_APP_ID, apiKey: Config.ALGOLIA_API_KEY });
   return insights;
 };
@@ -28,9 +30,8 @@ export const reportSearchClick = async ({ index, queryID, ...click }: SearchClic
   }
   try {
     client ??= loadClient();
-    await (await client)('clickedObjectIDsAfterSearch', { ...click, index, queryID });
+    await client('clickedObjectIDsAfterSearch', { ...click, index, queryID });
   } catch {
-    // A lost click is of no concern to the customer. The next one tries afresh.
-    client = undefined;
+    // A lost click is of no concern to the customer.
   }
 };

@@ -1,5 +1,4 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import insightsClient from 'search-insights';
 import { productSizeless } from '@/state/catalogue/productSizeless';
 import { productSize } from '@/state/closet/productSize';
 import { post } from '@/state/posts/post';
@@ -8,7 +7,11 @@ import { openScreen } from '../../../../test/openScreen';
 import { eventually } from '../../../../test/startApp';
 import { UserClosetProductGrid } from '../ProductGrid/UserClosetProductGrid';
 
-jest.mock('search-insights', () => ({ __esModule: true, default: jest.fn() }));
+const mockClient = jest.fn();
+jest.mock('search-insights', () => ({
+  createInsightsClient: () => mockClient,
+  getRequesterForBrowser: () => jest.fn(),
+}));
 jest.mock('@/config/build', () => {
   const build = jest.requireActual('@/config/build');
   return { ...build, Config: { ...build.Config, ALGOLIA_APP_ID: 'app', ALGOLIA_API_KEY: 'key' } };
@@ -61,7 +64,7 @@ test('a card opens its product with the places around it, and reports only click
     positions: [3],
   };
   await eventually(() =>
-    expect(jest.mocked(insightsClient).mock.calls).toEqual([
+    expect(mockClient.mock.calls).toEqual([
       ['init', { appId: 'app', apiKey: 'key' }],
       ['clickedObjectIDsAfterSearch', click],
     ]),
