@@ -1,15 +1,10 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
 import { activeOpacity } from '@/config/constants';
 import { TILE_RADIUS } from '@/config/tiles';
-import { Gradient } from '@/platform/gradient';
 import { COLORS } from '@/theme/colors';
-import { textShadow } from '@/theme/fragments';
 import { RemoteImage } from '@/ui/RemoteImage/RemoteImage';
 import { BoldText } from '@/ui/Text/Text';
-
-/** Dark behind the name and clear above and below it, so that the picture keeps its colours. */
-const VEIL = [COLORS.transparentDark, COLORS.greyOverlay, COLORS.transparentDark] as const;
 
 type Props = {
   label?: string;
@@ -31,7 +26,7 @@ export function CoverTile({
   image,
   blurHash,
   raw,
-  fontSize = 16,
+  fontSize = 13,
   style,
   onPress,
   children,
@@ -44,12 +39,21 @@ export function CoverTile({
       style={[styles.tile, style]}
     >
       <RemoteImage url={image} blurHash={blurHash} raw={raw} style={StyleSheet.absoluteFill} />
-      <Gradient colors={VEIL} style={styles.veil}>
-        <BoldText fontSize={fontSize} color={COLORS.white} numberOfLines={2} style={styles.label}>
-          {label}
-        </BoldText>
+      <View style={styles.veil}>
+        {!!label && (
+          <View style={styles.plate}>
+            <BoldText
+              fontSize={fontSize}
+              color={COLORS.white}
+              numberOfLines={2}
+              style={styles.label}
+            >
+              {label}
+            </BoldText>
+          </View>
+        )}
         {children}
-      </Gradient>
+      </View>
     </TouchableOpacity>
   );
 }
@@ -63,6 +67,15 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: 8,
     paddingHorizontal: 8,
+    backgroundColor: COLORS.transparentIcon,
   },
-  label: { ...textShadow, flexShrink: 1, textAlign: 'center' },
+  // The name has a ground of its own, so that the picture keeps its colours.
+  plate: {
+    flexShrink: 1,
+    paddingHorizontal: 12,
+    paddingVertical: 6,
+    borderRadius: 16,
+    backgroundColor: COLORS.heavyOpacityBlack,
+  },
+  label: { textAlign: 'center' },
 });

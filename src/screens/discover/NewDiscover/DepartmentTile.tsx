@@ -18,7 +18,7 @@ export function DepartmentTile({ department: { value, label, meta }, ...props }:
       label={meta?.displayLabel || label}
       image={meta?.image}
       blurHash={meta?.blurHash}
-      fontSize={20}
+      fontSize={15}
       onPress={() => setTab({ value })}
     />
   );
