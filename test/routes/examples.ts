@@ -84,8 +84,14 @@ export const EXAMPLES: { readonly [Route in RouteName]?: Example<Route> } = {
   // discover
   Collection: { params: ({ world }) => ({ collectionId: world.shop.collections[0]?.id }) },
   Discover: { params: ({ productId }) => ({ productId }) },
+  DiscoverMoreBrands: {},
+  DiscoverMoreCollections: {},
+  DiscoverMoreLiveGroup: {},
+  DiscoverMoreLives: {},
+  DiscoverMorePosts: {},
   DiscoverMoreProducts: { params: () => ({ label: 'Newest', query: { sort: 'new' } }) },
   HowOthersWearIt: { params: ({ productId }) => ({ productId }) },
+  NewDiscover: { params: () => ({ type: 'dresses' }) },
   SimilarProducts: {
     params: ({ productId }) => ({ id: productId, productId, data: { productId } }),
   },
