@@ -1,0 +1,339 @@
+import '../../../../test/checkoutMocks';
+import { confirmPayment } from '@stripe/stripe-react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { KlarnaPaymentView } from 'react-native-klarna-inapp-sdk';
+import { captureException } from '@/platform/errorReporting/report';
+import { goBack, navigator } from '@/routes/service';
+import { closetCart } from '@/state/closet/closetCart';
+import { activeOrders } from '@/state/orders/activeOrders';
+import { requestOrder } from '@/state/payments/requestOrder';
+import { modal } from '@/state/shell/modal';
+import { completeOrder } from '../../../../service/world/payments/checkout';
+import { giveCard, putInCart } from '../../../../service/world/payments/seed';
+import {
+  currentRoute,
+  events,
+  go,
+  openCheckout,
+  press,
+  reaches,
+} from '../../../../test/openCheckout';
+import { eventually } from '../../../../test/startApp';
+
+const BY_CARD = 'POST /api/shop/order/v2';
+const WITH_INTENT = 'POST /shop/sales/orders/v1';
+const AUTHORIZE = 'POST /shop/klarna/authorize/v1';
+const LIST = 'GET /shop/sales/user-orders/v1';
+const SUBMITTING = 'Submitting your order';
+const KLARNA = { customer: { defaultPaymentMethodCode: 'klarna' } };
+
+/** Over another screen, so that a second step back would show. */
+const open = async (options?: Parameters<typeof openCheckout>[0]) => {
+  const app = await openCheckout(options);
+  go('GiftCard');
+  go('ConfirmOrderSummary', {});
+  await screen.findByText('Order ships', { exact: false });
+  await app.settled();
+  const bodies = (route: Parameters<typeof app.service.requestsTo>[0]) =>
+    app.service.requestsTo(route).map(({ body }) => body);
+  return { ...app, bodies, placed: () => app.service.world.orders.of(app.account) };
+};
+type App = Awaited<ReturnType<typeof open>>;
+
+const hasLeft = async () => {
+  await eventually(() => expect(events('order_success_mobile')).toHaveLength(1));
+  await reaches('GiftCard');
+};
+
+/** Holds a request back until the test lets it through. */
+const hold = ({ service }: App, route: typeof LIST | typeof BY_CARD) => {
+  let release = () => {};
+  const released = new Promise<void>(resolve => {
+    release = resolve;
+  });
+  service.answer(route, () => released);
+  return release;
+};
+
+const klarna = async () => {
+  await reaches('KlarnaPayment');
+  return screen.UNSAFE_getByType(KlarnaPaymentView);
+};
+
+const approve = async ({ store }: App) => {
+  const { props } = await klarna();
+  const token = `approved_${requestOrder.selectors.selectClientSecret(store.getState())}`;
+  act(() => {
+    props.onAuthorized(true, token, false);
+    props.onFinalized(true, token);
+  });
+  return token;
+};
+
+describe('by card', () => {
+  test('the overlay lasts until the list has answered; then the summary closes once', async () => {
+    const app = await open();
+    const { service, store, bodies, placed } = app;
+    const lists = service.requestsTo(LIST).length;
+    const release = hold(app, LIST);
+    await press('Confirm Order');
+    await screen.findByText(SUBMITTING);
+    screen.getByText('412 Juniper Lane, Austin, TX 78701');
+    await screen.findByText('Almost there');
+    expect(screen.queryByText('Cancel order')).toBeNull();
+    release();
+
+    await hasLeft();
+    expect(bodies(BY_CARD)).toEqual([{ paymentMethodCode: 'cc' }]);
+    expect(service.requestsTo(LIST)).toHaveLength(lists + 1);
+    expect(events('order_success_mobile')).toEqual([
+      {
+        orderTag: expect.any(String),
+        paymentMethodCode: 'cc',
+        revenue: placed()[0]?.figures.grandTotal,
+      },
+    ]);
+    expect(closetCart.selectors.selectItems(store.getState())).toEqual([]);
+  });
+
+  test('no further tap orders again: in the same frame, in a new summary, or after a failed list', async () => {
+    const app = await open();
+    const release = hold(app, BY_CARD);
+    const button = screen.getByRole('button', { name: 'Confirm Order' });
+    await act(async () => {
+      fireEvent.press(button);
+      await new Promise(resolve => setTimeout(resolve, 5));
+      fireEvent.press(button);
+    });
+    act(goBack);
+    go('ConfirmOrderSummary', {});
+    fireEvent.press(await screen.findByText('Confirm Order'));
+    release();
+    await hasLeft();
+    expect(app.bodies(BY_CARD)).toHaveLength(1);
+
+    putInCart(app.service.world, app.account);
+    act(() => void app.store.dispatch(closetCart.creators.fetch()));
+    await app.settled();
+    go('ConfirmOrderSummary', {});
+    app.service.answer(LIST, { status: 400, body: { code: 'X' }, times: 1 });
+    await press('Confirm Order');
+    await eventually(() => expect(app.placed()).toHaveLength(2));
+    await eventually(() => expect(screen.queryByText(SUBMITTING)).toBeNull());
+    await press('Confirm Order');
+    await reaches('GiftCard');
+    expect(app.bodies(BY_CARD)).toHaveLength(2);
+  });
+
+  test('an order whose answer was lost is found, and not sent again', async () => {
+    const { service, bodies } = await open();
+    service.answer(BY_CARD, { connection: 'answerLost' });
+    await press('Confirm Order');
+    await hasLeft();
+    expect(bodies(BY_CARD)).toHaveLength(1);
+  });
+
+  test('the order is recognised though the count was never known', async () => {
+    const app = await openCheckout();
+    app.store.dispatch(activeOrders.creators.reset());
+    app.service.answer(LIST, { status: 400, body: { code: 'X' }, times: 1 });
+    go('GiftCard');
+    go('ConfirmOrderSummary', {});
+    await eventually(() => expect(app.service.requestsTo(LIST)).toHaveLength(2));
+    await press('Confirm Order');
+    await hasLeft();
+  });
+
+  test('an unfinished profile or a missing card stops the tap; the hidden pill takes none', async () => {
+    const { bodies, store } = await open({ customer: { gender: undefined } });
+    fireEvent.press(screen.getByText('Confirm', { includeHiddenElements: true }));
+    expect(modal.selectors.selectModalName(store.getState())).toBeUndefined();
+    await press('Confirm Order');
+    expect(modal.selectors.selectModalName(store.getState())).toBe('WizardPrompt');
+    expect(bodies(BY_CARD)).toEqual([]);
+    screen.unmount();
+
+    const other = await open({ customer: { isCardAuthorized: false }, seed: putInCart });
+    screen.getByText('No card on file');
+    await press('Confirm Order');
+    expect(navigator.getCurrentRoute()).toMatchObject({
+      name: 'CardDetails',
+      params: { goBackOnSave: true, context: 'confirm_order_summary' },
+    });
+    expect(other.bodies(BY_CARD)).toEqual([]);
+  });
+});
+
+describe('refusals', () => {
+  test('each leads to what can mend it, the same one twice too', async () => {
+    const { service, notice } = await open();
+    const refuse = async (reply: object) => {
+      service.answer(BY_CARD, { ...reply, times: 1 });
+      await press('Confirm Order');
+    };
+    for (const [body, route] of [
+      [{ code: 'ORD025' }, 'ConfirmOrderError'],
+      [{ code: 'ORD025' }, 'ConfirmOrderError'],
+      [{ code: 'ORD025', data: { code: 'CLR003' } }, 'OutOfStockInfo'],
+      [{ code: 'SPAC001' }, 'ConfirmOrderNames'],
+    ] as const) {
+      await refuse({ status: 400, body });
+      await reaches(route);
+      act(goBack);
+    }
+    await refuse({ status: 400, body: { code: 'X1', message: 'Nope' } });
+    await eventually(() => expect(notice()).toEqual({ title: 'Error X1', body: 'Nope' }));
+    await refuse({ connection: 'lost' });
+    await eventually(() =>
+      expect(notice()).toEqual({
+        title: 'Error ',
+        body: 'Payment failed. Please check your internet connection and try again',
+      }),
+    );
+    expect(service.requestsTo(BY_CARD)).toHaveLength(6);
+    expect(currentRoute()).toBe('ConfirmOrderSummary');
+  });
+
+  test("an ambassador's choice goes with the next tap", async () => {
+    const { bodies } = await open({
+      seed: (world, account) => {
+        world.ambassadors.add(account.user._id);
+        giveCard(world, account);
+        putInCart(world, account, 'ledger-blazer');
+      },
+    });
+    await press('Confirm Order');
+    await press('This is a personal order');
+    expect(bodies(BY_CARD)).toHaveLength(1);
+    await press('Confirm Order');
+    await hasLeft();
+    const ambassadorAction = 'create-personal-order';
+    expect(bodies(BY_CARD)[1]).toEqual({ paymentMethodCode: 'cc', ambassadorAction });
+    expect(events('order_success_mobile')).toMatchObject([{ ambassadorAction }]);
+  });
+
+  test('Klarna from the error sheet covers the card button until the order shows', async () => {
+    const app = await open({
+      seed: (world, account) => {
+        giveCard(world, account, { last4: '0341' });
+        putInCart(world, account);
+      },
+    });
+    await press('Confirm Order');
+    await screen.findByText('Oh no!');
+    await press('Pay with Klarna');
+    const release = hold(app, LIST);
+    await approve(app);
+    await eventually(() => expect(app.placed()).toHaveLength(1));
+    // The cart, fetched as the summary comes to the front, may be empty by now.
+    act(() => void app.store.dispatch(closetCart.creators.fetch()));
+    await eventually(() =>
+      expect(closetCart.selectors.selectItems(app.store.getState())).toEqual([]),
+    );
+    screen.getByText(SUBMITTING);
+    release();
+    await hasLeft();
+    expect(events('order_success_mobile')).toMatchObject([
+      { paymentMethodCode: 'klarna', revenue: app.placed()[0]?.figures.grandTotal },
+    ]);
+  });
+
+  test('a full name is split, and the order placed again', async () => {
+    const app = await open(KLARNA);
+    await press(/88 Harbor View Road/, 'radio');
+    await eventually(() => expect(app.account.user.residences?.[1]?.shipping).toBe(true));
+    await press('Pay with Klarna');
+    await screen.findByDisplayValue('Marlowe');
+    await press('Confirm');
+    await klarna();
+    expect(app.account.user.residences?.[1]).toMatchObject({ name: 'Ann', surname: 'Marlowe' });
+    expect(app.bodies(WITH_INTENT)).toHaveLength(2);
+  });
+});
+
+describe('with Klarna', () => {
+  test('the token is sent once, and the next checkout starts afresh', async () => {
+    const app = await open(KLARNA);
+    const { service, store, account, bodies, placed } = app;
+    await press('Pay with Klarna');
+    const { props, instance } = await klarna();
+    const payIn4 = () => screen.getByRole('button', { name: 'Pay in 4' });
+    expect(payIn4()).toBeBusy();
+    act(() => props.onInitialized());
+    expect(instance.load).toHaveBeenCalled();
+    act(() => props.onLoaded());
+    await press('Pay in 4');
+    expect(payIn4()).toBeBusy();
+    act(() => props.onAuthorized(false, null, false));
+    expect(payIn4()).not.toBeBusy();
+    expect(placed()).toEqual([]);
+
+    const authorizationToken = await approve(app);
+    await hasLeft();
+    expect(bodies(AUTHORIZE)).toEqual([{ orderId: placed()[0]?.id, authorizationToken }]);
+
+    // Too cheap for Klarna.
+    putInCart(service.world, account, 'velvet-hour-lipstick');
+    service.answer('GET /api/sales/cart/payment-methods/v1', { data: [{ code: 'cc' }] });
+    act(() => void store.dispatch(closetCart.creators.fetch()));
+    await app.settled();
+    const lists = service.requestsTo(LIST).length;
+    go('ConfirmOrderSummary', {});
+    await screen.findByText('Confirm Order');
+    expect(screen.queryByText(SUBMITTING)).toBeNull();
+    expect(service.requestsTo(LIST)).toHaveLength(lists);
+    const release = hold(app, BY_CARD);
+    await press('Confirm Order');
+    screen.getByText(SUBMITTING);
+    expect(screen.queryByText('Cancel order')).toBeNull();
+    release();
+  });
+
+  test('a failed view stops the spinner, and a refusal is told once', async () => {
+    const app = await open(KLARNA);
+    await press('Pay with Klarna');
+    const { props } = await klarna();
+    act(() => props.onError({}));
+    expect(screen.getByRole('button', { name: 'Pay in 4' })).not.toBeBusy();
+    expect(app.notice()).toEqual({ title: 'Something went wrong. Please try again.' });
+
+    act(() => props.onAuthorized(true, 'forged', false));
+    await eventually(() => expect(app.notice()?.title).toBe('Error KL001'));
+    app.service.answer(WITH_INTENT, { status: 400, body: { code: 'X1' } });
+    await press('Pay with Klarna');
+    await eventually(() => expect(app.notice()?.title).toBe('Error X1'));
+    await app.settled();
+    expect(app.notice()?.title).toBe('Error X1');
+  });
+});
+
+test('an instant card payment is confirmed once; a failure is reported without its secret', async () => {
+  const { service, notice, placed } = await open({
+    seed: (world, account) => {
+      giveCard(world, account);
+      putInCart(world, account, 'dewfall-serum');
+    },
+  });
+  const answer = (status: string, clientSecret: string) =>
+    Object({ paymentIntent: { status, clientSecret } });
+  jest
+    .mocked(confirmPayment)
+    .mockImplementationOnce(async secret => answer('RequiresAction', secret))
+    .mockImplementationOnce(async secret => {
+      const order = service.world.intents.get(secret);
+      if (order) {
+        completeOrder(service.world, order);
+      }
+      return answer('Succeeded', secret);
+    });
+  await press('Confirm Order');
+  await eventually(() => expect(notice()?.title).toBe('Something went wrong. Please try again.'));
+  expect(captureException).toHaveBeenCalledWith(expect.objectContaining({ name: 'Stripe' }), {
+    extra: { confirm: { status: 'RequiresAction', clientSecret: '[removed]' } },
+  });
+
+  await press('Confirm Order');
+  await hasLeft();
+  expect(confirmPayment).toHaveBeenCalledTimes(2);
+  expect(placed()).toMatchObject([{ paymentMethodCode: 'cc-instant' }]);
+});

@@ -1,0 +1,31 @@
+import '../../../../test/checkoutMocks';
+import { fireEvent, screen } from '@testing-library/react-native';
+import { auth } from '@/state/account/auth';
+import { events, go, openCheckout, press, reaches } from '../../../../test/openCheckout';
+import { eventually } from '../../../../test/startApp';
+
+test('a code is checked, refused and redeemed', async () => {
+  const { service, store, notice } = await openCheckout();
+  go('GiftCard', { initialValue: 'GIFT100' });
+  const field = screen.getByDisplayValue('GIFT100');
+  expect(screen.getByRole('button', { name: 'Redeem' })).toBeDisabled();
+  const redeem = (code: string) => {
+    fireEvent.changeText(field, code);
+    return press('Redeem');
+  };
+
+  await redeem('GIFT-1');
+  await screen.findByText('You have to enter 6 or 16 characters');
+  await redeem('NOPE12');
+  await eventually(() => expect(notice()).toEqual({ title: 'This gift card is not valid.' }));
+  await redeem('gift10');
+  await reaches('GiftCardSuccess');
+
+  expect(field.props.value).toBe('');
+  expect(auth.selectors.selectTotalCredits(store.getState())).toBe('10.00');
+  expect(service.requestsTo('POST /api/v2/gift/redeem/:code')).toHaveLength(2);
+  expect(events('redeem_gift_code_tapped')).toMatchObject([
+    { codeName: 'NOPE12', giftRedeemed: 'no' },
+    { codeName: 'gift10', giftRedeemed: 'yes' },
+  ]);
+});

@@ -1,0 +1,48 @@
+import { aCustomer } from '../../../service/builders/aCustomer';
+import { eventually, startApp } from '../../../test/startApp';
+import { auth } from '../account/auth';
+import { cards } from './cards';
+import { orderPrecalculation } from './orderPrecalculation';
+import { payment } from './payment';
+import { cartPaymentMethods, paymentMethods } from './paymentMethods';
+
+const of = payment.selectors;
+
+test('a chosen method counts only where it can be used, and reads as the card elsewhere', async () => {
+  const signedInAs = aCustomer({ defaultPaymentMethodCode: 'klarna' });
+  const { store, service } = await startApp({ signedInAs });
+  const read = () =>
+    [of.selectIsCC, of.selectIsKlarna, of.selectIsCCInCart, of.selectIsKlarnaInCart].map(select =>
+      select(store.getState()),
+    );
+  expect(read()).toEqual([true, false, true, false]);
+
+  store.dispatch(paymentMethods.creators.fetch());
+  await eventually(() => expect(read()).toEqual([false, true, true, false]));
+  service.answer('GET /api/sales/cart/payment-methods/v1', { data: [{ code: 'klarna' }] });
+  store.dispatch(cartPaymentMethods.creators.fetch());
+  await eventually(() => expect(read()).toEqual([false, true, false, true]));
+  store.dispatch(orderPrecalculation.creators.setData({ discountPercent: 100 }));
+  expect(read()).toEqual([false, true, true, false]);
+
+  // A later answer about the customer does not undo this run's choice.
+  store.dispatch(payment.creators.setPaymentMethod('cc-instant'));
+  store.dispatch({ type: auth.types.SET_DATA, payload: { data: { user: signedInAs } } });
+  expect(read()).toEqual([false, false, false, false]);
+});
+
+test('misshapen cards are left out or read as far as they go', async () => {
+  const { store, service } = await startApp({ signedInAs: aCustomer() });
+  service.answer('GET /api/v2/payment-source', {
+    data: [null, {}, { _id: 'c1', brand: 'constructor', last4: {}, expMonth: 3, expYear: 2027 }],
+  });
+  store.dispatch(cards.creators.fetch());
+  await eventually(() => expect(cards.selectors.selectCardsIds(store.getState())).toEqual(['c1']));
+  const state = store.getState();
+  expect(cards.selectors.selectHiddenCardNo(state, 'c1')).toBe('');
+  expect(cards.selectors.selectCardGradientProps(state, 'c1').colors).toEqual([
+    '#303030',
+    '#303030',
+  ]);
+  expect(cards.selectors.selectInitialValues(state, 'c1').expiration).toBe('03/27');
+});

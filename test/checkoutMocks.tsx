@@ -1,0 +1,49 @@
+// For tests that use openCheckout.tsx, which import this before anything else. It stands in for the
+// native SDKs, and draws the screens about paying at once and no others.
+import type { ComponentType } from 'react';
+
+jest.mock('@/config/buildValues', () => ({
+  buildValues: { ENV: 'TEST', STRIPE_KEY: 'pk_test_1', IOS_MERCHANT_ID: 'merchant.test' },
+}));
+// Taps come faster than the debounce allows, and nothing but the checkout's own guard holds them back.
+jest.mock('@/config/constants', () => ({
+  ...jest.requireActual('@/config/constants'),
+  DEBOUNCE_TIME: 0,
+}));
+jest.mock('@/platform/analytics/track');
+jest.mock('@/platform/errorReporting/report', () => ({
+  ...jest.requireActual('@/platform/errorReporting/report'),
+  captureException: jest.fn(),
+}));
+jest.mock('@stripe/stripe-react-native', () => ({
+  initStripe: jest.fn(async () => {}),
+  isPlatformPaySupported: jest.fn(),
+  confirmPayment: jest.fn(),
+  confirmPlatformPayPayment: jest.fn(),
+  PlatformPay: { PaymentType: { Immediate: 'Immediate' } },
+}));
+jest.mock('react-native-klarna-inapp-sdk', () => ({
+  KlarnaPaymentView: class extends require('react').Component {
+    initialize = jest.fn();
+    load = jest.fn();
+    authorize = jest.fn();
+    render = () => null;
+  },
+}));
+jest.mock('@/platform/cardScanner', () => ({
+  cardScanner: { isSupported: () => true, Scanner: () => null },
+}));
+jest.mock('@/platform/permissions', () => ({
+  permissionService: { check: jest.fn(async () => 'granted'), request: jest.fn() },
+}));
+jest.mock('@/screens/feed/Feed', () => () => null);
+jest.mock('@/navigation/lazyScreens', () => ({
+  lazyScreen: (_load: unknown, name: string) => () => {
+    const folder = `${__dirname}/../src/screens/payments/${name}`;
+    const Screen: ComponentType | undefined =
+      require('node:fs').existsSync(folder) && require(folder).default;
+    return Screen ? <Screen /> : null;
+  },
+}));
+
+beforeEach(() => jest.clearAllMocks());

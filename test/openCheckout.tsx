@@ -1,0 +1,89 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { usePaymentMethodsPrefetch } from '@/app/services/shell';
+import { endFirstLook } from '@/hooks/core/firstLook';
+import { NavigationRoot } from '@/navigation/NavigationRoot';
+import { track } from '@/platform/analytics/track';
+import { navigate, navigator } from '@/routes/service';
+import { closetCart } from '@/state/closet/closetCart';
+import { activeOrders } from '@/state/orders/activeOrders';
+import { cards } from '@/state/payments/cards';
+import { cartPaymentMethods, paymentMethods } from '@/state/payments/paymentMethods';
+import { gates } from '@/state/shell/gates';
+import { notifications } from '@/state/shell/notifications';
+import { aCustomer, type CustomerRecord } from '../service/builders/aCustomer';
+import type { Account } from '../service/world/accounts';
+import { annsAddresses, giveCard, putInCart } from '../service/world/payments/seed';
+import type { World } from '../service/world/world';
+import { eventually, startApp } from './startApp';
+
+type Options = {
+  customer?: Partial<CustomerRecord>;
+  /** Gives the customer a card and a dress in the cart, when left out. */
+  seed?: (world: World, account: Account) => void;
+};
+
+const PaymentService = () => {
+  usePaymentMethodsPrefetch();
+  return null;
+};
+
+const seedCardAndCart = (world: World, account: Account) => {
+  giveCard(world, account, { id: 'c1' });
+  putInCart(world, account);
+};
+
+/** The real navigation for a customer who has finished the wizard and has been on the Cart tab. */
+export const openCheckout = async ({ customer, seed = seedCardAndCart }: Options = {}) => {
+  const user = aCustomer({
+    ...{ name: 'Ann', gender: 'female', phoneVerified: true, isCardAuthorized: true },
+    residences: annsAddresses(),
+    ...customer,
+  });
+  const app = await startApp({ signedInAs: user });
+  const { store, service } = app;
+  const account = service.world.accounts.add({ ...user });
+  seed(service.world, account);
+
+  const slices = [closetCart, activeOrders, cards, paymentMethods, cartPaymentMethods];
+  for (const { creators } of slices) {
+    store.dispatch(creators.fetch());
+  }
+  const settled = () =>
+    eventually(() =>
+      expect(slices.some(({ selectors }) => selectors.selectLoading(store.getState()))).toBe(false),
+    );
+  await settled();
+  store.dispatch(gates.creators.setIsSplashVisible(false));
+  endFirstLook();
+  render(
+    <NavigationRoot>
+      <PaymentService />
+    </NavigationRoot>,
+    { wrapper: app.wrapper },
+  );
+
+  return {
+    ...app,
+    account,
+    settled,
+    notice: () => notifications.selectors.selectNewNotification(store.getState()),
+  };
+};
+
+export const go: typeof navigate = (...args) => act(() => navigate(...args));
+
+export const currentRoute = () => navigator.getCurrentRoute()?.name;
+
+export const reaches = (name: string) => eventually(() => expect(currentRoute()).toBe(name));
+
+/** Waits until the button is there and takes taps. */
+export const press = async (name: string | RegExp, role = 'button') => {
+  await act(() => new Promise(resolve => setTimeout(resolve, 5)));
+  fireEvent.press(await screen.findByRole(role, { name, busy: false, disabled: false }));
+};
+
+/** The properties of each event of this name so far. */
+export const events = (name: string) =>
+  jest
+    .mocked(track)
+    .mock.calls.flatMap(([event, properties]) => (event === name ? [properties] : []));
