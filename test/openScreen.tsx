@@ -13,6 +13,8 @@ type Options = Parameters<typeof startApp>[0] & {
   /** The route on which the screen stands. */
   route?: RouteName;
   params?: object;
+  /** Routes that really open over the screen, with nothing on them. */
+  blankRoutes?: readonly RouteName[];
   /** Prepares the app before the screen is drawn. */
   before?: (app: Awaited<ReturnType<typeof startApp>>) => void;
 };
@@ -20,7 +22,7 @@ type Options = Parameters<typeof startApp>[0] & {
 /** Draws something as a screen of the running app. What it opens is listed, not drawn. */
 export const openScreen = async (
   screen: ReactElement,
-  { route = 'Feed', params, before, ...options }: Options = {},
+  { route = 'Feed', params, blankRoutes = [], before, ...options }: Options = {},
 ) => {
   const app = await startApp(options);
   before?.(app);
@@ -35,6 +37,11 @@ export const openScreen = async (
         <Stack.Screen name={route} initialParams={params}>
           {() => screen}
         </Stack.Screen>
+        {blankRoutes.map(name => (
+          <Stack.Screen key={name} name={name}>
+            {() => null}
+          </Stack.Screen>
+        ))}
       </Stack.Navigator>
     </NavigationContainer>,
     { wrapper: app.wrapper },
