@@ -1,3 +1,4 @@
+import { UploadBanner } from '@/components/camera/UploadBanner/UploadBanner';
 import { ModalNavigator } from '@/navigation/overlay/ModalNavigator';
 import { StatusBar } from '@/navigation/StatusBar';
 import { MainTabBar } from '@/navigation/tabBar/MainTabBar';
@@ -8,6 +9,7 @@ export default function Frame() {
     <>
       <MainTabBar />
       <StatusBar />
+      <UploadBanner />
       <ModalNavigator />
     </>
   );

@@ -13,7 +13,7 @@ const TABS: Readonly<Record<string, ComponentType>> = {
     () => import('@/screens/discover/NewDiscover'),
     'NewDiscover',
   ),
-  [STACK_NAMES.PHOTO]: notBuilt,
+  [STACK_NAMES.PHOTO]: lazyScreen(() => import('@/screens/camera/AddPhoto'), 'PhotoStack'),
   [SCREEN_NAMES.MY_CLOSET]: lazyScreen(() => import('@/screens/closet/MyCloset'), 'VirtualCloset'),
   [SCREEN_NAMES.MORE]: notBuilt,
 };

@@ -1,5 +1,6 @@
 import { CommonActions } from '@react-navigation/native';
 import { Pressable, View } from 'react-native';
+import { TAB_BAR_LABELS } from '@/components/shell/tabs';
 import { useNavigation, useRouteName } from '@/hooks/core/navigation';
 import { useAppSelector } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
@@ -8,7 +9,6 @@ import { modal, type OverlayProps } from '@/state/shell/modal';
 import { COLORS } from '@/theme/colors';
 import { createStyles, setTheme } from '@/theme/theme';
 import { BoldText, Info, SemiBoldText } from '@/ui/Text/Text';
-import { TAB_BAR_LABELS } from './tabBar/tabs';
 
 /** Stands in for a screen that is still to come: its title, and the way back. */
 function NotBuiltYet({ onClosePress }: OverlayProps) {

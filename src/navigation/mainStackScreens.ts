@@ -122,7 +122,10 @@ export const MAIN_STACK_SCREENS = {
   EditCardDetails: {
     screen: lazyScreen(() => import('@/screens/payments/EditCardDetails'), 'EditCardDetails'),
   },
-  Trimming: { screen: notBuilt, options: noGestures },
+  Trimming: {
+    screen: lazyScreen(() => import('@/screens/camera/TrimmingScreen'), 'Trimming'),
+    options: noGestures,
+  },
   NotificationCenter: { screen: notBuilt },
   DarkMode: { screen: notBuilt },
   ConfirmOrderSummary: {

@@ -1,3 +1,4 @@
+import { useReviewUpload } from '@/hooks/camera/useReviewUpload';
 import { useRateAppOnVote } from '@/hooks/shell/appReview';
 import { useDeepLinks } from '@/navigation/links/useDeepLinks';
 import {
@@ -43,6 +44,7 @@ export default function Services() {
   useCodePushSync();
   useAppConfigAndUpdate();
   useUpdateMobileInfo();
+  useReviewUpload();
   useSendStoredVideoViews();
   useNotificationCenterSync();
   useFetchChatBadge();

@@ -37,6 +37,25 @@ export const camera = {
     titleFileUnavailable: 'Media file unavailable',
     cancel: 'Cancel',
   },
+  /** What a screen reader calls the controls that show no text. */
+  cameraLabels: {
+    record: 'Record',
+    pause: 'Pause recording',
+    resume: 'Resume recording',
+    takePhoto: 'Take a photo',
+    switchCamera: 'Switch camera',
+    lightOn: 'Turn the light on',
+    lightOff: 'Turn the light off',
+    items: 'Item to review',
+    reviewed: '{{name}}, video uploaded',
+    download: 'Save to your gallery',
+    remove: 'Remove this video',
+    trimStart: 'Start of the video',
+    trimEnd: 'End of the video',
+    dropSound: 'Remove the sound',
+    keepSound: 'Keep the sound',
+    photo: 'Your photo',
+  },
   browserSettings: {
     title: 'Allow it in your browser',
     message:

@@ -2,6 +2,7 @@ import { memo, useLayoutEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { useStore } from 'react-redux';
 import { FlyToCartImage } from '@/components/closet/FlyToCartImage/FlyToCartImage';
+import { TAB_ROUTENAMES, type TabRoute } from '@/components/shell/tabs';
 import { TAB_BAR_HEIGHT } from '@/config/layout';
 import { useLayout } from '@/hooks/core/layout';
 import { usePrevious } from '@/hooks/core/render';
@@ -15,7 +16,7 @@ import { intro } from '@/state/onboarding/intro';
 import { COLORS } from '@/theme/colors';
 import { createStyles, setTheme } from '@/theme/theme';
 import { TAB_BUTTONS } from './TabButton';
-import { getBarLook, isTab, TAB_ROUTENAMES, type TabRoute } from './tabs';
+import { getBarLook, isTab } from './tabs';
 import { useTabTapTracking } from './useTabTapTracking';
 
 /** Milliseconds of the background's fade. */

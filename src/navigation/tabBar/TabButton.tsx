@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
+import { TAB_BAR_ICONS, TAB_BAR_LABELS, type TabRoute } from '@/components/shell/tabs';
 import { useAppSelector } from '@/hooks/core/store';
 import { Animated } from '@/platform/animated';
 import type { RouteName } from '@/routes/names';
@@ -13,13 +14,7 @@ import { CountBadge } from '@/ui/CountBadge/CountBadge';
 import { Icon } from '@/ui/Icon/Icon';
 import { RegularText } from '@/ui/Text/Text';
 import { useCartBadge } from './cartBadge';
-import {
-  TAB_BAR_ACCESSIBILITY_LABEL,
-  TAB_BAR_ICONS,
-  TAB_BAR_LABELS,
-  type TabRoute,
-  toBarRoute,
-} from './tabs';
+import { TAB_BAR_ACCESSIBILITY_LABEL, toBarRoute } from './tabs';
 
 /** The colour of a tab's button, given the route in front. */
 const useColor = (route: RouteName | undefined, tab: TabRoute) => {

@@ -1,4 +1,5 @@
 import { useStore } from 'react-redux';
+import type { TabRoute } from '@/components/shell/tabs';
 import { useEffectTracking, useTappedEvent } from '@/hooks/shell/tapTracking';
 import { ACTION_NAMES } from '@/platform/analytics/events';
 import { BOOL_MAPPING, TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
@@ -6,7 +7,6 @@ import { track } from '@/platform/analytics/track';
 import type { AppState } from '@/state/kit';
 import { activeOrders } from '@/state/orders/activeOrders';
 import { order } from '@/state/orders/order';
-import type { TabRoute } from './tabs';
 
 /** Counts a press on a tab, once the tab is drawn. */
 export const useTabTapTracking = () => {

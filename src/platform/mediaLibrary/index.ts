@@ -1,13 +1,17 @@
-import { Asset, getPermissionsAsync, requestPermissionsAsync } from 'expo-media-library';
-import { toPermissionStatus } from '../permissions/toPermissionStatus';
+import { Asset, AssetField, MediaType, Query } from 'expo-media-library';
 import type { MediaLibrary } from './types';
 
-const WRITE_ONLY = true;
-
 export const mediaLibrary: MediaLibrary = {
-  getSavePermission: async () => toPermissionStatus(await getPermissionsAsync(WRITE_ONLY)),
-  requestSavePermission: async () => toPermissionStatus(await requestPermissionsAsync(WRITE_ONLY)),
-  saveVideo: async ({ uri }) => {
+  save: async ({ uri }) => {
     await Asset.create(uri);
+  },
+  listNewest: async (kind, count) => {
+    const assets = await new Query()
+      .eq(AssetField.MEDIA_TYPE, kind === 'photo' ? MediaType.IMAGE : MediaType.VIDEO)
+      .orderBy({ key: AssetField.CREATION_TIME, ascending: false })
+      .limit(count)
+      .exe();
+    // An id is a "ph:" or a "content:" address, and expo-image draws both.
+    return assets.map(({ id }) => id);
   },
 };

@@ -1,13 +1,12 @@
 import type { MediaLibrary } from './types';
 
-/** A browser's gallery is its folder for downloads, which needs no permission. */
+/** A browser's gallery is its folder for downloads, into which a page can't look. */
 export const mediaLibrary: MediaLibrary = {
-  getSavePermission: async () => 'granted',
-  requestSavePermission: async () => 'granted',
-  saveVideo: async ({ uri, name }) => {
+  save: async ({ uri, name }) => {
     const link = document.createElement('a');
     link.href = uri;
     link.download = name;
     link.click();
   },
+  listNewest: async () => [],
 };

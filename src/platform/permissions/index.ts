@@ -1,12 +1,10 @@
 import { Linking } from 'react-native';
 import { captureException } from '../errorReporting/report';
-import type { Permission, PermissionService, PermissionStatus } from './types';
-
-type Answer = { granted: boolean; canAskAgain: boolean; accessPrivileges?: string };
+import { type ExpoPermission, toPermissionStatus } from './toPermissionStatus';
+import type { Permission, PermissionService } from './types';
 
 // Each library is loaded when its permission is first looked at.
 const camera = (): typeof import('expo-camera') => require('expo-camera');
-const contacts = (): typeof import('expo-contacts') => require('expo-contacts');
 const library = (): typeof import('expo-media-library') => require('expo-media-library');
 // The library's own door would also start its registration for push.
 const notifications = (): typeof import('expo-notifications/build/NotificationPermissions') =>
@@ -16,7 +14,7 @@ const WRITE_ONLY = true;
 /** From Android 13 on, these stand in for the permission to read the storage. */
 const READ_MEDIA: ('photo' | 'video')[] = ['photo', 'video'];
 
-const CALLS: Record<Permission, Record<'check' | 'request', () => Promise<Answer>>> = {
+const CALLS: Record<Permission, Record<'check' | 'request', () => Promise<ExpoPermission>>> = {
   photo: {
     check: () => library().getPermissionsAsync(!WRITE_ONLY, READ_MEDIA),
     request: () => library().requestPermissionsAsync(!WRITE_ONLY, READ_MEDIA),
@@ -37,24 +35,10 @@ const CALLS: Record<Permission, Record<'check' | 'request', () => Promise<Answer
     check: () => notifications().getPermissionsAsync(),
     request: () => notifications().requestPermissionsAsync(),
   },
-  contacts: {
-    check: () => contacts().getPermissionsAsync(),
-    request: () => contacts().requestPermissionsAsync(),
-  },
-};
-
-const toStatus = ({ granted, canAskAgain, accessPrivileges }: Answer): PermissionStatus => {
-  if (accessPrivileges === 'limited') {
-    return 'limited';
-  }
-  if (granted) {
-    return 'granted';
-  }
-  return canAskAgain ? 'denied' : 'blocked';
 };
 
 export const permissionService: PermissionService = {
-  check: async permission => toStatus(await CALLS[permission].check()),
-  request: async permission => toStatus(await CALLS[permission].request()),
+  check: async permission => toPermissionStatus(await CALLS[permission].check()),
+  request: async permission => toPermissionStatus(await CALLS[permission].request()),
   openSettings: () => void Linking.openSettings().catch(captureException),
 };

@@ -1,6 +1,6 @@
 import { t } from '@/i18n/t';
 import { showAlert } from '../alert';
-import type { Permission, PermissionService, PermissionStatus } from './types';
+import { granted, type Permission, type PermissionService, type PermissionStatus } from './types';
 
 const DEVICES = {
   camera: { name: 'camera', constraints: { video: true } },
@@ -41,9 +41,6 @@ const requestDevice = async (device: Device): Promise<PermissionStatus> => {
   }
 };
 
-/** Choosing a file and saving a download need no permission, and a browser has no phone book. */
-const FIXED = { photo: 'granted', save: 'granted', contacts: 'unavailable' } as const;
-
 const askForNotifications = async (isRequest: boolean): Promise<PermissionStatus> => {
   if (!('Notification' in window)) {
     return 'unavailable';
@@ -56,7 +53,8 @@ const answer = (isRequest: boolean) => async (permission: Permission) => {
   if (permission === 'camera' || permission === 'record_audio') {
     return (isRequest ? requestDevice : checkDevice)(DEVICES[permission]);
   }
-  return permission === 'notifications' ? askForNotifications(isRequest) : FIXED[permission];
+  // Choosing a file and saving a download need no permission.
+  return permission === 'notifications' ? askForNotifications(isRequest) : granted;
 };
 
 export const permissionService: PermissionService = {

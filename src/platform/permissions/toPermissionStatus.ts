@@ -1,6 +1,6 @@
 import type { PermissionStatus } from './types';
 
-type ExpoPermission = { granted: boolean; canAskAgain: boolean; accessPrivileges?: string };
+export type ExpoPermission = { granted: boolean; canAskAgain: boolean; accessPrivileges?: string };
 
 /** What an Expo package says of a permission, in the app's words. */
 export const toPermissionStatus = ({

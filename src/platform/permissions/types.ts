@@ -10,12 +10,11 @@ export const blocked = 'blocked';
 export const getIsAllowed = (status: PermissionStatus | null | undefined) =>
   status === granted || status === limited;
 
-/** What the app asks for, by purpose. Each platform knows which of its own permissions that takes. */
+/** What the app asks for, by purpose. The phone book asks for its own: see `platform/contacts`. */
 export const permissions = {
   photo: 'photo',
   save: 'save',
   camera: 'camera',
-  contacts: 'contacts',
   record_audio: 'record_audio',
   notifications: 'notifications',
 } as const;

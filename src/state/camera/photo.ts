@@ -25,6 +25,7 @@ const initialState: State = {
   croppedPhoto: null,
 };
 
+/** For a tag that was given no place. */
 const CENTRE = { x: 50, y: 50 };
 
 const isAt = (tag: PhotoTag, place: Coordinates | null) => tag.x === place?.x && tag.y === place.y;

@@ -10,14 +10,14 @@ import { eventually, startApp } from '../../../../test/startApp';
 import DownloadVideo from '.';
 
 jest.mock('@/platform/download', () => ({ download: jest.fn() }));
-jest.mock('@/platform/mediaLibrary', () => ({ mediaLibrary: { saveVideo: jest.fn() } }));
+jest.mock('@/platform/mediaLibrary', () => ({ mediaLibrary: { save: jest.fn() } }));
 jest.mock('@/platform/errorReporting/report', () => ({ captureException: jest.fn() }));
 
 const remove = jest.fn();
 beforeEach(() => {
   jest.clearAllMocks();
   remove.mockResolvedValue(undefined);
-  jest.mocked(mediaLibrary.saveVideo).mockResolvedValue();
+  jest.mocked(mediaLibrary.save).mockResolvedValue();
   jest
     .mocked(download)
     .mockImplementation(async ({ name }) => ({ uri: `file:///cache/${name}`, name, remove }));
@@ -57,7 +57,7 @@ test.each([
   expect(await ended()).toBe(SAVED);
   const [{ url }] = jest.mocked(download).mock.lastCall ?? [{ url: '' }];
   expect(url).toContain(`api/advice/posts/video/${segment}/watermarked/v1`);
-  expect(mediaLibrary.saveVideo).toHaveBeenCalledWith(expect.objectContaining({ name }));
+  expect(mediaLibrary.save).toHaveBeenCalledWith(expect.objectContaining({ name }));
   expect(remove).toHaveBeenCalledTimes(1);
 });
 
@@ -72,7 +72,7 @@ const failure = new Error('no');
 
 test.each<[string, () => unknown, string]>([
   ['download', () => jest.mocked(download).mockRejectedValue(failure), FAILED],
-  ['save', () => jest.mocked(mediaLibrary.saveVideo).mockRejectedValue(failure), FAILED],
+  ['save', () => jest.mocked(mediaLibrary.save).mockRejectedValue(failure), FAILED],
   // The video was saved: a leftover in the cache is no failure.
   ['clean-up', () => remove.mockRejectedValue(failure), SAVED],
 ])(

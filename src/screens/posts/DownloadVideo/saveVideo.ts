@@ -22,7 +22,7 @@ export const saveVideo = async ({ postId, username, product, onProgress }: Video
     onProgress,
   });
   try {
-    await mediaLibrary.saveVideo(file);
+    await mediaLibrary.save(file);
   } finally {
     // Failing to delete the cached copy is no failure of the download.
     await file.remove().catch(captureException);

@@ -1,7 +1,7 @@
 import { fireEvent } from '@testing-library/react-native';
 import { track } from '@/platform/analytics/track';
 import { copyText } from '@/platform/clipboard';
-import { mediaLibrary } from '@/platform/mediaLibrary';
+import { permissionService } from '@/platform/permissions';
 import { shareText } from '@/platform/share';
 import type { ShareOutcome } from '@/platform/share/types';
 import { liveNotifyShared } from '@/state/live/liveNotifyShared';
@@ -16,9 +16,7 @@ import ShareMedia from '.';
 
 jest.mock('@/platform/clipboard', () => ({ copyText: jest.fn() }));
 jest.mock('@/platform/share', () => ({ shareText: jest.fn() }));
-jest.mock('@/platform/mediaLibrary', () => ({
-  mediaLibrary: { getSavePermission: jest.fn(), requestSavePermission: jest.fn() },
-}));
+jest.mock('@/platform/permissions');
 jest.mock('@/platform/analytics/track', () => ({ track: jest.fn() }));
 
 beforeEach(() => {
@@ -141,8 +139,8 @@ test.each([
   ['denied', 'limited', true],
   ['denied', 'blocked', false],
 ] as const)('permission %s, then %s: the download opens: %s', async (first, asked, isOpen) => {
-  jest.mocked(mediaLibrary.getSavePermission).mockResolvedValue(first);
-  jest.mocked(mediaLibrary.requestSavePermission).mockResolvedValue(asked ?? 'blocked');
+  jest.mocked(permissionService.check).mockResolvedValue(first);
+  jest.mocked(permissionService.request).mockResolvedValue(asked ?? 'blocked');
   const { press, card } = await openSheet({ postId: 'clip' });
   press('Save');
   await new Promise(resolve => setTimeout(resolve));

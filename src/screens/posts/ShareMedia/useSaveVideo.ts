@@ -1,10 +1,14 @@
-import { Linking } from 'react-native';
 import { IS_IOS } from '@/config/build';
 import { useAction } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
 import { showAlert } from '@/platform/alert';
-import { mediaLibrary } from '@/platform/mediaLibrary';
-import type { SavePermission } from '@/platform/mediaLibrary/types';
+import { permissionService } from '@/platform/permissions';
+import {
+  blocked,
+  getIsAllowed,
+  type PermissionStatus,
+  permissions,
+} from '@/platform/permissions/types';
 import { modal } from '@/state/shell/modal';
 import { COLORS } from '@/theme/colors';
 
@@ -15,12 +19,13 @@ export const showRestrictedSaveAlert = () =>
     t(IS_IOS ? 'shareModal.restrictedPhotoLibrary' : 'shareModal.restrictedStorage'),
     [
       { text: t('shareModal.cancel'), style: 'cancel' },
-      { text: t('shareModal.openSettings'), onPress: () => void Linking.openSettings() },
+      { text: t('shareModal.openSettings'), onPress: permissionService.openSettings },
     ],
   );
 
 /** A phone without a photo library can't be asked either. */
-const getPermission = () => mediaLibrary.getSavePermission().catch((): SavePermission => 'blocked');
+const getPermission = () =>
+  permissionService.check(permissions.save).catch((): PermissionStatus => blocked);
 
 /** Saves a post's video to the gallery, if the customer lets the app. */
 export const useSaveVideo = (postId: string | undefined) => {
@@ -32,9 +37,9 @@ export const useSaveVideo = (postId: string | undefined) => {
       return;
     }
     if (permission === 'denied') {
-      permission = await mediaLibrary.requestSavePermission();
+      permission = await permissionService.request(permissions.save);
     }
-    if (postId && (permission === 'granted' || permission === 'limited')) {
+    if (postId && getIsAllowed(permission)) {
       open({
         routeName: 'DownloadVideo',
         params: { postId, showCloseButton: false, wrapperStyle: CARD },

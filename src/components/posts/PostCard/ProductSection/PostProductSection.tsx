@@ -3,10 +3,10 @@ import { useAppSelector } from '@/hooks/core/store';
 import { productSize } from '@/state/closet/productSize';
 import { COLORS } from '@/theme/colors';
 import { BoldText, RegularText } from '@/ui/Text/Text';
-import { HEIGHT, useProductSectionMargin } from '../layout';
 import { PostBrandLink } from './PostBrandLink';
 import { PostProductThumbnail } from './PostProductThumbnail';
 import { ProductActionButton } from './ProductActionButton';
+import { ProductPill } from './ProductPill';
 
 const { selectors } = productSize;
 
@@ -37,12 +37,11 @@ type Props = {
 
 /** What the post shows, for sale. */
 export const PostProductSection = ({ postId, productId, inUserProfile, context }: Props) => {
-  const bottom = useProductSectionMargin(inUserProfile);
   const sizelessSku = useAppSelector(state => selectors.selectSizelessSku(state, productId));
   const description = useAppSelector(state => selectors.selectDescription(state, productId));
   const product = { postId, productId, context };
   return (
-    <View style={[styles.pill, { bottom }]}>
+    <ProductPill inUserProfile={inUserProfile}>
       <PostProductThumbnail {...product} sizelessSku={sizelessSku} />
       <View style={styles.texts}>
         <PriceRow productId={productId} />
@@ -52,29 +51,11 @@ export const PostProductSection = ({ postId, productId, inUserProfile, context }
         </RegularText>
       </View>
       <ProductActionButton {...product} sizelessSku={sizelessSku} />
-    </View>
+    </ProductPill>
   );
 };
 
-const RADIUS = 48;
-
 const styles = StyleSheet.create({
-  pill: {
-    position: 'absolute',
-    left: 0,
-    width: 263,
-    height: HEIGHT,
-    paddingLeft: 8,
-    paddingRight: 16,
-    flexDirection: 'row',
-    alignItems: 'center',
-    borderTopRightRadius: RADIUS,
-    borderBottomRightRadius: RADIUS,
-    borderWidth: 1,
-    borderLeftWidth: 0,
-    borderColor: COLORS.lowOpacityWhite,
-    backgroundColor: COLORS.lowOpacityBlack,
-  },
   texts: { flex: 1, marginRight: 8 },
   prices: { flexDirection: 'row', alignItems: 'center' },
   oldPrice: { marginLeft: 4, textDecorationLine: 'line-through' },

@@ -1,0 +1,35 @@
+import { StyleSheet } from 'react-native';
+import { COLORS } from '@/theme/colors';
+import { RoundImage } from '@/ui/RemoteImage/RoundImage';
+import { RegularText, SemiBoldText } from '@/ui/Text/Text';
+
+type Text = string | null | undefined;
+
+export const TagItemImage = ({ imageUrl, blurHash }: { imageUrl: Text; blurHash: Text }) => (
+  <RoundImage url={imageUrl} blurHash={blurHash} size={60} borderWidth={0} style={styles.image} />
+);
+
+export const TagItemBrand = ({ brand }: { brand: Text }) => (
+  <SemiBoldText fontSize={10} color={COLORS.grey6} numberOfLines={1} style={styles.brand}>
+    {brand}
+  </SemiBoldText>
+);
+
+export const TagItemName = ({ name }: { name: Text }) => (
+  <SemiBoldText numberOfLines={1} style={styles.name}>
+    {name}
+  </SemiBoldText>
+);
+
+export const TagItemPrice = ({ options }: { options: Text }) => (
+  <RegularText color={COLORS.grey6} style={styles.price}>
+    {options}
+  </RegularText>
+);
+
+const styles = StyleSheet.create({
+  image: { alignSelf: 'flex-end' },
+  brand: { marginBottom: 2, textTransform: 'uppercase' },
+  name: { marginBottom: 5, marginRight: 25 },
+  price: { marginBottom: 5 },
+});

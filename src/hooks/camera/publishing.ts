@@ -1,0 +1,54 @@
+import { useEffect } from 'react';
+import { useStore } from 'react-redux';
+import { useAppSelector } from '@/hooks/core/store';
+import { t } from '@/i18n/t';
+import { createReview } from '@/state/camera/createReview';
+import { orderReview } from '@/state/camera/orderReview';
+import { reviewUpload } from '@/state/camera/reviewUpload';
+import type { Action, AppState } from '@/state/kit';
+
+const { selectAllUploaded, selectHasAnyUpload, selectPostsIds } = reviewUpload.selectors;
+const { selectPublishScheduled } = orderReview.selectors;
+
+const selectIsDue = (state: AppState) =>
+  selectPublishScheduled(state) && selectHasAnyUpload(state) && selectAllUploaded(state);
+
+type Store = { getState: () => AppState; dispatch: (action: Action) => unknown };
+
+const publishIfDue = ({ getState, dispatch }: Store) => {
+  const state = getState();
+  if (selectIsDue(state) && !createReview.selectors.selectLoading(state)) {
+    dispatch(
+      createReview.creators.fetch({
+        data: { posts: selectPostsIds(state) },
+        successNotification: { title: t('recording.reviewPublished') },
+        showErrorNotification: true,
+      }),
+    );
+  }
+};
+
+/** Publishes the review once the customer has asked for it and all its clips are uploaded. */
+export const usePublishWhenUploaded = () => {
+  const { getState, dispatch } = useStore<AppState, Action>();
+  const isDue = useAppSelector(selectIsDue);
+  useEffect(() => publishIfDue({ getState, dispatch }), [isDue]);
+
+  const isLeftOver = useAppSelector(
+    state => selectPublishScheduled(state) && !selectHasAnyUpload(state),
+  );
+  useEffect(() => {
+    if (isLeftOver) {
+      dispatch(orderReview.creators.cancelPublish());
+    }
+  }, [isLeftOver]);
+};
+
+/** What a tap on Publish does. After a request that failed, it sends that again. */
+export const useSchedulePublish = () => {
+  const store = useStore<AppState, Action>();
+  return () => {
+    publishIfDue(store);
+    store.dispatch(orderReview.creators.schedulePublish());
+  };
+};

@@ -1,0 +1,116 @@
+import { useEffect, useImperativeHandle, useMemo, useRef } from 'react';
+import { createCanvas, toPicture } from '../imageEditor/canvas.web';
+import { useCurrentRef } from '../useCurrentRef';
+import { startRecording } from './recording.web';
+import { type CameraProps, recordingCancelled } from './types';
+
+/** At more than this, a laptop drops frames while it encodes. */
+const SIZE = { width: { ideal: 1280 }, height: { ideal: 720 } };
+
+/** A device with one camera gives that one, whichever side is asked for. */
+const openStream = (facing: CameraProps['facing'], audio: boolean) =>
+  navigator.mediaDevices.getUserMedia({
+    video: { ...SIZE, facingMode: facing === 'front' ? 'user' : 'environment' },
+    audio,
+  });
+
+const closeStream = (stream: MediaStream) => {
+  for (const track of stream.getTracks()) {
+    track.stop();
+  }
+};
+
+const setTorch = (stream: MediaStream, torch: boolean) => {
+  const light: MediaTrackConstraintSet & { torch: boolean } = { torch };
+  const [track] = stream.getVideoTracks();
+  return track && 'torch' in track.getCapabilities()
+    ? track.applyConstraints({ ...track.getConstraints(), advanced: [light] })
+    : undefined;
+};
+
+/** A failure to start is told once, through `onError`. */
+const ignore = () => {};
+
+export const Camera = ({ ref, facing, torch, captureAudio, isPaused, ...events }: CameraProps) => {
+  const element = useRef<HTMLVideoElement>(null);
+  const stream = useRef<Promise<MediaStream>>(undefined);
+  const recording = useRef<ReturnType<typeof startRecording>>(undefined);
+  const isMirrored = facing === 'front';
+  const latest = useCurrentRef({ ...events, isMirrored });
+  const wanted = useMemo(
+    () => (isPaused ? undefined : { facing, captureAudio }),
+    [isPaused, facing, captureAudio],
+  );
+
+  useEffect(() => {
+    const video = element.current;
+    if (!wanted || !video) {
+      return;
+    }
+    const opening = openStream(wanted.facing, wanted.captureAudio);
+    stream.current = opening;
+    opening.then(
+      opened => {
+        if (stream.current === opening) {
+          video.srcObject = opened;
+        }
+      },
+      error => latest.current.onError(error),
+    );
+    return () => {
+      recording.current?.cancel();
+      stream.current = undefined;
+      video.srcObject = null;
+      opening.then(closeStream, ignore);
+    };
+  }, [wanted]);
+
+  useEffect(() => {
+    stream.current?.then(opened => setTorch(opened, torch)).catch(ignore);
+  }, [wanted, torch]);
+
+  useImperativeHandle(
+    ref,
+    () => ({
+      async takePicture({ quality, maxWidth }) {
+        const video = element.current;
+        if (!video?.videoWidth) {
+          throw new Error('The camera is not ready');
+        }
+        const width = Math.min(video.videoWidth, maxWidth);
+        const height = Math.round((video.videoHeight * width) / video.videoWidth);
+        const context = createCanvas(width, height);
+        if (latest.current.isMirrored) {
+          context.setTransform(-1, 0, 0, 1, width, 0);
+        }
+        context.drawImage(video, 0, 0, width, height);
+        return toPicture(context.canvas, quality);
+      },
+      record({ maxDuration }) {
+        recording.current = startRecording({
+          stream: stream.current ?? Promise.reject(recordingCancelled()),
+          maxDuration,
+          onRecordingChange: isRecording => latest.current.onRecordingChange(isRecording),
+        });
+        return recording.current;
+      },
+    }),
+    [],
+  );
+
+  return (
+    <video
+      ref={element}
+      autoPlay
+      muted
+      playsInline
+      style={{
+        position: 'absolute',
+        width: '100%',
+        height: '100%',
+        objectFit: 'cover',
+        scale: isMirrored ? '-1 1' : undefined,
+      }}
+    />
+  );
+};

@@ -1,0 +1,3 @@
+import type { AnnounceUpload } from './types';
+
+export const announceUpload: AnnounceUpload = () => () => {};

@@ -1,0 +1,90 @@
+import { type ReactNode, useRef } from 'react';
+import { StyleSheet, TouchableOpacity } from 'react-native';
+import { IS_IOS } from '@/config/build';
+import {
+  CAPTURE_BUTTON_BORDER_WIDTH,
+  CAPTURE_BUTTON_BOTTOM_POSITION,
+  CAPTURE_BUTTON_SIZE,
+  cameraOptions,
+} from '@/config/capture';
+import { activeOpacity } from '@/config/constants';
+import { useControlsLift } from '@/hooks/camera/useControlsLift';
+import { useActions, useAppSelector } from '@/hooks/core/store';
+import { useDebounceCallback } from '@/hooks/core/timing';
+import { t } from '@/i18n/t';
+import { Camera } from '@/platform/camera';
+import type { CameraHandle } from '@/platform/camera/types';
+import { captureException } from '@/platform/errorReporting/report';
+import { camera } from '@/state/camera/camera';
+import { orderReview } from '@/state/camera/orderReview';
+import { photo } from '@/state/camera/photo';
+import { MODE, shareMode } from '@/state/camera/shareMode';
+import { streamWizard } from '@/state/live/streamWizard';
+import { COLORS } from '@/theme/colors';
+import { selectShowsClip } from '../activeClip';
+import { useAudioRecordPermissions, useCameraPermissions } from './permissions';
+import { useVideoRecording } from './useVideoRecording';
+
+const PhotoCaptureButton = ({ onPress }: { onPress: () => void }) => (
+  <TouchableOpacity
+    role="button"
+    aria-label={t('cameraLabels.takePhoto')}
+    activeOpacity={activeOpacity}
+    onPress={useDebounceCallback(onPress)}
+    style={[styles.capture, { bottom: CAPTURE_BUTTON_BOTTOM_POSITION + useControlsLift() }]}
+  />
+);
+
+/** The camera, doing what the store says. Its children lie on its picture, under the shutter. */
+export function CameraView({ children }: { children: ReactNode }) {
+  const handle = useRef<CameraHandle>(null);
+  const mode = useAppSelector(shareMode.selectors.selectActiveShareMode);
+  const isFront = useAppSelector(camera.selectors.selectIsFrontCamera);
+  const hasTorch = useAppSelector(camera.selectors.selectIsFlashMode);
+  const showsClip = useAppSelector(selectShowsClip);
+  const isPosterAwaited = useAppSelector(streamWizard.selectors.selectOpenCamera);
+  const [setRecording, setPhoto] = useActions([
+    orderReview.creators.setRecording,
+    photo.creators.setPhoto,
+  ]);
+  const mayFilm = useCameraPermissions();
+  const mayListen = useAudioRecordPermissions();
+  useVideoRecording(handle);
+
+  const takePicture = () =>
+    void handle.current?.takePicture(cameraOptions).then(setPhoto, captureException);
+
+  return (
+    <>
+      <Camera
+        // Android's camera learns of a new permission only when it starts.
+        key={IS_IOS || !mayFilm ? '0' : mayListen ? '2' : '1'}
+        ref={handle}
+        facing={isFront ? 'front' : 'back'}
+        mode={mode === MODE.video ? 'video' : 'picture'}
+        torch={hasTorch}
+        captureAudio={mode !== MODE.photo && mayListen}
+        isPaused={!mayFilm || showsClip}
+        onRecordingChange={setRecording}
+        onError={captureException}
+      />
+      {children}
+      {(mode === MODE.photo || (mode === MODE.live && isPosterAwaited)) && (
+        <PhotoCaptureButton onPress={takePicture} />
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  capture: {
+    position: 'absolute',
+    alignSelf: 'center',
+    width: CAPTURE_BUTTON_SIZE,
+    height: CAPTURE_BUTTON_SIZE,
+    borderRadius: CAPTURE_BUTTON_SIZE / 2,
+    borderWidth: CAPTURE_BUTTON_BORDER_WIDTH,
+    borderColor: COLORS.light,
+    backgroundColor: 'rgba(255, 255, 255, 0.1)',
+  },
+});

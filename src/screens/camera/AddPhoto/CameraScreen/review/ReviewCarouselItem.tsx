@@ -1,0 +1,82 @@
+import { memo } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { AbsoluteLoaderRing } from '@/components/posts/VideoPlayer/LoaderRing';
+import { ITEM_SIZE } from '@/config/capture';
+import { useAppSelector } from '@/hooks/core/store';
+import { t } from '@/i18n/t';
+import { reviewUpload } from '@/state/camera/reviewUpload';
+import { productSize } from '@/state/closet/productSize';
+import { COLORS } from '@/theme/colors';
+import { Icon } from '@/ui/Icon/Icon';
+import { ProgressRing } from '@/ui/ProgressRing/ProgressRing';
+import { RoundImage } from '@/ui/RemoteImage/RoundImage';
+
+const { selectHasItem, selectItemUploaded, selectItemProgressAngle } = reviewUpload.selectors;
+const { selectImage, selectBlurHash, selectDescription } = productSize.selectors;
+
+/** The gap before a thumbnail counts as part of it for a tap. */
+export const ITEM_GAP = 16;
+const RING_WIDTH = 3;
+
+const ItemUploadProgressRing = ({ id }: { id: string }) => (
+  <ProgressRing
+    angle={useAppSelector(state => selectItemProgressAngle(state, id))}
+    color={COLORS.lightGreen}
+    diameter={ITEM_SIZE + RING_WIDTH}
+    strokeWidth={RING_WIDTH}
+  />
+);
+
+type Props = { id: string; isActive: boolean; onPress: (id: string) => void };
+
+/** An item's picture, with the state of its clip's upload. */
+export const ReviewCarouselItem = memo(({ id, isActive, onPress }: Props) => {
+  const image = useAppSelector(state => selectImage(state, id));
+  const blurHash = useAppSelector(state => selectBlurHash(state, id));
+  const name = useAppSelector(state => selectDescription(state, id)) ?? '';
+  const hasClip = useAppSelector(state => selectHasItem(state, id));
+  const isUploaded = useAppSelector(state => selectItemUploaded(state, id));
+  return (
+    <Pressable
+      role="radio"
+      aria-checked={isActive}
+      aria-label={isUploaded ? t('cameraLabels.reviewed', { name }) : name}
+      onPress={() => onPress(id)}
+      style={styles.cell}
+    >
+      <View style={styles.item}>
+        <RoundImage
+          url={image}
+          blurHash={blurHash}
+          size={ITEM_SIZE}
+          borderWidth={0}
+          style={[styles.picture, isUploaded && styles.done]}
+        />
+        {isUploaded && (
+          <View style={styles.check}>
+            <Icon name="check" size={9} color={COLORS.white} />
+          </View>
+        )}
+        <AbsoluteLoaderRing isLoading={hasClip && !isUploaded} />
+        {hasClip && <ItemUploadProgressRing id={id} />}
+      </View>
+    </Pressable>
+  );
+});
+
+const centred = { alignItems: 'center', justifyContent: 'center' } as const;
+
+const styles = StyleSheet.create({
+  cell: { justifyContent: 'center', paddingLeft: ITEM_GAP },
+  item: centred,
+  picture: { backgroundColor: COLORS.grey30 },
+  done: { opacity: 0.5 },
+  check: {
+    ...centred,
+    position: 'absolute',
+    width: 12,
+    height: 12,
+    borderRadius: 6,
+    backgroundColor: COLORS.lightGreen,
+  },
+});

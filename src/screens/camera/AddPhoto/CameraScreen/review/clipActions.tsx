@@ -1,0 +1,116 @@
+import { StyleSheet, View } from 'react-native';
+import Svg, { Path } from 'react-native-svg';
+import { ITEM_SIZE } from '@/config/capture';
+import { useSchedulePublish } from '@/hooks/camera/publishing';
+import { useNavigation } from '@/hooks/core/navigation';
+import { useActions } from '@/hooks/core/store';
+import { useDebounceCallback } from '@/hooks/core/timing';
+import { t } from '@/i18n/t';
+import { useClipSource } from '@/platform/mediaFiles';
+import { orderReview } from '@/state/camera/orderReview';
+import { type ReviewUploadItem, reviewUpload } from '@/state/camera/reviewUpload';
+import { deleteAdvicePost } from '@/state/posts/requests';
+import { COLORS } from '@/theme/colors';
+import { Button } from '@/ui/Button/Button';
+import { IconButton } from '@/ui/IconButton/IconButton';
+import { DownloadButton } from '../../DownloadButton';
+import { ACTIONS, useTrackReviewAction } from '../tracking';
+
+const { eraseUpload } = reviewUpload.creators;
+
+/** The two round buttons stand close, and one of them deletes without asking. */
+const NARROW_SLOP = 1;
+
+const RemoveIcon = () => (
+  <Svg width={24} height={24} viewBox="0 0 24 24" aria-hidden>
+    <Path
+      d="M4.5 6.5h15M9 6.5V4h6v2.5M6.5 6.5l.8 13.5h9.4l.8-13.5M10.2 10.5v5.5M13.8 10.5v5.5"
+      fill="none"
+      stroke={COLORS.light}
+      strokeWidth={1.4}
+      strokeLinecap="round"
+      strokeLinejoin="round"
+    />
+  </Svg>
+);
+
+type Props = { clip: ReviewUploadItem };
+
+export function ClipActionsGroup({ clip: { itemId, uri, postId } }: Props) {
+  const [erase, deletePosts] = useActions([eraseUpload, deleteAdvicePost.creators.fetch]);
+  const trackAction = useTrackReviewAction();
+  const source = useClipSource(uri);
+  const remove = () => {
+    erase({ itemId });
+    if (postId) {
+      deletePosts({ data: [postId] });
+    }
+    trackAction(ACTIONS.REMOVE);
+  };
+  return (
+    <View style={styles.group}>
+      <DownloadButton uri={source} name="review.mp4" hitSlop={NARROW_SLOP} style={styles.round} />
+      <IconButton
+        Icon={RemoveIcon}
+        accessibilityLabel={t('cameraLabels.remove')}
+        hitSlop={NARROW_SLOP}
+        onPress={remove}
+        style={styles.round}
+      />
+    </View>
+  );
+}
+
+export function RecordAgainButton({ clip: { itemId } }: Props) {
+  const [erase, record] = useActions([eraseUpload, orderReview.creators.onPressRecordAgainButton]);
+  const trackAction = useTrackReviewAction();
+  const recordAgain = () => {
+    erase({ itemId });
+    record();
+    trackAction(ACTIONS.AGAIN);
+  };
+  return (
+    <Button size="smedium" disableGradient onPress={recordAgain} style={styles.again}>
+      {t('recording.recordAgain')}
+    </Button>
+  );
+}
+
+export function PublishReviewButton() {
+  const { navigate } = useNavigation();
+  const schedulePublish = useSchedulePublish();
+  const trackAction = useTrackReviewAction();
+  const publish = useDebounceCallback(() => {
+    trackAction(ACTIONS.PUBLISH);
+    schedulePublish();
+    navigate('More');
+    navigate('Profile');
+  });
+  return (
+    <Button numberOfLines={1} onPress={publish} style={styles.publish}>
+      {t('recording.publish')}
+    </Button>
+  );
+}
+
+const styles = StyleSheet.create({
+  group: { flexDirection: 'row', justifyContent: 'flex-end', marginRight: 5 },
+  round: {
+    width: ITEM_SIZE,
+    height: ITEM_SIZE,
+    marginRight: 3,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderRadius: ITEM_SIZE / 2,
+    borderColor: COLORS.lowOpacityWhite,
+    backgroundColor: COLORS.transparentBlack,
+  },
+  again: {
+    height: ITEM_SIZE,
+    borderWidth: 2,
+    borderColor: COLORS.primary,
+    backgroundColor: COLORS.grey10,
+  },
+  publish: { height: ITEM_SIZE, marginHorizontal: 8 },
+});

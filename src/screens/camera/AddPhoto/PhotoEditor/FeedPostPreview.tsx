@@ -1,0 +1,137 @@
+import type { ComponentProps } from 'react';
+import { type GestureResponderEvent, Pressable, StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { CreditsPill } from '@/components/credits/CreditsCounter/CreditsPill';
+import { DownvoteIcon, UpvoteIcon, VoteButton } from '@/components/feed/VoteButton/VoteButton';
+import {
+  BottomActionsContainer,
+  HowOthersStyleItButton,
+  PosterAvatarButton,
+  ShareIconButton,
+} from '@/components/posts/PostCard/actionViews';
+import { ProductPill } from '@/components/posts/PostCard/ProductSection/ProductPill';
+import {
+  overlayScale,
+  photoBorderRadius,
+  tagSize,
+  VOTE_BUTTON_MARGIN_HORIZONTAL,
+  VOTE_BUTTON_PADDING,
+} from '@/config/capture';
+import { useLayout } from '@/hooks/core/layout';
+import { useNavigation } from '@/hooks/core/navigation';
+import { useAction, useAppSelector } from '@/hooks/core/store';
+import { t } from '@/i18n/t';
+import type { Picture } from '@/platform/imageEditor/types';
+import { auth } from '@/state/account/auth';
+import { photo } from '@/state/camera/photo';
+import { closetItem } from '@/state/orders/closetItem';
+import { COLORS } from '@/theme/colors';
+import { RoundImage } from '@/ui/RemoteImage/RoundImage';
+import { ScreenHeader } from '@/ui/ScreenHeader/ScreenHeader';
+import { SemiBoldText } from '@/ui/Text/Text';
+import { PlacedTags } from './PlacedTags';
+import { SampleTabBar } from './SampleTabBar';
+import { DASH_BORDER_STYLES, TagsPreviewOverlay } from './TagsPreviewOverlay';
+import { getOverlaySize, getPercentageCoordinateX, getPercentageCoordinateY } from './tagGeometry';
+
+const { selectImage, selectBlurHash, selectDescription } = closetItem.selectors;
+
+const Credits = () => <CreditsPill backgroundStyle={undefined} />;
+
+const LastTaggedItem = () => {
+  const id = useAppSelector(photo.selectors.selectTags).at(-1)?.item;
+  const image = useAppSelector(state => selectImage(state, id));
+  const blurHash = useAppSelector(state => selectBlurHash(state, id));
+  const name = useAppSelector(state => selectDescription(state, id));
+  return (
+    <ProductPill inUserProfile={false}>
+      {id && <RoundImage url={image} blurHash={blurHash} size={64} borderWidth={0} />}
+      <SemiBoldText fontSize={12} color={COLORS.white} numberOfLines={3} style={styles.name}>
+        {name}
+      </SemiBoldText>
+    </ProductPill>
+  );
+};
+
+/** What the feed lays over a post. None of it can be pressed. */
+const SampleControls = () => {
+  const avatar = useAppSelector(auth.selectors.selectImage);
+  const { bottomInset } = useLayout();
+  return (
+    <View aria-hidden style={styles.samples}>
+      <View style={[styles.vote, styles.voteZone]}>
+        <VoteButton Icon={DownvoteIcon} voteCount="?" backgroundColor={COLORS.voteDownBackground} />
+      </View>
+      <View style={styles.vote}>
+        <VoteButton Icon={UpvoteIcon} voteCount="?" backgroundColor={COLORS.voteUpBackground} />
+      </View>
+      <BottomActionsContainer>
+        <HowOthersStyleItButton />
+        <ShareIconButton />
+        <PosterAvatarButton url={avatar} bottomInset={bottomInset} />
+        <LastTaggedItem />
+      </BottomActionsContainer>
+      <SampleTabBar />
+    </View>
+  );
+};
+
+type Props = { croppedPhoto: Picture; style: ComponentProps<typeof Animated.View>['style'] };
+
+/** The post as the feed will show it. A tap on it places a tag. */
+export function FeedPostPreview({ croppedPhoto, style }: Props) {
+  const { navigate } = useNavigation();
+  const { screenWidth: width, screenHeight: height, topInset, bottomInset } = useLayout();
+  const setCoordinates = useAction(photo.creators.setCoordinates);
+
+  const chooseItem = (place: { x: number; y: number }) => {
+    setCoordinates(place);
+    navigate('AllItemsTags', { withCurrentItems: true });
+  };
+  const addTag = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) => {
+    // The platforms disagree on `locationX` in a shrunk view. A key's press has no place at all.
+    const unshrink = (at: number, size: number) =>
+      size / 2 + (at ? (at - size / 2) / overlayScale : 0);
+    const { overlaySize, scale } = getOverlaySize(croppedPhoto, { width, height });
+    const y = unshrink(pageY, height);
+    chooseItem({
+      x: getPercentageCoordinateX(overlaySize.width, unshrink(pageX, width), scale),
+      y: getPercentageCoordinateY(overlaySize.height, y, scale, bottomInset, topInset),
+    });
+  };
+
+  return (
+    <Animated.View style={[styles.preview, style]}>
+      <ScreenHeader headerTransparent headerRight={Credits}>
+        <Pressable
+          role="button"
+          aria-label={t('photo.info')}
+          onPress={addTag}
+          style={StyleSheet.absoluteFill}
+        />
+        <TagsPreviewOverlay />
+        <PlacedTags onPress={chooseItem} />
+        <SampleControls />
+      </ScreenHeader>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  preview: {
+    ...StyleSheet.absoluteFill,
+    overflow: 'hidden',
+    borderRadius: photoBorderRadius,
+    backgroundColor: COLORS.transparentBlackLight,
+  },
+  samples: {
+    ...StyleSheet.absoluteFill,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    pointerEvents: 'box-none',
+  },
+  vote: { padding: VOTE_BUTTON_PADDING, marginHorizontal: -VOTE_BUTTON_MARGIN_HORIZONTAL },
+  voteZone: { ...DASH_BORDER_STYLES, borderRadius: tagSize + VOTE_BUTTON_PADDING },
+  name: { flex: 1, marginLeft: 12 },
+});

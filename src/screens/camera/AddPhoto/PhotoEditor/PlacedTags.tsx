@@ -1,0 +1,38 @@
+import { StyleSheet, TouchableOpacity } from 'react-native';
+import type { PhotoTag } from '@/api/records/post';
+import { halfTagSize, tagSize } from '@/config/capture';
+import { activeOpacity } from '@/config/constants';
+import { useAppSelector } from '@/hooks/core/store';
+import { photo } from '@/state/camera/photo';
+import { closetItem } from '@/state/orders/closetItem';
+import { RoundImage } from '@/ui/RemoteImage/RoundImage';
+
+const { selectImage, selectBlurHash, selectDescription } = closetItem.selectors;
+
+type Props = { onPress: (place: { x: number; y: number }) => void };
+
+const PlacedTag = ({ tag: { x, y, item }, onPress }: Props & { tag: PhotoTag }) => {
+  const image = useAppSelector(state => selectImage(state, item));
+  const blurHash = useAppSelector(state => selectBlurHash(state, item));
+  const name = useAppSelector(state => selectDescription(state, item));
+  return (
+    <TouchableOpacity
+      role="button"
+      aria-label={name}
+      activeOpacity={activeOpacity}
+      onPress={() => onPress({ x, y })}
+      style={[styles.tag, { left: `${x}%`, top: `${y}%` }]}
+    >
+      <RoundImage url={image} blurHash={blurHash} size={tagSize} borderWidth={0} />
+    </TouchableOpacity>
+  );
+};
+
+export const PlacedTags = ({ onPress }: Props) =>
+  useAppSelector(photo.selectors.selectTags).map(tag => (
+    <PlacedTag key={tag.item} tag={tag} onPress={onPress} />
+  ));
+
+const styles = StyleSheet.create({
+  tag: { position: 'absolute', marginLeft: -halfTagSize, marginTop: -halfTagSize },
+});

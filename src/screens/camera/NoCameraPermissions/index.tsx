@@ -1,0 +1,1 @@
+export { NoCameraPermissions as default } from '@/components/camera/NoPermission/NoCameraPermissions';

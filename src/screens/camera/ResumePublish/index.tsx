@@ -1,0 +1,42 @@
+import { useEffect } from 'react';
+import { useActions, useAppSelector } from '@/hooks/core/store';
+import { useEvent } from '@/hooks/core/useEvent';
+import { t } from '@/i18n/t';
+import { goBack, navigate } from '@/routes/service';
+import { camera } from '@/state/camera/camera';
+import { reviewUpload } from '@/state/camera/reviewUpload';
+import type { OverlayProps } from '@/state/shell/modal';
+import { ConfirmDialog } from '@/ui/ConfirmDialog/ConfirmDialog';
+
+/** At the start of the app, offers to go on with the review whose clips are still queued. */
+export default function ResumePublish({ onClosePress = goBack }: OverlayProps) {
+  const hasClips = useAppSelector(reviewUpload.selectors.selectHasAnyUpload);
+  const [setVideoMode, reset] = useActions([
+    camera.creators.setVideoMode,
+    reviewUpload.creators.reset,
+  ]);
+  const close = useEvent(onClosePress);
+
+  // Also the end of "Cancel", which empties the queue.
+  useEffect(() => {
+    if (!hasClips) {
+      close();
+    }
+  }, [hasClips]);
+
+  const resume = () => {
+    setVideoMode(true);
+    navigate('PhotoStack');
+    close();
+  };
+  return (
+    <ConfirmDialog
+      title={t('resumePublishModal.title')}
+      subtitle={t('resumePublishModal.subtitle')}
+      confirmText={t('resumePublishModal.continue')}
+      cancelText={t('resumePublishModal.abort')}
+      onConfirm={resume}
+      onClose={() => reset()}
+    />
+  );
+}
