@@ -2,6 +2,11 @@
 // order of the alphabet. Only spell out what must answer: every other method is there, and silent.
 import { randomBytes } from 'node:crypto';
 import app from '../../src/config/app.json';
+import {
+  createCameraModule,
+  createImageManipulatorModule,
+  createVideoTrimModule,
+} from './native/camera';
 import { type Device, type Modules, withConstants } from './native/device';
 import type { ExpoClasses } from './native/expo';
 import { createFileSystemModule } from './native/fileSystem';
@@ -11,6 +16,11 @@ import { createVideoModule } from './native/video';
 type Tell = (error: null, result?: unknown) => void;
 
 const granted = async () => ({ granted: true, status: 'granted', canAskAgain: true });
+
+const mayFilm = {
+  getCameraPermissionsAsync: granted,
+  requestMicrophonePermissionsAsync: granted,
+};
 
 /** What packages ask for with `requireNativeModule`: "Cannot find native module 'Name'". */
 export const createExpoPackages = (device: Device, classes: ExpoClasses): Modules => ({
@@ -22,6 +32,7 @@ export const createExpoPackages = (device: Device, classes: ExpoClasses): Module
     androidId: 'a1',
   },
   ExpoAsset: { downloadAsync: async (url: string) => url },
+  ExpoCamera: { ...createCameraModule(device), ...mayFilm },
   ExpoClipboard: {},
   ExpoContactsNext: {
     Contact: class {
@@ -36,6 +47,7 @@ export const createExpoPackages = (device: Device, classes: ExpoClasses): Module
   ExpoFontLoader: { getLoadedFonts: () => [] },
   ExpoHaptics: {},
   ExpoImage: { Image: class {}, prefetch: async () => true },
+  ExpoImageManipulator: createImageManipulatorModule(device, classes),
   ExpoKeepAwake: {},
   ExpoMediaLibrary: {},
   ExpoMediaLibraryNext: {
@@ -44,7 +56,12 @@ export const createExpoPackages = (device: Device, classes: ExpoClasses): Module
       id = 'asset';
     },
     Album: class {},
-    Query: class {},
+    Query: class {
+      eq = () => this;
+      orderBy = () => this;
+      limit = () => this;
+      exe = async () => device.adopt([{ id: 'content://media/1' }]);
+    },
     getPermissionsAsync: granted,
     requestPermissionsAsync: granted,
   },
@@ -53,6 +70,7 @@ export const createExpoPackages = (device: Device, classes: ExpoClasses): Module
     requestPermissionsAsync: granted,
   },
   ExponentConstants: { manifest: '{}' },
+  ExponentImagePicker: { launchImageLibraryAsync: async () => ({ canceled: true }) },
   ExpoSecureStore: {
     getValueWithKeySync: (key: string) => device.keychain.get(key) ?? null,
     getValueWithKeyAsync: async (key: string) => device.keychain.get(key) ?? null,
@@ -125,4 +143,5 @@ export const createNativePackages = (device: Device): Modules => ({
   RNSVGSvgViewModule: {},
   Sovran: withConstants(device, { ON_STORE_ACTION: 'onStoreAction' }),
   StatusBarManagerCompat: {},
+  VideoTrim: createVideoTrimModule(device),
 });

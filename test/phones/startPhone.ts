@@ -41,10 +41,11 @@ const compile = (filename: string) => {
  * process, so run one phone at a time.
  */
 export const startPhone = (options: PhoneOptions) => {
-  const { os, bundle, serviceUrl, stored = {}, secret, onCommit } = options;
+  const { os, bundle, serviceUrl = '', stored = {}, secret, onCommit } = options;
   const device: Device = {
     ...createRuntime(),
     os,
+    serviceUrl,
     storage: new Map(
       Object.entries(stored).map(([key, state]) => [key, JSON.stringify({ version: 0, state })]),
     ),
@@ -59,7 +60,7 @@ export const startPhone = (options: PhoneOptions) => {
   const worklets = installWorklets(device, fabric);
   const gestures = installGestures(device, engine, fabric, worklets);
   const classes = createExpoClasses();
-  const network = createNetwork(device, classes, serviceUrl);
+  const network = createNetwork(device, classes);
   installExpo(device, classes, { ...network.modules, ...createExpoPackages(device, classes) });
   installNativeModules(device, {
     ...createCoreModules(device),

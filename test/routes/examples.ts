@@ -54,6 +54,19 @@ export const EXAMPLES: { readonly [Route in RouteName]?: Example<Route> } = {
   VerifyPhone: {},
 
   // camera
+  AllItemsTags: { params: () => ({ withCurrentItems: true }) },
+  CancelUpload: { isCard: true },
+  // The scene's customer has nothing to review. test/phones/walk/review.ts opens the camera.
+  PhotoStack: { leadsTo: 'AddPhotoGate' },
+  RemoveVideo: { isCard: true },
+  ResumePublish: { isCard: true },
+  Trimming: {
+    params: ({ service, world, productId }) => ({
+      itemId: productId,
+      uri: new URL(world.looks[0]?.video?.hls ?? '', service.url).href,
+      duration: 6,
+    }),
+  },
 
   // catalogue
   Product: { params: ({ productId, sizelessSku }) => ({ productId, sizelessSku }) },

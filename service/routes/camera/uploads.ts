@@ -20,9 +20,9 @@ const findProduct = (call: Call, id: unknown) => {
   const { shop, orders } = call.world;
   const line = orders
     .of(signedIn(call))
-    .flatMap(({ items }) => items)
-    .find(({ _id }) => _id === id);
-  return shop.products.find(({ _id }) => _id === (line?.productId ?? id));
+    .flatMap(({ lines }) => lines)
+    .find(line => line.id === id);
+  return line?.item ?? shop.products.find(({ _id }) => _id === id);
 };
 
 /** What a photo and a video have in common: the customer, and the item that they show. */

@@ -9,6 +9,7 @@ export const configRoutes: readonly Route[] = [
       maxClosetItemCountForOrder: 12,
       inviteCredits: 30,
       minMobileVersion: '1.0.0',
+      isManageVideoAudioChannelEnabled: true,
       shareOptions: { isSaveVideoEnabled: true },
       liveShowStatistics: { progressInterval: 5 },
       liveStreaming: { protocolSelectionEnabled: false },

@@ -6,6 +6,8 @@ export type Platform = (typeof PLATFORMS)[number];
 /** What stand-ins work with: the app's JavaScript world, and what the phone holds. */
 export type Device = Runtime & {
   os: Platform;
+  /** The local service, which is all that the phone can reach. */
+  serviceUrl: string;
   storage: Map<string, string>;
   keychain: Map<string, string>;
   /** By address, such as "file:///photos/look.jpg". */

@@ -46,6 +46,7 @@ export const installExpo = ({ realm, lenient }: Device, classes: ExpoClasses, mo
       getViewConfig: () => ({
         validAttributes: { source: true, player: true },
         directEventTypes: {
+          topCameraReady: { registrationName: 'onCameraReady' },
           topFirstFrameRender: { registrationName: 'onFirstFrameRender' },
           topLoad: { registrationName: 'onLoad' },
         },

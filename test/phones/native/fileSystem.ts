@@ -1,8 +1,14 @@
 import type { Device } from './device';
 import type { ExpoClasses } from './expo';
+import { SERVICE_ADDRESS } from './network';
+
+type Texts = Record<string, string>;
+type UploadOptions = { headers: Texts; parameters: Texts; fieldName: string; mimeType: string };
 
 /** The native half of expo-file-system, over the device's `files`. */
-export const createFileSystemModule = ({ files, realm }: Device, { SharedObject }: ExpoClasses) => {
+export const createFileSystemModule = (device: Device, { SharedObject }: ExpoClasses) => {
+  const { files, realm, serviceUrl } = device;
+
   class Entry {
     constructor(readonly uri: string) {}
     validatePath() {}
@@ -34,11 +40,26 @@ export const createFileSystemModule = ({ files, realm }: Device, { SharedObject 
     }
   }
 
+  class FileSystemUploadTask extends SharedObject {
+    async start(url: string, { uri }: Entry, options: UploadOptions) {
+      const { headers, fieldName, mimeType, parameters } = options;
+      const body = new FormData();
+      for (const [name, value] of Object.entries(parameters)) {
+        body.append(name, value);
+      }
+      body.append(fieldName, new Blob([Buffer.from(files.get(uri) ?? [])], { type: mimeType }));
+      this.emit('progress', { bytesSent: 1, totalBytes: 2 });
+      const target = url.replace(SERVICE_ADDRESS, serviceUrl);
+      const answer = await fetch(target, { method: 'POST', headers: { ...headers }, body });
+      return { status: answer.status, body: await answer.text() };
+    }
+  }
+
   return {
     FileSystemFile,
     FileSystemDirectory: Entry,
     FileSystemDownloadTask,
-    FileSystemUploadTask: class extends SharedObject {},
+    FileSystemUploadTask,
     cacheDirectory: 'file:///cache/',
     documentDirectory: 'file:///documents/',
   };

@@ -7,7 +7,7 @@ export const SERVICE_ADDRESS = 'http://service.invalid/';
 type Init = { method: string; headers: [string, string][] };
 
 /** The native half of Expo's `fetch`. It reaches the local service and nothing else. */
-export const createNetwork = (device: Device, { SharedObject }: ExpoClasses, serviceUrl = '') => {
+export const createNetwork = (device: Device, { SharedObject }: ExpoClasses) => {
   let open = 0;
 
   class NativeResponse extends SharedObject {
@@ -32,7 +32,7 @@ export const createNetwork = (device: Device, { SharedObject }: ExpoClasses, ser
       }
       open += 1;
       try {
-        const answer = await fetch(url.replace(SERVICE_ADDRESS, serviceUrl), {
+        const answer = await fetch(url.replace(SERVICE_ADDRESS, device.serviceUrl), {
           method,
           headers: [...headers],
           body: body && Buffer.from(body),

@@ -27,6 +27,9 @@ export const createVideoModule = ({ os, faults }: Device, { SharedObject }: Expo
     async replaceAsync(source: Source) {
       this.#load(source);
     }
+    async generateThumbnailsAsync(times: number[]) {
+      return times.map(requestedTime => Object.assign(new SharedObject(), { requestedTime }));
+    }
     play() {
       this.#setPlaying(true);
     }

@@ -3,6 +3,7 @@ import type { RouteName } from '@/routes/names';
 import { getExample } from '../../routes/builtRoutes';
 import { BASICS, SLOW_START, type Step, waitForFeed } from './basics';
 import { SIGN_IN_AT_THE_WALL } from './intro';
+import { POST_A_PHOTO, PUBLISH_A_REVIEW } from './review';
 import { type Session, type Setting, startSession } from './session';
 import { visit } from './visit';
 
@@ -32,7 +33,9 @@ const walk = async () => {
   }
 
   const isGuest = plan.customer === 'guest';
-  const basics = isGuest ? [...BASICS, SIGN_IN_AT_THE_WALL] : BASICS;
+  const basics = isGuest
+    ? [...BASICS, SIGN_IN_AT_THE_WALL]
+    : [...BASICS, PUBLISH_A_REVIEW, POST_A_PHOTO];
   const visits = plan.routes
     .filter(name => isGuest || !getExample(name).isForGuests)
     .map(

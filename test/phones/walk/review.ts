@@ -1,0 +1,78 @@
+import assert from 'node:assert/strict';
+import { actionType, stateActionType } from '@/state/kit/actionTypes';
+import { findTarget } from '../../routes/builtRoutes';
+import { CLIP_LENGTH } from '../native/camera';
+import type { Step } from './basics';
+import type { Session } from './session';
+
+/** The view that a screen reader calls so, or else the one that shows this text. */
+const find = ({ phone, until }: Session, name: string) =>
+  until(
+    `"${name}"`,
+    () =>
+      phone.views().findLast(({ props }) => props['accessibilityLabel'] === name) ??
+      phone.views().findLast(({ props }) => props['text'] === name)?.parent,
+  );
+
+const press = async (session: Session, name: string) => {
+  session.phone.press(await find(session, name));
+  await session.settle();
+};
+
+const openCamera = async (session: Session, mode: 'video' | 'photo') => {
+  const { phone, scene, dispatch, navigate, until, settle } = session;
+  const { world, account } = scene;
+  const lines = world.shop.products.slice(0, 2).map(item => ({ item, quantity: 1 }));
+  world.orders.skipTo(world.orders.place(account, { lines }), 'withCustomer');
+  dispatch({ type: actionType('activeOrders', 'fetch') });
+  await until('the box', () => scene.service.requestsTo('GET /shop/sales/user-orders/v1').length);
+  await settle();
+  const chooseMode = { type: stateActionType('shareMode', 'setActiveShareMode'), payload: mode };
+  dispatch(chooseMode);
+  navigate(findTarget('PhotoStack', scene));
+  const findCamera = () => phone.views().find(({ name }) => name.includes('ExpoCamera'));
+  await until('the camera', findCamera);
+  await settle();
+  phone.emit(await until('the camera', findCamera), 'topCameraReady', {});
+  return lines.map(({ item }) => item);
+};
+
+export const PUBLISH_A_REVIEW: Step = {
+  name: 'a review is recorded, trimmed and published',
+  staysOpen: true,
+  async run(session) {
+    const { phone, service, until, settle } = session;
+    const [, second] = await openCamera(session, 'video');
+    assert(phone.drag(await find(session, 'Item to review'), { x: -130 }), 'The items are stuck');
+    await settle();
+    for (const button of ['Record', 'Pause recording', 'Resume recording', 'Pause recording']) {
+      await press(session, button);
+    }
+    await press(session, 'Next');
+    assert(phone.drag(await find(session, 'Start of the video'), { x: 80 }), 'The handle is stuck');
+    await settle();
+    await press(session, 'Next');
+    await press(session, 'Publish');
+
+    await until('the review', () => service.requestsTo('POST /api/advice/reviews/v1').length);
+    await until('the files to go', () => phone.files.size === 0);
+    const { video } = Object(service.requestsTo('POST /advice/posts/video/v3')[0]?.body);
+    assert.match(await video.text(), new RegExp(`^[1-9]\\d{3}-${CLIP_LENGTH}$`));
+    assert.equal(service.world.looks[0]?.item?._id, second?._id);
+  },
+};
+
+export const POST_A_PHOTO: Step = {
+  name: 'a photo is taken, cropped, tagged and posted',
+  staysOpen: true,
+  async run(session) {
+    const { phone, service, until } = session;
+    const [item] = await openCamera(session, 'photo');
+    await press(session, 'Take a photo');
+    assert(phone.drag(await find(session, 'Your photo'), { x: 30 }), 'The photo is stuck');
+    for (const button of ['Next', 'Tap photo to tag products', item?.description ?? '', 'Post']) {
+      await press(session, button);
+    }
+    await until('the post', () => service.world.looks[0]?.mediaType === 'image');
+  },
+};
