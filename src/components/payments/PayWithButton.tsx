@@ -29,7 +29,7 @@ const SLOP = { ...hitSlop, top: 6, bottom: 6 };
 function BrandButton({ label, onPress, isLoading = false, style, ...look }: BrandProps) {
   return (
     <TouchableOpacity
-      role="button"
+      accessibilityRole="button"
       aria-label={label}
       aria-busy={isLoading}
       activeOpacity={activeOpacity}

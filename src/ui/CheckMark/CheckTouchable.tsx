@@ -1,14 +1,14 @@
 import { Platform, TouchableOpacity, type TouchableOpacityProps } from 'react-native';
 import { activeOpacity } from '@/config/constants';
 
-type Props = Omit<TouchableOpacityProps, 'role' | 'onPress'> & {
+type Props = Omit<TouchableOpacityProps, 'role' | 'accessibilityRole' | 'onPress'> & {
   role: 'checkbox' | 'radio';
   checked: boolean;
   onPress: () => void;
 };
 
 /** Something to be chosen or ticked. */
-export function CheckTouchable({ checked, onPress, disabled, ...touchable }: Props) {
+export function CheckTouchable({ role, checked, onPress, disabled, ...touchable }: Props) {
   // In a browser the space bar ticks a box; without this it would scroll the page.
   const keys = Platform.OS === 'web' && {
     onKeyDownCapture: (event: { key: string; preventDefault(): void }) => {
@@ -19,6 +19,7 @@ export function CheckTouchable({ checked, onPress, disabled, ...touchable }: Pro
   };
   return (
     <TouchableOpacity
+      accessibilityRole={role}
       activeOpacity={activeOpacity}
       aria-checked={checked}
       aria-disabled={!!disabled}

@@ -10,7 +10,7 @@ export function TouchableInput({
   const label = useFieldLabel();
   return (
     <TouchableOpacity
-      role="button"
+      accessibilityRole="button"
       accessibilityLabel={field.accessibilityLabel ?? label}
       onPress={onPress}
     >

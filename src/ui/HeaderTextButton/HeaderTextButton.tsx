@@ -30,7 +30,7 @@ export function HeaderTextButton({
   const ownColor = useTheme(COLORS.secondary, COLORS.primary);
   return (
     <TouchableOpacity
-      role="button"
+      accessibilityRole="button"
       accessibilityLabel={accessibilityLabel}
       aria-busy={isLoading}
       activeOpacity={activeOpacity}

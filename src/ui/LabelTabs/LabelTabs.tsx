@@ -19,7 +19,7 @@ export function LabelTabs({ items }: { items: readonly Item[] }) {
         <Fragment key={index}>
           {index > 0 && <View style={styles.separator} />}
           <TouchableOpacity
-            role="tab"
+            accessibilityRole="tab"
             aria-selected={active}
             activeOpacity={activeOpacity}
             hitSlop={hitSlop}

@@ -27,7 +27,7 @@ export function SelectBox({ value, label, placeholder, hasError, onPress, style 
   const text = label || placeholder;
   return (
     <TouchableOpacity
-      role="button"
+      accessibilityRole="button"
       accessibilityLabel={[fieldLabel, text].filter(Boolean).join(': ')}
       activeOpacity={disabledOpacity}
       onPress={onPress}

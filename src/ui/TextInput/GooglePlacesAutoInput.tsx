@@ -75,7 +75,7 @@ export function GooglePlacesAutoInput({
           {suggestions.map((suggestion, index) => (
             <TouchableHighlight
               key={suggestion.place_id}
-              role="button"
+              accessibilityRole="button"
               underlayColor={COLORS.dimmed}
               onPress={() => choose(suggestion)}
               onBlur={closeUnlessInList}

@@ -35,7 +35,7 @@ export const CreditsPill = memo(({ backgroundStyle }: Props) => {
   return (
     <TouchableOpacity
       testID={TEST_IDS.creditsButton}
-      role="button"
+      accessibilityRole="button"
       aria-label={t('myCredits.title')}
       activeOpacity={activeOpacity}
       hitSlop={hitSlop}

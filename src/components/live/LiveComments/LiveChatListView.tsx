@@ -27,7 +27,7 @@ type Props = ReturnType<typeof useChatProps> & {
 const NewCommentsButton = ({ onPress }: { onPress: () => void }) => (
   <Animated.View entering={COMMENT_IN_ANIMATION}>
     <TouchableOpacity
-      role="button"
+      accessibilityRole="button"
       activeOpacity={activeOpacity}
       onPress={onPress}
       style={styles.pill}

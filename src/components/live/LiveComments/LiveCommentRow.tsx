@@ -43,7 +43,7 @@ const LiveCommentProduct = ({ product, liveId }: ProductProps) => {
   return (
     <>
       <TouchableOpacity
-        role="button"
+        accessibilityRole="button"
         aria-label={t('liveControls.addedItem')}
         activeOpacity={activeOpacity}
         hitSlop={hitSlop}

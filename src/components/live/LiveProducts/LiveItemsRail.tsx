@@ -26,7 +26,7 @@ const HIT_SLOP = getHitSlop(RAIL_PADDING);
 
 const AllItemsButton = ({ onPress }: { onPress: () => void }) => (
   <TouchableOpacity
-    role="button"
+    accessibilityRole="button"
     activeOpacity={activeOpacity}
     hitSlop={HIT_SLOP}
     onPress={() => onPress()}

@@ -44,7 +44,7 @@ export const LiveItemsRailItem = memo(
     };
     return (
       <TouchableOpacity
-        role="button"
+        accessibilityRole="button"
         aria-label={name}
         activeOpacity={activeOpacity}
         delayLongPress={LONG_PRESS_DURATION_MS}

@@ -23,7 +23,7 @@ export const ReviewingNowProduct = ({ productId, liveId, sizelessSku, disabledPr
   const open = useOpenProduct(liveId, TRACKING_CONTEXT.LIVE_VIEWER_REVIEWING_NOW);
   return (
     <TouchableOpacity
-      role="button"
+      accessibilityRole="button"
       aria-label={`${t('stream.reviewingNow')} ${name ?? ''}`.trim()}
       activeOpacity={activeOpacity}
       disabled={disabledPress}

@@ -47,7 +47,7 @@ const Card = ({
   const sized = horizontal ? inRow : inGrid;
   return (
     <TouchableOpacity
-      role="button"
+      accessibilityRole="button"
       activeOpacity={activeOpacity}
       onPress={onPress}
       style={[styles.tile, sized.tile, style]}

@@ -25,7 +25,7 @@ export function ChoiceRow({ label, selected, onPress, dimsWhenPressed, style, ch
   const styles = useStyles();
   return (
     <TouchableOpacity
-      role="radio"
+      accessibilityRole="radio"
       aria-label={label}
       aria-checked={selected}
       disabled={selected}
@@ -64,7 +64,7 @@ type AddProps = { onPress: () => void };
 export function AddCardLinkButton({ onPress, style }: AddProps & Pick<Props, 'style'>) {
   return (
     <TouchableOpacity
-      role="button"
+      accessibilityRole="button"
       onPress={onPress}
       activeOpacity={activeOpacity}
       hitSlop={ROW_SLOP}

@@ -45,7 +45,7 @@ type RowProps = Props & { text: string; voteResult: number | undefined; onPress:
 
 export const VotesSectionRow = ({ postId, text, voteResult, onPress }: RowProps) => (
   <TouchableOpacity
-    role="button"
+    accessibilityRole="button"
     aria-label={text}
     activeOpacity={activeOpacity}
     onPress={onPress}

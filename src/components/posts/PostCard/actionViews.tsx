@@ -44,7 +44,7 @@ type RoundProps = {
 export const RoundButton = ({ onPress, label, testID, hitSlop, style, children }: RoundProps) => (
   <TouchableOpacity
     {...testProps(testID)}
-    role="button"
+    accessibilityRole="button"
     aria-label={label}
     disabled={!onPress}
     activeOpacity={activeOpacity}

@@ -48,7 +48,7 @@ function ResendRow() {
   return (
     <View style={styles.row}>
       <RegularText>{t('forgotPasswordSuccess.didntGetEmail')}</RegularText>
-      <TouchableOpacity role="button" hitSlop={hitSlop} onPress={resend}>
+      <TouchableOpacity accessibilityRole="button" hitSlop={hitSlop} onPress={resend}>
         <SemiBoldText color={COLORS.primary}>
           {t(isResending ? 'forgotPasswordSuccess.resending' : 'forgotPasswordSuccess.resend')}
         </SemiBoldText>

@@ -23,7 +23,7 @@ export function NewVerifyEmailView({ email, onChange }: Props) {
       <SemiBoldText style={styles.email}>{email}</SemiBoldText>
       <View style={styles.row}>
         <RegularText fontSize={12}>{t('newVerifyEmail.wrongAddress')}</RegularText>
-        <TouchableOpacity role="button" hitSlop={hitSlop} onPress={onChange}>
+        <TouchableOpacity accessibilityRole="button" hitSlop={hitSlop} onPress={onChange}>
           <SemiBoldText fontSize={12} color={COLORS.primary}>
             {t('newVerifyEmail.change')}
           </SemiBoldText>

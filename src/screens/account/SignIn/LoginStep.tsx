@@ -117,7 +117,7 @@ function ForgotPasswordLink() {
   const context = useNavigationParam('SignIn', 'context');
   return (
     <TouchableOpacity
-      role="link"
+      accessibilityRole="link"
       testID={ACCESSIBILITY.ForgotPassword}
       hitSlop={hitSlop}
       onPress={() => navigate('ForgotPassword', { context })}

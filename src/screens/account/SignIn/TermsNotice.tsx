@@ -21,7 +21,7 @@ export function TermsNotice() {
 
 function Link({ label, onPress }: { label: string; onPress: () => void }) {
   return (
-    <TouchableOpacity role="link" hitSlop={hitSlop} onPress={onPress}>
+    <TouchableOpacity accessibilityRole="link" hitSlop={hitSlop} onPress={onPress}>
       <RegularText fontSize={12} color={COLORS.primary}>
         {label}
       </RegularText>

@@ -47,7 +47,7 @@ export function VerificationCodeStep({ context }: { context: string }) {
       <InlineWrapper>
         <RegularText fontSize={12}>{t('verifyPhone.editPrefix')}</RegularText>
         <TouchableOpacity
-          role="button"
+          accessibilityRole="button"
           hitSlop={hitSlop}
           onPress={editNumber}
           testID={ACCESSIBILITY.VerifyPhoneFormEditButton}

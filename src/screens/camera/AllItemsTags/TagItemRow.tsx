@@ -37,7 +37,7 @@ export function TagItemRow({ id, isKept, onPress }: Props) {
   const isTagged = useAppSelector(state => photo.selectors.selectIsTagged(state, id));
   return (
     <TouchableOpacity
-      role="button"
+      accessibilityRole="button"
       activeOpacity={activeOpacity}
       onPress={() => onPress(id)}
       style={styles.row}

@@ -42,7 +42,7 @@ const FeedSearchButton = () => {
   const { navigate } = useNavigation();
   return (
     <TouchableOpacity
-      role="button"
+      accessibilityRole="button"
       aria-label="Search"
       activeOpacity={activeOpacity}
       hitSlop={hitSlop}
@@ -59,7 +59,7 @@ const LiveShowsButton = () => {
   const { navigate } = useNavigation();
   return (
     <TouchableOpacity
-      role="button"
+      accessibilityRole="button"
       aria-label={t('stream.liveShows')}
       activeOpacity={activeOpacity}
       onPress={() => navigate('NewDiscover', { type: 'live' })}

@@ -53,7 +53,7 @@ export function SnackBar({ message, actionText, onActionPress }: Props) {
         {message}
       </RegularText>
       <TouchableOpacity
-        role="button"
+        accessibilityRole="button"
         activeOpacity={activeOpacity}
         hitSlop={hitSlop}
         testID={ACCESSIBILITY.SnackBarButton}

@@ -28,7 +28,7 @@ export function EndedOrderRow({ orderId }: { orderId: string }) {
   const isCancelled = state === ORDER_STATUSES.CANCELLED;
   return (
     <TouchableOpacity
-      role="button"
+      accessibilityRole="button"
       activeOpacity={activeOpacity}
       disabled={isCancelled}
       onPress={() => navigate('ActiveOrderProducts', { orderId })}

@@ -81,7 +81,7 @@ type LinkProps = { text: string; onPress: () => void; children?: ReactNode };
 function Link({ text, onPress, children }: LinkProps) {
   return (
     <TouchableOpacity
-      role="button"
+      accessibilityRole="button"
       activeOpacity={activeOpacity}
       hitSlop={SLOP}
       onPress={onPress}

@@ -23,7 +23,7 @@ type Props = {
 function PaymentCardButton({ label, onPress, isLoading = false, isProcessing, testID }: Props) {
   return (
     <TouchableOpacity
-      role="button"
+      accessibilityRole="button"
       testID={testID}
       activeOpacity={activeOpacity}
       hitSlop={getHitSlop(8)}

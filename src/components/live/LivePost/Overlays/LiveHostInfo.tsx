@@ -33,7 +33,7 @@ export const LiveHostInfo = ({
   const context = TRACKING_CONTEXT.LIVE_VIEWER_SCHEDULE;
   return userId ? (
     <TouchableOpacity
-      role={disabled ? undefined : 'button'}
+      accessibilityRole={disabled ? undefined : 'button'}
       activeOpacity={activeOpacity}
       disabled={disabled}
       onPress={() =>

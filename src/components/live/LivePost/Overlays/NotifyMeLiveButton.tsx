@@ -58,7 +58,7 @@ const OneTry = ({ liveId, onError }: OverlayProps & { onError: () => void }) => 
   return (
     <Animated.View style={[styles.frame, backgroundStyle]}>
       <TouchableOpacity
-        role="button"
+        accessibilityRole="button"
         aria-label={t(disabled ? 'stream.gotIt' : 'stream.notifyMe')}
         activeOpacity={activeOpacity}
         disabled={disabled}

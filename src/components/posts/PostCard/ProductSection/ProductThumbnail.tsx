@@ -34,7 +34,7 @@ export const ProductThumbnail = ({
   testID,
 }: Props) => (
   <TouchableOpacity
-    role="button"
+    accessibilityRole="button"
     aria-label={accessibilityLabel}
     testID={testID}
     activeOpacity={activeOpacity}

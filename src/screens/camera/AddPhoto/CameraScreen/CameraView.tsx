@@ -27,7 +27,7 @@ import { useVideoRecording } from './useVideoRecording';
 
 const PhotoCaptureButton = ({ onPress }: { onPress: () => void }) => (
   <TouchableOpacity
-    role="button"
+    accessibilityRole="button"
     aria-label={t('cameraLabels.takePhoto')}
     activeOpacity={activeOpacity}
     onPress={useDebounceCallback(onPress)}

@@ -17,7 +17,7 @@ const PlacedTag = ({ tag: { x, y, item }, onPress }: Props & { tag: PhotoTag }) 
   const name = useAppSelector(state => selectDescription(state, item));
   return (
     <TouchableOpacity
-      role="button"
+      accessibilityRole="button"
       aria-label={name}
       activeOpacity={activeOpacity}
       onPress={() => onPress({ x, y })}

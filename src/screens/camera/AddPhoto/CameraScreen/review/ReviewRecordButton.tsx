@@ -61,7 +61,7 @@ export function ReviewRecordButton() {
   const idleLabel = isRecordMode ? 'cameraLabels.resume' : 'cameraLabels.record';
   return (
     <TouchableOpacity
-      role="button"
+      accessibilityRole="button"
       aria-label={t(isRunning ? 'cameraLabels.pause' : idleLabel)}
       activeOpacity={activeOpacity}
       pressRetentionOffset={HOLD_AREA}
