@@ -77,6 +77,7 @@ export const createExpoPackages = (device: Device, classes: ExpoClasses): Module
     setValueWithKeyAsync: async (value: string, key: string) => device.keychain.set(key, value),
     deleteValueWithKeyAsync: async (key: string) => device.keychain.delete(key),
   },
+  ExpoSharing: {},
   ExpoSMS: {},
   ExpoSplashScreen: {},
   ExpoStoreReview: {},
