@@ -53,7 +53,10 @@ export const MAIN_STACK_SCREENS = {
     screen: lazyScreen(() => import('@/screens/posts/FeedbackPostVotes'), 'FeedbackPostVotes'),
   },
   Chat: { screen: notBuilt },
-  EnlargedImage: { screen: notBuilt, options: rise },
+  EnlargedImage: {
+    screen: lazyScreen(() => import('@/screens/posts/EnlargedImage'), 'EnlargedImage'),
+    options: rise,
+  },
   Friends: { screen: lazyScreen(() => import('@/screens/social/Friends'), 'Friends') },
   ClothingSizes: { screen: notBuilt },
   BodyMeasurements: { screen: notBuilt },

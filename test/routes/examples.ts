@@ -151,6 +151,13 @@ export const EXAMPLES: { readonly [Route in RouteName]?: Example<Route> } = {
 
   // posts
   DownloadVideo: { isCard: true, params: ({ postId }) => ({ postId }) },
+  EnlargedImage: {
+    params: ({ service, world }) => ({
+      source: { uri: new URL(`${world.looks[0]?.video?.thumbUrl}`, service.url).href },
+      imageRatio: '0.56',
+      height: 240,
+    }),
+  },
   FeedbackPostVotes: { params: ({ postId }) => ({ postIds: [postId] }) },
   PostVotes: { params: ({ postId }) => ({ postId }) },
   ProfilePostPreview: { params: ({ postId, userId }) => ({ postId, userId }) },

@@ -1,5 +1,5 @@
 import { type ReactNode, useMemo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
@@ -7,8 +7,8 @@ import { screenWidth } from '@/config/screen';
 import { useEvent } from '@/hooks/core/useEvent';
 
 const RETURN_DURATION = 200;
-/** The content is taken for a square as wide as the screen. */
-const MIDDLE = screenWidth / 2;
+/** Until it is laid out, the content is taken for a square as wide as the screen. */
+const MIDDLE = { x: screenWidth / 2, y: screenWidth / 2 };
 
 /** Spreading the fingers is followed one to one; closing them gives way only a little. */
 const getShownScale = (scale: number) => {
@@ -26,13 +26,16 @@ type Props = {
 export function PinchZoomView({ onZoom, children }: Props) {
   const scale = useSharedValue(1);
   const origin = useSharedValue({ x: 0, y: 0 });
+  const middle = useSharedValue(MIDDLE);
+  const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
+    middle.set({ x: layout.width / 2, y: layout.height / 2 });
   const reportZoom = useEvent(() => onZoom?.());
   const pinch = useMemo(
     () =>
       Gesture.Pinch()
         .withTestId('pinch')
         .onStart(({ focalX, focalY }) => {
-          origin.set({ x: focalX - MIDDLE, y: focalY - MIDDLE });
+          origin.set({ x: focalX - middle.get().x, y: focalY - middle.get().y });
           scheduleOnRN(reportZoom);
         })
         .onUpdate(event => scale.set(event.scale))
@@ -52,7 +55,7 @@ export function PinchZoomView({ onZoom, children }: Props) {
   });
   return (
     <GestureDetector gesture={pinch} touchAction="pan-y">
-      <View collapsable={false} style={styles.fill}>
+      <View collapsable={false} onLayout={measure} style={styles.fill}>
         <Animated.View testID="PinchZoomView" style={[styles.fill, zoomed]}>
           {children}
         </Animated.View>
