@@ -16,7 +16,7 @@ export const fetchPostComments = ({ postId, ...query }: CommentsQuery & { postId
   api.get<Page<CommentRecord>>(path`/api/advice/comments/list/${postId}/v1`, query);
 
 export const fetchCommentsSiblings = ({ commentId }: { commentId: CommentId }) =>
-  api.get<SiblingsAnswer>(path`/api/advice/comments/siblings/${commentId}/v1`);
+  api.get<Partial<SiblingsAnswer>>(path`/api/advice/comments/siblings/${commentId}/v1`);
 
 export const fetchCommentReplies = ({
   commentId,

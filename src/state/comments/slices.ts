@@ -1,5 +1,29 @@
 import type { Slice } from '../kit';
+import { comment } from './comment';
+import { commentReplies } from './commentReplies';
+import { commentSiblings } from './commentSiblings';
 import { comments } from './comments';
-import { createComment, removeComment } from './requests';
+import { brandMentions, userMentions } from './mentions';
+import { postComments } from './postComments';
+import {
+  commentLike,
+  commentReport,
+  commentUnlike,
+  createComment,
+  removeComment,
+} from './requests';
 
-export const commentsSlices: readonly Slice[] = [comments, createComment, removeComment];
+export const commentsSlices: readonly Slice[] = [
+  brandMentions,
+  comment,
+  commentLike,
+  commentReplies,
+  commentReport,
+  commentSiblings,
+  comments,
+  commentUnlike,
+  createComment,
+  postComments,
+  removeComment,
+  userMentions,
+];

@@ -23,7 +23,7 @@ export type Post = StoredAs<
   /** The comment that the customer has just written. Local only, like the next field. */
   mostRecentComment?: string | null;
   /** The comment that a link or a notification points to. */
-  mentionedCommentId?: string;
+  mentionedCommentId?: string | null;
 };
 
 export type User = StoredAs<

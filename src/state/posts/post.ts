@@ -2,6 +2,7 @@ import { fetchPostById } from '@/api/endpoints/posts';
 import type { ProductInShow } from '@/api/records/live';
 import type { VoteKind, VotesBody } from '@/api/records/vote';
 import { ungroup } from '@/utils/lists';
+import { STATUS_AWAITING_ACCEPT } from '../comments/constants';
 import type { Post } from '../entities/records';
 import { postSchema } from '../entities/schemas';
 import {
@@ -14,9 +15,6 @@ import {
 import { createPostSelectors } from './postSelectors';
 
 type State = { data?: Readonly<Record<string, Post>> | null };
-
-/** The moderation status of a comment that nobody sees yet. */
-const STATUS_AWAITING_ACCEPT = 'AwaitingMandatoryAccept';
 
 /** Writes fields of a post. Before the post itself arrives, its record holds them alone. */
 const write = ({ data }: State, id: string, changes: Post) => ({
@@ -62,7 +60,7 @@ const table = createTableSlice('post', {
   actions: {
     setMentionedComment: (
       state,
-      { postId, commentId }: { postId: string; commentId: string | undefined },
+      { postId, commentId }: { postId: string; commentId: string | null | undefined },
     ) => write(state, postId, { mentionedCommentId: commentId }),
     resetMostRecentComment: (state, postId: string) =>
       write(state, postId, { mostRecentComment: null }),
@@ -88,7 +86,7 @@ const table = createTableSlice('post', {
       const count = state.data?.[postId]?.commentsCount;
       return count === undefined
         ? undefined
-        : write(state, postId, { commentsCount: count - repliesCount - 1 });
+        : write(state, postId, { commentsCount: Math.max(0, count - repliesCount - 1) });
     },
     [actionType('liveSchedule', 'setData')]: (
       state,

@@ -1,0 +1,67 @@
+import { fetchCommentReplies } from '@/api/endpoints/comments';
+import type { CommentId } from '@/api/records/comment';
+import { commentSchema } from '../entities/schemas';
+import { type AppState, createFetchEpics, createFetchSlice } from '../kit';
+import { comments } from './comments';
+import {
+  addToList,
+  createCommentListSelectors,
+  removeFromList,
+  type Sync,
+  syncComments,
+} from './lists';
+import {
+  type Created,
+  createComment,
+  getPublishedId,
+  type Removed,
+  removeComment,
+} from './requests';
+
+const slice = createFetchSlice('comments/replies', {
+  createEpics: types =>
+    createFetchEpics({
+      types,
+      endpoint: fetchCommentReplies,
+      schema: { data: [commentSchema] },
+      fetchMore: true,
+    }),
+  getGroupKey: ({ commentId }) => commentId,
+  actions: { syncRepliesComments: (state, list: Sync) => syncComments(state, list) },
+  extendReducer: () => ({
+    [createComment.types.SET_DATA]: (state, action: Created) => {
+      const id = getPublishedId(action);
+      const { replyTo } = action.request.payload;
+      return id && replyTo ? addToList(state, replyTo, id) : undefined;
+    },
+    [removeComment.types.SET_DATA]: (state, { request }: Removed) => {
+      const { commentId, replyTo } = request.payload;
+      return replyTo ? removeFromList(state, replyTo, commentId) : undefined;
+    },
+  }),
+});
+
+const list = createCommentListSelectors(slice.selectors);
+
+/** The reply after which the server has more, if it has. */
+const selectCursor = (state: AppState, parentId: CommentId) => {
+  const lastLoaded = list.selectLastItem(state, parentId);
+  const lastEmbedded = comments.selectors.selectLastItem(state, parentId);
+  if (slice.selectors.selectItem(state, parentId)?.isLast !== undefined) {
+    return list.selectCanLoadMore(state, parentId) ? (lastLoaded ?? lastEmbedded) : undefined;
+  }
+  // No page has come yet: the list holds at most the customer's own replies.
+  const held = new Set([
+    ...(comments.selectors.selectItem(state, parentId)?.topReplies ?? []),
+    ...list.selectItems(state, parentId),
+  ]);
+  return comments.selectors.selectRepliesCount(state, parentId) > held.size
+    ? (lastEmbedded ?? lastLoaded)
+    : undefined;
+};
+
+/** The replies of each comment beyond those that came with it, the newest first. */
+export const commentReplies = {
+  ...slice,
+  selectors: { ...slice.selectors, ...list, selectCursor },
+};
