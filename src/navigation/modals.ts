@@ -28,9 +28,12 @@ export const MODALS: Readonly<Record<ModalName, ComponentType<OverlayProps>>> = 
   ),
   WebView: lazyScreen(() => import('@/screens/shell/WebView'), 'WebView'),
   VerifyPhone: lazyScreen(() => import('@/screens/account/VerifyPhone'), 'VerifyPhone'),
-  WizardPrompt: notBuilt,
-  SizeSelect: notBuilt,
-  JeansSizeSelect: notBuilt,
+  WizardPrompt: lazyScreen(() => import('@/screens/onboarding/WizardPrompt'), 'WizardPrompt'),
+  SizeSelect: lazyScreen(() => import('@/screens/onboarding/SizeSelect'), 'SizeSelect'),
+  JeansSizeSelect: lazyScreen(
+    () => import('@/screens/onboarding/JeansSizeSelect'),
+    'JeansSizeSelect',
+  ),
   ProductSizeSelect: lazyScreen(
     () => import('@/screens/closet/ProductSizeSelect'),
     'ProductSizeSelect',

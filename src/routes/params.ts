@@ -160,9 +160,9 @@ type ListedParams = {
   ItemsInStream: LiveParams & Source;
   JeansSizeSelect: {
     value: readonly string[];
-    selectedUnit?: string;
+    selectedUnit?: 'us' | 'eu';
     label?: string;
-    onChange: (value: readonly string[], unit: string) => void;
+    onChange: (value: readonly string[], unit: 'us' | 'eu' | undefined) => void;
   };
   KlarnaPayment: { clientSecret: string };
   LiveByGroupSearch: LiveParams;
@@ -265,10 +265,10 @@ type ListedParams = {
     title?: string;
   };
   SizeSelect: {
-    options: readonly unknown[];
-    value?: unknown;
+    options: readonly { value: string; label: string }[];
+    value?: readonly string[];
     label?: string;
-    onChange: (value: never) => void;
+    onChange: (value: readonly string[]) => void;
   };
   StartScheduledLive: LiveParams;
   StreamRecorder: LiveParams & { liveFirstStart?: boolean };

@@ -122,6 +122,13 @@ export const EXAMPLES: { readonly [Route in RouteName]?: Example<Route> } = {
   FeedCosmeticsPreferencesSelect: { params: () => ({ field: 'skinType' }) },
   IntroFeedPreference: { coveredBy: 'test/phones/walk/intro.ts, e2e/intro.test.ts' },
   IntroSignIn: { isForGuests: true, startsWith: INTRO_WALL },
+  JeansSizeSelect: {
+    params: () => ({ value: ['28'], selectedUnit: 'us', label: 'Jeans Size', onChange: ignore }),
+  },
+  SizeSelect: {
+    params: () => ({ options: [{ value: 'M', label: 'M' }], label: 'Top Size', onChange: ignore }),
+  },
+  WizardPrompt: { isCard: true },
 
   // orders
   ActiveOrderProducts: { params: aBoxAtHome },

@@ -15,7 +15,7 @@ export const MASS_UNITS = [
 export const JEAN_UNITS = [
   { value: JEAN_EU_UNIT, label: t('labels.jeanEU') },
   { value: JEAN_US_UNIT, label: t('labels.jeanUS') },
-];
+] as const;
 
 export const CLOTHING_TYPE_OPTIONS = [
   { value: 'female', label: t('wizard.clothingTypeWomen') },

@@ -1,14 +1,18 @@
 import type { Slice } from '../kit';
 import { explainers } from './explainers';
 import { intro } from './intro';
+import { quiz } from './quiz';
 import { quizPreferences } from './quizPreferences';
+import { sizeMap } from './sizeMap';
 import { tooltips } from './tooltips';
 import { wizard } from './wizard';
 
 export const onboardingSlices: readonly Slice[] = [
   explainers,
   intro,
+  quiz,
   quizPreferences,
+  sizeMap,
   tooltips,
   wizard,
 ];

@@ -16,6 +16,7 @@ type Props = {
   onClosePress?: () => void;
   /** Laid over the close button's own. */
   closeButtonProps?: Partial<IconButtonProps>;
+  closeSide?: 'left' | 'right';
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 };
@@ -25,6 +26,7 @@ export function BottomSheetModal({
   withCloseButton = false,
   onClosePress,
   closeButtonProps,
+  closeSide = 'right',
   style,
   children,
 }: Props) {
@@ -44,7 +46,7 @@ export function BottomSheetModal({
             accessibilityLabel="Close"
             testID={ACCESSIBILITY.PromptCloseButton}
             onPress={close}
-            style={styles.close}
+            style={[styles.close, { [closeSide]: 16 }]}
             {...closeButtonProps}
           />
         )}
@@ -76,7 +78,6 @@ const useStyles = createStyles({
   close: {
     position: 'absolute',
     top: 20,
-    right: 16,
     zIndex: 10,
     width: 24,
     height: 24,

@@ -1,6 +1,5 @@
 import { addressFields } from '@/config/formFields';
-import { t } from '@/i18n/t';
-import { inOrder, PHONE_NUM_VALIDATOR, required } from '@/utils/validators';
+import { VALIDATORS } from '@/utils/measurementRules';
 
 /** The number without the country's prefix and without blanks: what a form holds. */
 export function normalizePhone(text: string): string;
@@ -17,8 +16,5 @@ export const formatPhoneNumber = (value: string) => {
 
 /** The rules of a form with one phone number. */
 export const phoneValidationSchema = {
-  [addressFields.phone]: inOrder(
-    PHONE_NUM_VALIDATOR,
-    required(t('form.fieldRequired', { field: 'Phone number' })),
-  ),
+  [addressFields.phone]: VALIDATORS.phoneNumber,
 };

@@ -1,0 +1,79 @@
+import { useContext, useEffect, useState } from 'react';
+import { fetchCity } from '@/api/endpoints/config';
+import type { CityAnswer } from '@/api/records/config';
+import { type ApiResponse, getIsResponseOk } from '@/api/responses';
+import { useEvent } from '@/hooks/core/useEvent';
+import { t } from '@/i18n/t';
+import type { Form } from '@/ui/Form/createForm';
+import { FormTextField, type FormTextFieldProps } from '@/ui/Form/FormTextField';
+import { FormContext } from '@/ui/Form/order';
+import { useField, useFormState } from '@/ui/Form/useForm';
+import { toText } from '@/utils/fields';
+import { LENGTH_ZIP_CODE, ZIP_CODE_REGEX } from '@/utils/validators';
+
+type Props<Values extends object> = FormTextFieldProps & {
+  /** Its status has `zipError` while the ZIP code is not known to exist. */
+  form: Form<Values>;
+  cityField: FormTextFieldProps['field'];
+  stateField: FormTextFieldProps['field'];
+  /** A lookup that changes the place moves the focus on. */
+  autoFocusNext?: boolean;
+};
+
+/** A ZIP code, which fills in its city and state. */
+export function ZipCodeField<Values extends object>({
+  form,
+  cityField,
+  stateField,
+  autoFocusNext = false,
+  hasResetButton = false,
+  RightIcon,
+  ...input
+}: Props<Values>) {
+  const { field } = input;
+  const zipCode = useField(field).value ?? '';
+  const zipError = toText(useFormState(form, ({ status }) => status.zipError));
+  const order = useContext(FormContext)?.order;
+  const [isLoading, setIsLoading] = useState(false);
+
+  const takeAnswer = useEvent((response: ApiResponse<CityAnswer> | undefined) => {
+    setIsLoading(false);
+    if (!getIsResponseOk(response)) {
+      form.setStatus({ zipError: t('form.inputInvalid', { inputName: 'zip code' }) });
+      return;
+    }
+    const city = toText(response.data.address?.city) ?? cityField.get().value;
+    const state = toText(response.data.address?.state) ?? stateField.get().value;
+    if (city === cityField.get().value && state === stateField.get().value) return;
+    cityField.set(city);
+    stateField.set(state);
+    if (autoFocusNext) order?.handleSubmitEditing(field.name);
+  });
+
+  useEffect(() => {
+    const isComplete = ZIP_CODE_REGEX.test(zipCode);
+    form.setStatus({ zipError: null });
+    field.touch();
+    setIsLoading(isComplete);
+    if (!isComplete) return;
+    // The answer for a code that has been changed since would name the wrong city.
+    let isCurrent = true;
+    fetchCity(zipCode).then(response => isCurrent && takeAnswer(response));
+    return () => {
+      isCurrent = false;
+    };
+  }, [form, field, zipCode]);
+
+  return (
+    <FormTextField
+      keyboardType="number-pad"
+      autoComplete="postal-code"
+      maxLength={LENGTH_ZIP_CODE}
+      subError={zipError}
+      hasLoader={isLoading}
+      hasResetButton={hasResetButton}
+      RightIcon={zipError || isLoading ? undefined : RightIcon}
+      {...input}
+    />
+  );
+}
