@@ -71,8 +71,9 @@ test('a guest sees the own vote counted, once, before and after it is sent', () 
 
 test('comments move their count, and what only the phone knows survives the server', () => {
   const { dispatch, update, getPost } = holdPost();
-  const add = (id: string, moderationStatus?: string): Action => ({
+  const add = (id: string, moderationStatus?: string) => ({
     type: '@COMMENT/CREATE_SET_DATA',
+    request: { payload: { postId: 'p' } },
     payload: { data: { id, postId: 'p', moderationStatus } },
   });
   dispatch(add('c1'));
