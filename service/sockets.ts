@@ -1,9 +1,9 @@
 import type { Server as HttpServer } from 'node:http';
 import { Server } from 'socket.io';
-import type { ChatMessageRecord } from '@/api/records/chat';
 import { completeMediaAddresses } from './http/send';
 import type { Account } from './world/accounts';
 import { enterRoom, leaveRoom } from './world/live/room';
+import { showNotification } from './world/messages/showNotification';
 import type { World } from './world/world';
 
 /** One customer, on all their phones, or everybody who watches a show. */
@@ -17,7 +17,7 @@ const roomOf = (receiver: Receiver) =>
 
 /** The sockets on the service's own port: guests without a token, customers with theirs. */
 export const openSockets = (http: HttpServer, world: World) => {
-  const { accounts, chat } = world;
+  const { accounts, chats, notifications } = world;
   const io = new Server(http, { cors: { origin: '*' }, serveClient: false });
 
   io.use((socket, next) => {
@@ -43,14 +43,7 @@ export const openSockets = (http: HttpServer, world: World) => {
         socket.emit('messageError', { error: { message: 'Please sign in first.' } });
         return;
       }
-      const message: ChatMessageRecord = {
-        content,
-        fromCustomer: true,
-        messageType: 'text',
-        createdAt: new Date().toISOString(),
-      };
-      chat(account).unshift(message);
-      io.to(roomOf(account)).emit('message', message);
+      chats.receive(account, { content }, tell);
     });
     const viewer = { world, tell, account: account ?? null };
     const watched = new Set<string>();
@@ -78,10 +71,14 @@ export const openSockets = (http: HttpServer, world: World) => {
     }
   };
 
+  notifications.onNotified = (account, notification) =>
+    tell('notification', { notification: showNotification(world, account, notification) }, account);
+
   return {
     tell,
     /** Leaves the HTTP server to its owner. */
     close: async () => {
+      chats.close();
       io.disconnectSockets(true);
       io.engine.close();
     },

@@ -1,4 +1,3 @@
-import type { ChatMessageRecord } from '@/api/records/chat';
 import type { PostRecord } from '@/api/records/post';
 import type { ProductRecord } from '@/api/records/product';
 import type { UserRecord } from '@/api/records/user';
@@ -15,6 +14,8 @@ import { createLive, type Live } from './live/live';
 import { seedShows } from './live/seed';
 import { describeHost } from './live/shows';
 import { createLooks, createPeople } from './looks';
+import { type Chats, createChats } from './messages/chats';
+import { createNotifications, type Notifications } from './messages/notifications';
 import { type Box, showBoxOf } from './orders/boxes';
 import { createLedger, type Ledger } from './orders/ledger';
 import type { Order } from './orders/order';
@@ -62,8 +63,8 @@ export type World = {
   intents: Map<string, Order>;
   /** What creators offer as a whole. */
   boxes: Box[];
-  /** What a customer and the stylist wrote to each other, the latest first. */
-  chat: (account: Account) => ChatMessageRecord[];
+  chats: Chats;
+  notifications: Notifications;
   /** The codes that a customer has redeemed. */
   giftCards: (account: Account) => Set<string>;
   outbox: Outbox;
@@ -129,7 +130,8 @@ export const createWorld = (): World => {
     intents: new Map(),
     returns: createReturns(clock),
     boxes: createBoxes(clock.now()),
-    chat: perCustomer(() => []),
+    chats: createChats(clock),
+    notifications: createNotifications(),
     giftCards: perCustomer(() => new Set()),
     outbox: createOutbox(),
     uploads: createUploads(),

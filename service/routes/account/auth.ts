@@ -39,7 +39,13 @@ const signInWith = (provider: string, { world }: Call): TokenAnswer => {
   const account =
     known ??
     world.accounts.add(
-      aCustomer({ _id: provider, email, username: `${provider}_friend`, provider }),
+      aCustomer({
+        _id: provider,
+        email,
+        username: `${provider}_friend`,
+        provider,
+        assignedStylist: world.people[0]?._id,
+      }),
     );
   return { ...world.accounts.issue(account), is_new_user: !known };
 };
@@ -73,6 +79,7 @@ export const authRoutes: readonly Route[] = [
       email,
       username,
       emailVerified: false,
+      assignedStylist: call.world.people[0]?._id,
       signUpCredit: SIGN_UP_CREDIT,
       totalCredits: SIGN_UP_CREDIT,
     });

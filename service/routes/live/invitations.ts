@@ -1,6 +1,7 @@
 import type { LiveFriendsAnswer, LiveInvitation } from '@/api/records/live';
 import type { PhoneContact } from '@/api/records/user';
 import { type Route, readBody, route, signedIn } from '../../http/route';
+import { notify } from '../../world/messages/notifications';
 import { listPeople, showPerson } from '../../world/world';
 import { needShow } from './findShow';
 
@@ -26,11 +27,12 @@ export const invitationRoutes: readonly Route[] = [
     };
   }),
   route('POST /api/live-fitting-room/invite-friends/v1', call => {
-    const { name, username } = signedIn(call).user;
+    const { _id: inviterId, name, username } = signedIn(call).user;
     const { fittingRoomId, users = [], viaSms = [] } = readBody<LiveInvitation>(call);
     const { _id, title, shareLink = '' } = needShow(call, fittingRoomId);
     for (const userId of users) {
       call.world.live.stageOf(_id).invited.add(userId);
+      notify(call.world, userId, { type: 'invitedToFittingRoom', userId: inviterId, showId: _id });
     }
     for (const { phoneNumber } of viaSms) {
       const text = `${name ?? username} invites you to "${title}"`;

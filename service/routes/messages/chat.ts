@@ -2,8 +2,11 @@ import type { ChatMessageRecord } from '@/api/records/chat';
 import type { Page } from '@/api/records/common';
 import type { UserRecord } from '@/api/records/user';
 import { Refusal } from '../../http/refusal';
-import { type Route, readBody, route, signedIn } from '../../http/route';
+import { type Route, readBody, readQuery, route, signedIn } from '../../http/route';
 import { listPeople, showPerson } from '../../world/world';
+import { measurePhoto } from './measurePhoto';
+
+const PAGE_SIZE = 20;
 
 /** The stylist, and the chat with them. */
 export const chatRoutes: readonly Route[] = [
@@ -14,31 +17,29 @@ export const chatRoutes: readonly Route[] = [
     }
     return { user: showPerson(call.world, call.account, person) };
   }),
-  route(
-    'GET /api/v2/chat/user/my',
-    (call): Page<ChatMessageRecord> => ({
-      data: call.world.chat(signedIn(call)),
-      isLast: true,
-    }),
-  ),
-  route('GET /api/v2/chat/badge-number', () => ({ badgeNumber: 0 })),
-  route('PUT /api/v2/chat/mark', () => ({})),
+  route('GET /api/v2/chat/user/my', (call): Page<ChatMessageRecord> => {
+    const last = Number(readQuery(call, 'last')) || Number.POSITIVE_INFINITY;
+    const { messages } = call.world.chats.of(signedIn(call));
+    const older = messages.filter(({ createdAt }) => Date.parse(createdAt) < last);
+    return { data: older.slice(0, PAGE_SIZE), isLast: older.length <= PAGE_SIZE };
+  }),
+  route('GET /api/v2/chat/badge-number', call => ({
+    badgeNumber: call.world.chats.countUnread(signedIn(call)),
+  })),
+  route('PUT /api/v2/chat/mark', call => {
+    const chat = call.world.chats.of(signedIn(call));
+    chat.readAt = Math.max(chat.readAt, readBody<{ date: number }>(call).date ?? 0);
+    return {};
+  }),
   route('POST /api/chat/user/photo', async call => {
     const account = signedIn(call);
-    const photo = Object.values(readBody<Record<string, unknown>>(call)).find(
-      value => value instanceof Blob,
-    );
-    if (!photo) {
+    const { photo } = readBody<{ photo: unknown }>(call);
+    if (!(photo instanceof Blob)) {
       throw new Refusal(400, 'CH001', 'The photo did not arrive.');
     }
-    const message: ChatMessageRecord = {
-      content: await call.world.uploads.keep(photo),
-      fromCustomer: true,
-      messageType: 'photo',
-      createdAt: new Date().toISOString(),
-    };
-    call.world.chat(account).unshift(message);
-    call.tell('message', message, account);
+    const content = await call.world.uploads.keep(photo);
+    const metadata = measurePhoto(Buffer.from(await photo.arrayBuffer()));
+    call.world.chats.receive(account, { messageType: 'photo', content, metadata }, call.tell);
     return {};
   }),
 ];

@@ -2,6 +2,7 @@ import type { CosmeticsPreference, FollowStatus } from '@/api/records/user';
 import type { PersonRecord } from '../../builders/aPerson';
 import { newId } from '../../builders/ids';
 import type { Account } from '../accounts';
+import { notify } from '../messages/notifications';
 import type { World } from '../world';
 
 export type FollowRequest = {
@@ -75,17 +76,22 @@ const findPending = ({ social }: World, from: string | undefined, to: string) =>
   );
 
 /** Somebody begins to follow a public profile. */
-const startFollowing = (world: World, from: Person, to: Person) => link(world, from, to);
+const startFollowing = (world: World, from: Person, to: Person) => {
+  link(world, from, to);
+  notify(world, to._id, { type: 'follow', userId: from._id });
+};
 
 /** Somebody asks to follow a private one. */
 export const askToFollow = (world: World, from: Person, to: Person) => {
+  const _id = newId('request');
   world.social.requests.unshift({
-    _id: newId('request'),
+    _id,
     fromId: from._id,
     toId: to._id,
     status: 'pending',
     madeAt: world.clock.now(),
   });
+  notify(world, to._id, { type: 'wantFollow', userId: from._id, requestId: _id });
 };
 
 /** The owner of a private profile lets somebody in. */
