@@ -30,6 +30,11 @@ const getAccountPlugins = () => {
     const options = { apiKey: BRANCH_KEY, iosUniversalLinkDomains: linkDomains };
     plugins.push(['@config-plugins/react-native-branch', options]);
   }
+  if (environment.BRAZE_ENDPOINT) {
+    // The app starts Braze, asks for the permission and opens a notification's link by itself.
+    const options = { enableBrazeIosPush: true, androidHandlePushDeepLinksAutomatically: false };
+    plugins.push(['@braze/expo-plugin', options]);
+  }
   if (GOOGLE_IOS_CLIENT_ID) {
     // Google returns to the app by the client id read backwards.
     const iosUrlScheme = GOOGLE_IOS_CLIENT_ID.split('.').reverse().join('.');
@@ -71,6 +76,7 @@ const config: ExpoConfig = {
   android: {
     package: app.id,
     versionCode: app.build,
+    googleServicesFile: environment.GOOGLE_SERVICES_FILE || undefined,
     // The plugin of expo-contacts asks for these, but only iOS reads the phone book.
     blockedPermissions: ['android.permission.READ_CONTACTS', 'android.permission.WRITE_CONTACTS'],
     intentFilters: linkDomains.map(host => ({
@@ -119,6 +125,7 @@ const config: ExpoConfig = {
       },
     ],
     'expo-apple-authentication',
+    'expo-notifications',
     'react-native-email-link',
     // These two are linked with or without an account: Gradle needs Singular's repository, and the
     // App Store a reason for tracking.

@@ -7,6 +7,7 @@ import { generateNativeProjects } from './generateNativeProjects.mjs';
 /** Every build value that app.config.ts reads. */
 const ACCOUNTS = {
   BRANCH_KEY: 'key_live_branch',
+  BRAZE_ENDPOINT: 'sdk.braze.test',
   FACEBOOK_APP_ID: '1234',
   FACEBOOK_CLIENT_TOKEN: 'facebook-token',
   GOOGLE_IOS_CLIENT_ID: '12-ios.apps.googleusercontent.com',
@@ -100,9 +101,15 @@ for (const [name, read] of [
   });
 }
 
+test('iOS hands its push token to Braze only in a build that has an account there', () => {
+  assert.equal(full.ios.info.Braze.UseBrazePush, true);
+  assert.equal(bare.ios.info.Braze, undefined);
+});
+
 test('the plugins that need no account have run', () => {
   const { android, ios } = bare;
   assert.deepEqual(ios.entitlements['com.apple.developer.applesignin'], ['Default']);
+  assert.ok(ios.entitlements['aps-environment']);
   assert.ok(ios.info.UIAppFonts.includes('Icons.ttf'));
   assert.ok(ios.info.LSApplicationQueriesSchemes.includes('googlegmail'));
   assert.match(android.gradle, /maven\.singular\.net/);

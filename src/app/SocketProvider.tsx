@@ -52,6 +52,7 @@ export function SocketProvider({ children }: { children?: ReactNode }) {
             content,
           });
         }
+        return canSend.current;
       },
       joinRoom: (roomId: string) => send('joinRoom', { roomId }),
       leaveRoom: (roomId: string) => send('leaveRoom', { roomId }),

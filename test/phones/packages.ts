@@ -33,6 +33,7 @@ export const createExpoPackages = (device: Device, classes: ExpoClasses): Module
   },
   ExpoAsset: { downloadAsync: async (url: string) => url },
   ExpoCamera: { ...createCameraModule(device), ...mayFilm },
+  ExpoBadgeModule: { setBadgeCountAsync: async () => true },
   ExpoClipboard: {},
   ExpoContactsNext: {
     Contact: class {
@@ -69,8 +70,13 @@ export const createExpoPackages = (device: Device, classes: ExpoClasses): Module
     getPermissionsAsync: granted,
     requestPermissionsAsync: granted,
   },
+  ExpoNotificationsEmitter: { getLastNotificationResponse: () => null },
   ExponentConstants: { manifest: '{}' },
   ExponentImagePicker: { launchImageLibraryAsync: async () => ({ canceled: true }) },
+  ExpoPushTokenManager: {
+    getDevicePushTokenAsync: async () => 'push-token',
+    unregisterForNotificationsAsync: async () => {},
+  },
   ExpoSecureStore: {
     getValueWithKeySync: (key: string) => device.keychain.get(key) ?? null,
     getValueWithKeyAsync: async (key: string) => device.keychain.get(key) ?? null,
@@ -111,6 +117,7 @@ export const createNativePackages = (device: Device): Modules => ({
   },
   RNBranch: {
     redeemInitSessionResult: async () => ({ params: {} }),
+    getLatestReferringParams: async () => ({}),
     INIT_SESSION_START: 'start',
     INIT_SESSION_SUCCESS: 'success',
     INIT_SESSION_ERROR: 'error',

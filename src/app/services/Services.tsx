@@ -16,6 +16,7 @@ import {
   useUpdateMobileInfo,
 } from './accountData';
 import { useEmailVerifiedNotice, useNoConnectionNotice } from './notices';
+import { usePushNotifications } from './push';
 import {
   useDismissKeyboardOnModal,
   useLiveStatisticsSender,
@@ -34,6 +35,7 @@ export default function Services() {
   useDeepLinks();
   useFetchAssignedStylist();
   useResetSearchOnAuthChange();
+  usePushNotifications();
   useRefetchPostsOnPublish();
   useNoConnectionNotice();
   useReportingContext();

@@ -5,7 +5,7 @@ import { t } from '@/i18n/t';
 import { getFeedReferral, getUserReferral, USER_LINK } from '@/routes/referralHashes';
 import { auth } from '@/state/account/auth';
 import type { Action, AppState } from '@/state/kit';
-import { notificationCenterMarkAsReadByHash } from '@/state/messages/notificationCenter';
+import { notificationCenterMarkAsReadByHash } from '@/state/messages/notificationMarks';
 import { intro } from '@/state/onboarding/intro';
 import { showNotice } from '@/state/shell/notifications';
 import { referral } from '@/state/shell/referral';

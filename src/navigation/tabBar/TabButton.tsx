@@ -1,11 +1,12 @@
-import { memo } from 'react';
+import { memo, useEffect } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { TAB_BAR_ICONS, TAB_BAR_LABELS, type TabRoute } from '@/components/shell/tabs';
 import { useAppSelector } from '@/hooks/core/store';
 import { Animated } from '@/platform/animated';
+import { PushBridge } from '@/platform/push';
 import type { RouteName } from '@/routes/names';
 import { useCurrentRouteName } from '@/routes/service';
-import { badge } from '@/state/messages/chat';
+import { badge } from '@/state/messages/badge';
 import { notificationCenter } from '@/state/messages/notificationCenter';
 import { COLORS } from '@/theme/colors';
 import type { IconName } from '@/theme/glyphs';
@@ -103,6 +104,8 @@ function CartButton(props: Props) {
 function ProfileButton(props: Props) {
   const messages = useAppSelector(badge.selectors.selectBadgeNumber);
   const notifications = useAppSelector(notificationCenter.selectors.selectUnreadCount);
+  // The app's icon counts no chat messages.
+  useEffect(() => PushBridge.Badge.setBadge(notifications), [notifications]);
   return <ButtonView {...props} {...useLook(props.tab)} badgeCount={messages + notifications} />;
 }
 

@@ -7,6 +7,7 @@ type Branch = {
     onOpenComplete(event: { params?: LinkParams; error?: string | null; uri?: string }): void;
   }): () => void;
   openURL(url: string): unknown;
+  getLatestReferringParams(): Promise<LinkParams | null>;
 };
 
 /** Required lazily: react-native-branch calls its native module as soon as it is loaded. */
@@ -35,6 +36,8 @@ export const linkService: Links = {
       },
     });
   },
+  open: url => void getClient().openURL(url),
+  getLatestParams: async () => (await getClient().getLatestReferringParams()) ?? {},
   forgetOwnLink: () => void getClient().openURL(''),
   openInApp: () => false,
 };

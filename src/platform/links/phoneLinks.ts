@@ -1,17 +1,18 @@
 import { Linking } from 'react-native';
 import { toEvent } from './ownLinks';
-import type { Links } from './types';
+import type { LinkEvent, Links } from './types';
 
+const listeners = new Set<(event: LinkEvent) => void>();
 let isStartTold = false;
 
 /** The links that the phone itself hands to the app. */
 export const phoneLinks: Links = {
   subscribe(onLink) {
-    let isOver = false;
+    listeners.add(onLink);
     const listener = Linking.addEventListener('url', ({ url }) => onLink(toEvent(url)));
     if (!isStartTold) {
       const tell = (url: string | null) => {
-        if (!isOver && !isStartTold) {
+        if (listeners.has(onLink) && !isStartTold) {
           isStartTold = true;
           onLink(url ? toEvent(url) : {});
         }
@@ -19,10 +20,16 @@ export const phoneLinks: Links = {
       Linking.getInitialURL().then(tell, () => tell(null));
     }
     return () => {
-      isOver = true;
+      listeners.delete(onLink);
       listener.remove();
     };
   },
+  open(url) {
+    for (const tell of listeners) {
+      tell(toEvent(url));
+    }
+  },
+  getLatestParams: async () => ({}),
   forgetOwnLink: () => {},
   openInApp: () => false,
 };

@@ -24,6 +24,8 @@ type Options<Request, Answer> = ReducerOptions & {
   endpoint: Endpoint<Request, Answer>;
   /** Fetches further pages, which are joined to the list under the answer's `data`. */
   fetchMoreEndpoint?: Endpoint<Request, Answer>;
+  /** Asked when a further page arrives. One that no longer follows on the held list is dropped. */
+  getFollowsOn?: (request: Request, held: Answer) => boolean;
 };
 
 const toList = (page: unknown) => {
@@ -37,7 +39,7 @@ const toList = (page: unknown) => {
  */
 export const makeApiDuck = <Request, Answer>(
   name: string,
-  { endpoint, fetchMoreEndpoint, ...reducerOptions }: Options<Request, Answer>,
+  { endpoint, fetchMoreEndpoint, getFollowsOn, ...reducerOptions }: Options<Request, Answer>,
 ) => {
   type State = DuckState<Answer>;
   const mountPoint = makeApiMountPoint(name);
@@ -83,13 +85,17 @@ export const makeApiDuck = <Request, Answer>(
   const makeEpic = (
     type: string,
     call: Endpoint<Request, Answer>,
-    setData: (answer: Answer) => Action,
+    setData: (answer: Answer, request: Request, state: AppState) => Action,
   ): Epic => {
     const run = createRequestRunner({ endpoint: call });
-    const end = (response: ApiResponse<Answer> | undefined, payload: Payload<Request, Answer>) => {
+    const end = (
+      response: ApiResponse<Answer> | undefined,
+      payload: Payload<Request, Answer>,
+      state: AppState,
+    ) => {
       if (getIsResponseOk(response)) {
         payload.onSuccess?.(response.data);
-        return setData(response.data);
+        return setData(response.data, payload.data as Request, state);
       }
       payload.onError?.(response?.data);
       return creators.setError(getFailure(response));
@@ -103,7 +109,7 @@ export const makeApiDuck = <Request, Answer>(
             if (raised) {
               throw raised;
             }
-            store.dispatch(end(response, payload));
+            store.dispatch(end(response, payload, store.getState()));
           } catch (error) {
             captureException(error);
             store.dispatch(creators.setError(error));
@@ -115,6 +121,12 @@ export const makeApiDuck = <Request, Answer>(
 
   const selectState = (state: AppState) => (state[mountPoint] ?? initialState) as State;
   const selectLoading = (state: AppState) => selectState(state).loading === true;
+  const addPage = (page: Answer, request: Request, state: AppState) => {
+    const held = selectState(state).data;
+    return held && getFollowsOn?.(request, held) === false
+      ? creators.setData(held)
+      : creators.setMoreData(page);
+  };
   const slice = {
     mountPoint,
     types,
@@ -122,9 +134,7 @@ export const makeApiDuck = <Request, Answer>(
     reducer: createReducer(initialState, handlers, reducerOptions),
     epics: [
       makeEpic(types.FETCH, endpoint, creators.setData),
-      ...(fetchMoreEndpoint
-        ? [makeEpic(types.FETCH_MORE, fetchMoreEndpoint, creators.setMoreData)]
-        : []),
+      ...(fetchMoreEndpoint ? [makeEpic(types.FETCH_MORE, fetchMoreEndpoint, addPage)] : []),
     ],
     selectors: {
       selectState,

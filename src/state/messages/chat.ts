@@ -1,33 +1,59 @@
-import { fetchBadgeNumber, fetchChatMessages, fetchStylist } from '@/api/endpoints/chat';
+import { createSelector } from 'reselect';
+import { fetchChatMessages } from '@/api/endpoints/chat';
+import type { ChatMessageRecord } from '@/api/records/chat';
+import type { Page } from '@/api/records/common';
+import { t } from '@/i18n/t';
+import { isToday, parseISO } from '@/utils/dates';
+import { format } from '@/utils/dateTexts';
+import { isRecord } from '@/utils/equality';
 import { type AppState, makeApiDuck } from '../kit';
 
-/** The customer's conversation with their stylist, the newest message first. */
-export const chat = makeApiDuck('chat', {
+type ChatPage = Page<ChatMessageRecord> | undefined;
+
+const readMessages = (page: ChatPage): readonly ChatMessageRecord[] =>
+  Array.isArray(page?.data) ? page.data.filter(isRecord) : [];
+
+/** Not a number without messages. */
+const getOldestTime = (messages: readonly ChatMessageRecord[]) =>
+  parseISO(messages.at(-1)?.createdAt ?? '').getTime();
+
+const duck = makeApiDuck('chat', {
   endpoint: fetchChatMessages,
   fetchMoreEndpoint: fetchChatMessages,
+  // After a refetch the page would leave a hole in the conversation that nothing fills.
+  getFollowsOn: (request, held) => request?.last === getOldestTime(readMessages(held)),
 });
 
-const badgeDuck = makeApiDuck('badge', { endpoint: fetchBadgeNumber });
+const selectMessages = createSelector(duck.selectors.selectData, readMessages);
 
-/** How many messages are unread. */
-export const badge = {
-  ...badgeDuck,
-  selectors: {
-    ...badgeDuck.selectors,
-    selectBadgeNumber: (state: AppState) => badgeDuck.selectors.selectData(state)?.badgeNumber ?? 0,
-  },
+const groupByDay = (messages: readonly ChatMessageRecord[]) => {
+  const days = new Map<string, { key: string; title: string; data: ChatMessageRecord[] }>();
+  for (const message of messages) {
+    const { createdAt } = message;
+    const key = format(createdAt, 'yyyy-LL-dd');
+    const day = days.get(key) ?? {
+      key,
+      title: isToday(createdAt) ? t('chat.today') : format(createdAt, 'LLL d'),
+      data: [],
+    };
+    day.data.push(message);
+    days.set(key, day);
+  }
+  return [...days.values()].sort((a, b) => (a.key < b.key ? 1 : -1));
 };
 
-const stylistDuck = makeApiDuck('stylist', { endpoint: fetchStylist });
-
-/** Who advises the customer. */
-export const stylist = {
-  ...stylistDuck,
+/** The customer's conversation with their stylist, the newest message first. */
+export const chat = {
+  ...duck,
   selectors: {
-    ...stylistDuck.selectors,
-    selectStylistName: (state: AppState) =>
-      stylistDuck.selectors.selectData(state)?.user?.name ?? '',
-    selectStylistPicture: (state: AppState) =>
-      stylistDuck.selectors.selectData(state)?.user?.picture ?? '',
+    ...duck.selectors,
+    selectMessages,
+    selectShowLoader: (state: AppState) =>
+      duck.selectors.selectLoading(state) && selectMessages(state).length === 0,
+    selectIsLast: (state: AppState) => duck.selectors.selectData(state)?.isLast,
+    /** With it the server is asked for what is older. */
+    selectLastMessageTimestamp: createSelector(selectMessages, getOldestTime),
+    /** The newest day first. */
+    selectMessagesSectionsGroupedByDay: createSelector(selectMessages, groupByDay),
   },
 };

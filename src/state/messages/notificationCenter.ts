@@ -1,9 +1,8 @@
-import {
-  fetchNotificationCenter,
-  markNotificationAsReadByHash,
-} from '@/api/endpoints/notifications';
-import type { ActivityRecord } from '@/api/records/notification';
-import { liveSchema, postSchema, productSchema, userSchema } from '../entities/schemas';
+import { createSelector } from 'reselect';
+import { fetchNotificationCenter } from '@/api/endpoints/notifications';
+import type { NotificationsAnswer } from '@/api/records/notification';
+import { ACTIVITY_SECTION_TYPES } from '@/utils/activitySections';
+import { liveSchema } from '../entities/schemas';
 import {
   type AppState,
   actionType,
@@ -11,60 +10,75 @@ import {
   createFetchSlice,
   type ResultAction,
 } from '../kit';
+import { type Activity, activityEntities, readActivity } from './activity';
 
-const entities = {
-  user: userSchema,
-  posts: [postSchema],
-  post: postSchema,
-  votedSample: [userSchema],
-  item: productSchema,
-} as const;
+type Entry = { id: string; read: boolean };
+type Page<Item> = { data?: Item[]; meta?: NotificationsAnswer['meta'] } | null | undefined;
 
-/** Marks what the customer was told of one shared show as read. */
-export const notificationCenterMarkAsReadByHash = createFetchSlice(
-  'notificationCenterMarkAsReadByHash',
-  {
-    createEpics: types =>
-      createFetchEpics({
-        types,
-        endpoint: markNotificationAsReadByHash,
-        schema: { data: [{ data: entities }] },
-      }),
-  },
-);
-
-type Activity = Pick<ActivityRecord, 'id' | 'read' | 'refreshedAt'>;
-type Page = { data: readonly Activity[]; meta?: { unreadCount?: number } };
-
-const markRead = ({ data, meta, ...page }: Page, read: readonly { id: string }[]): Page => {
-  const ids = new Set(read.map(({ id }) => id));
-  return {
-    ...page,
-    data: data.map(one => (ids.has(one.id) ? { ...one, read: true } : one)),
-    meta: { ...meta, unreadCount: Math.max(0, (meta?.unreadCount ?? 0) - 1) },
-  };
+const getUnreadCount = (page: Page<Entry>) => {
+  const count = page?.meta?.unreadCount;
+  return typeof count === 'number' ? count : 0;
 };
+
+const markRead = <Item extends Entry>(
+  page: Page<Item>,
+  isMeant: (entry: Entry) => boolean,
+  unreadCount = Math.max(0, getUnreadCount(page) - 1),
+) => ({
+  data: {
+    ...page,
+    data: (page?.data ?? []).map(entry => (isMeant(entry) ? { ...entry, read: true } : entry)),
+    meta: { ...page?.meta, unreadCount },
+  },
+});
 
 const slice = createFetchSlice('notificationCenter', {
   createEpics: types =>
     createFetchEpics({
       types,
       endpoint: fetchNotificationCenter,
-      schema: { data: [{ data: { ...entities, fittingRoom: liveSchema } }] },
+      schema: { data: [{ data: { ...activityEntities, fittingRoom: liveSchema } }] },
       fetchMore: true,
     }),
   extendReducer: () => ({
+    [actionType('notificationCenterMarkAllAsRead', 'fetch')]: ({ data }) =>
+      markRead(data, () => true, 0),
+    [actionType('notificationCenterMarkAsRead', 'setData')]: (
+      { data },
+      { request }: ResultAction<unknown, { id: string }>,
+    ) => markRead(data, ({ id }) => id === request.payload.id),
     [actionType('notificationCenterMarkAsReadByHash', 'setData')]: (
       { data },
-      { payload }: ResultAction<{ data?: readonly { id: string }[] }>,
-    ) => (data ? { data: markRead(data as Page, payload.data.data ?? []) as never } : undefined),
+      { payload }: ResultAction<Page<Entry>>,
+    ) => markRead(data, ({ id }) => Boolean(payload.data?.data?.some(entry => entry.id === id))),
   }),
 });
 
-const NO_ACTIVITIES: readonly Activity[] = [];
-const selectPage = (state: AppState) =>
-  slice.selectors.selectData(state) as Page | null | undefined;
-const selectData = (state: AppState) => selectPage(state)?.data ?? NO_ACTIVITIES;
+const { selectData: selectPage, selectLoading, selectLoadingMore } = slice.selectors;
+
+/** In the order of the pages, and with the older copy of an entry that came again. */
+const selectData = createSelector(
+  (state: AppState) => selectPage(state)?.data,
+  (entries): readonly Activity[] => entries?.map(readActivity) ?? [],
+);
+
+const { TODAY, THIS_WEEK, EARLIER } = ACTIVITY_SECTION_TYPES;
+
+/** The sections stand in the order of their latest activity, which may put "Earlier" first. */
+const toSections = (activities: readonly Activity[]) => {
+  const seen = new Set<string>();
+  const latestFirst = activities
+    .filter(({ id }) => !seen.has(id) && seen.add(id))
+    .sort((a, b) => Number(a.refreshedAt < b.refreshedAt) - Number(a.refreshedAt > b.refreshedAt));
+  const sections = new Map<string, Activity[]>();
+  for (const activity of latestFirst) {
+    const { title } = [TODAY, THIS_WEEK].find(({ match }) => match(activity.createdAt)) ?? EARLIER;
+    sections.set(title, [...(sections.get(title) ?? []), activity]);
+  }
+  return [...sections].map(([title, data]) => ({ key: title, title, data }));
+};
+
+const selectHasItems = (state: AppState) => selectData(state).length > 0;
 
 /** What happened around the customer, the newest first. */
 export const notificationCenter = {
@@ -72,9 +86,19 @@ export const notificationCenter = {
   selectors: {
     ...slice.selectors,
     selectData,
+    selectHasItems,
+    selectSections: createSelector(selectData, toSections),
     selectCount: (state: AppState) => selectData(state).length,
-    selectUnreadCount: (state: AppState) => selectPage(state)?.meta?.unreadCount ?? 0,
-    /** With it the server is asked for what is newer. */
+    selectUnreadCount: (state: AppState) => getUnreadCount(selectPage(state)),
+    selectCanFetchMore: (state: AppState) =>
+      !selectLoading(state) &&
+      !selectLoadingMore(state) &&
+      selectPage(state)?.meta?.isLast !== true,
+    /** The whole list is fetched again while it is shown. */
+    selectRefreshing: (state: AppState) =>
+      selectHasItems(state) && selectLoading(state) === true && !selectLoadingMore(state),
+    /** With these the server is asked for what is newer, and for what is older. */
     selectFirstRefreshedAt: (state: AppState) => selectData(state)[0]?.refreshedAt,
+    selectLastRefreshedAt: (state: AppState) => selectData(state).at(-1)?.refreshedAt,
   },
 };

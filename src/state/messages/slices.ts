@@ -1,11 +1,22 @@
 import type { Slice } from '../kit';
-import { badge, chat, stylist } from './chat';
-import { notificationCenter, notificationCenterMarkAsReadByHash } from './notificationCenter';
+import { badge } from './badge';
+import { chat } from './chat';
+import { notificationCenter } from './notificationCenter';
+import {
+  notificationCenterMarkAllAsRead,
+  notificationCenterMarkAsRead,
+  notificationCenterMarkAsReadByHash,
+} from './notificationMarks';
+import { stylist } from './stylist';
+import { uploadChatImage } from './uploadChatImage';
 
 export const messagesSlices: readonly Slice[] = [
   badge,
   chat,
   notificationCenter,
+  notificationCenterMarkAllAsRead,
+  notificationCenterMarkAsRead,
   notificationCenterMarkAsReadByHash,
   stylist,
+  uploadChatImage,
 ];

@@ -1,0 +1,99 @@
+import { useStore } from 'react-redux';
+import { IS_IOS } from '@/config/build';
+import { useOnAuthChange } from '@/hooks/account/session/useOnAuthChange';
+import { useMountEffect, useOnChange } from '@/hooks/core/lifecycle';
+import { useAppSelector } from '@/hooks/core/store';
+import { useEvent } from '@/hooks/core/useEvent';
+import { requestNotifications } from '@/hooks/messages/notificationPermission';
+import { useEffectTracking } from '@/hooks/shell/tapTracking';
+import { ACTION_NAMES } from '@/platform/analytics/events';
+import { BOOL_MAPPING } from '@/platform/analytics/eventValues';
+import { identify, track } from '@/platform/analytics/track';
+import { captureException } from '@/platform/errorReporting/report';
+import { links } from '@/platform/links';
+import { openURL } from '@/platform/links/openURL';
+import { NON_BRANCH_LINK, OWN_SCHEME } from '@/platform/links/ownLinks';
+import { PushBridge } from '@/platform/push';
+import type { TapParams } from '@/platform/push/types';
+import { auth } from '@/state/account/auth';
+import { signIn } from '@/state/account/signIn';
+import type { AppState } from '@/state/kit';
+import { gates } from '@/state/shell/gates';
+
+const { selectEmail, selectIsAuthenticated, selectTrackId } = auth.selectors;
+
+const openTapped = ({ type, url }: TapParams) => {
+  if (type === 'deeplink' && typeof url === 'string') {
+    links.open(url);
+  }
+};
+
+const openLaunchLink = async () => {
+  const params = await PushBridge.takeLaunchParams();
+  if (params?.type === 'deeplink') {
+    openTapped(params);
+  } else if (IS_IOS) {
+    const url = (await links.getLatestParams())[NON_BRANCH_LINK];
+    // A link that merely contains the scheme could open any address or app.
+    if (typeof url === 'string' && url.startsWith(OWN_SCHEME)) {
+      await openURL(url);
+    }
+  }
+};
+
+const useGetInitialNotification = () =>
+  useMountEffect(() => {
+    openLaunchLink().catch(captureException);
+    return PushBridge.addTapListener(openTapped);
+  });
+
+const useTrackPermission = () => {
+  const { getState } = useStore<AppState>();
+  return useEffectTracking(async ({ enabled }: { enabled: boolean }) => {
+    const email = selectEmail(getState());
+    if (email) {
+      const answer = BOOL_MAPPING[`${enabled}`];
+      await identify(selectTrackId(getState()), email, { notificationEnabled: answer });
+      track(ACTION_NAMES.PUSH_NOTIFICATION_PERMISSIONS, { enabled: answer });
+    }
+  });
+};
+
+/** Push counts as enabled when the device has a token, whatever the customer answered. */
+const useRegisterTokenCallback = () => {
+  const trackPermission = useTrackPermission();
+  return useEvent(async () => {
+    await requestNotifications();
+    try {
+      PushBridge.subscribe(await PushBridge.Token.getToken());
+      trackPermission({ enabled: true });
+    } catch {
+      trackPermission({ enabled: false });
+    }
+  });
+};
+
+/** The sign-in screen resets its form when it closes, so the question comes once it is gone. */
+const useRegisterAfterSignIn = () => {
+  const { getState } = useStore<AppState>();
+  const isFormInitial = useAppSelector(signIn.selectors.selectIsInitial);
+  const registerToken = useRegisterTokenCallback();
+  useOnChange(isFormInitial, () => {
+    const state = getState();
+    const isInApp = selectIsAuthenticated(state) && !gates.selectors.selectIsSplashVisible(state);
+    if (isFormInitial && isInApp) {
+      registerToken().catch(captureException);
+    }
+  });
+};
+
+const useHandleLogout = () =>
+  useOnAuthChange(undefined, () => void PushBridge.unsubscribe().catch(captureException));
+
+/** Opens tapped notifications, and keeps the device subscribed from a sign-in to the sign-out. */
+export const usePushNotifications = () => {
+  useMountEffect(PushBridge.start);
+  useGetInitialNotification();
+  useRegisterAfterSignIn();
+  useHandleLogout();
+};

@@ -1,0 +1,12 @@
+import { fetchBadgeNumber } from '@/api/endpoints/chat';
+import { type AppState, makeApiDuck } from '../kit';
+
+const duck = makeApiDuck('badge', { endpoint: fetchBadgeNumber });
+
+const selectBadgeNumber = (state: AppState) => {
+  const number = duck.selectors.selectData(state)?.badgeNumber;
+  return typeof number === 'number' ? number : 0;
+};
+
+/** How many of the stylist's messages are unread. */
+export const badge = { ...duck, selectors: { ...duck.selectors, selectBadgeNumber } };

@@ -1,0 +1,19 @@
+import { fetchStylist } from '@/api/endpoints/chat';
+import { type AppState, makeApiDuck } from '../kit';
+
+const duck = makeApiDuck('stylist', { endpoint: fetchStylist });
+
+const selectText = (field: 'name' | 'picture') => (state: AppState) => {
+  const text = duck.selectors.selectData(state)?.user?.[field];
+  return typeof text === 'string' ? text : '';
+};
+
+/** Who advises the customer. */
+export const stylist = {
+  ...duck,
+  selectors: {
+    ...duck.selectors,
+    selectStylistName: selectText('name'),
+    selectStylistPicture: selectText('picture'),
+  },
+};
