@@ -29,3 +29,9 @@ export const isEquals = (a: unknown, b: unknown): boolean => {
     keys.every(key => Object.hasOwn(b, key) && isEquals(a[key], b[key]))
   );
 };
+
+/** The fields of `values` that `other` does not hold alike. */
+export const diff = <Values extends object>(values: Values, other: object) =>
+  Object.fromEntries(
+    Object.entries(values).filter(([key, value]) => !isEquals(value, Reflect.get(other, key))),
+  ) as Partial<Values>;

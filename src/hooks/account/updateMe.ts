@@ -37,3 +37,22 @@ export const useOnUpdateMeEffect = (run: () => void) => {
     }
   });
 };
+
+/**
+ * The same for a form, which counts as submitting until the promise settles: once the change is
+ * taken or refused, or once another change that took its place has ended.
+ */
+export const useSaveProfile = (successTitle?: string) => {
+  const store = useStore<AppState, Action>();
+  const update = useUpdateMe(successTitle);
+  return (data: ProfileUpdate, onSuccess?: () => void) =>
+    new Promise<void>(resolve => {
+      update(data, { onSuccess });
+      const unsubscribe = store.subscribe(() => {
+        if (!updateMe.selectors.selectLoading(store.getState())) {
+          unsubscribe();
+          resolve();
+        }
+      });
+    });
+};

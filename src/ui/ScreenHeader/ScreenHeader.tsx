@@ -1,4 +1,4 @@
-import type { ComponentType, ReactNode } from 'react';
+import type { ComponentType, ReactElement, ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { HEADER_HEIGHT } from '@/config/layout';
 import { useLayout } from '@/hooks/core/layout';
@@ -12,7 +12,8 @@ type Props = {
   /** A text is cut to one line; a view is drawn as it is. */
   title?: ReactNode;
   headerLeft?: ComponentType;
-  headerRight?: ComponentType;
+  /** An element where it needs the screen's values: a form's Save button. */
+  headerRight?: ComponentType | ReactElement;
   /** The header floats over the content and lets touches through to it. */
   headerTransparent?: boolean;
   hideHeader?: boolean;
@@ -72,11 +73,7 @@ export function ScreenHeader({
           <Left />
         </View>
       )}
-      {Right && (
-        <View style={styles.right}>
-          <Right />
-        </View>
-      )}
+      {Right && <View style={styles.right}>{'props' in Right ? Right : <Right />}</View>}
     </View>
   );
   if (headerTransparent) {

@@ -1,0 +1,52 @@
+import type { ComponentType, ReactNode } from 'react';
+import { StyleSheet, TouchableOpacity } from 'react-native';
+import { activeOpacity, hitSlop as defaultHitSlop } from '@/config/constants';
+import { t } from '@/i18n/t';
+import { COLORS } from '@/theme/colors';
+import { Loader as DefaultLoader } from '@/ui/Loader/Loader';
+import { BoldText } from '@/ui/Text/Text';
+import { TouchArea } from '@/ui/TouchArea/TouchArea';
+
+type Props = {
+  /** Drawn in place of `text`. */
+  children?: ReactNode;
+  text?: string;
+  isLoading?: boolean;
+  Loader?: ComponentType;
+  disabled?: boolean;
+  hitSlop?: typeof defaultHitSlop;
+  onPress: () => void;
+  testID?: string;
+  accessibilityLabel?: string;
+};
+
+/** At the end of a read-only field: leads to where that field is changed. */
+export function EditLink({
+  children,
+  text = t('edit'),
+  isLoading = false,
+  Loader = DefaultLoader,
+  disabled = false,
+  hitSlop = defaultHitSlop,
+  ...touchable
+}: Props) {
+  const isLocked = disabled || isLoading;
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      activeOpacity={activeOpacity}
+      hitSlop={hitSlop}
+      disabled={isLocked}
+      style={isLocked && styles.locked}
+      {...touchable}
+    >
+      {isLoading ? <Loader /> : (children ?? <BoldText style={styles.text}>{text}</BoldText>)}
+      <TouchArea slop={hitSlop} />
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  locked: { opacity: 0.5 },
+  text: { fontSize: 12, lineHeight: 20, color: COLORS.primary },
+});
