@@ -68,7 +68,7 @@ test('a review is recorded, trimmed and published, outlives a reload, and plays 
 
   const [look] = service.world.looks;
   expect(look?.item?.description).toMatch(/Noor/);
-  await page.getByTestId('PostTile').first().click();
+  await page.getByTestId('PostImage').first().click();
   const player = page.locator(`video[src$="${look?.video?.hls}"]`);
   await expect.poll(() => player.evaluate(getPlayedSeconds)).toBeGreaterThan(0.5);
   const published = await player.evaluate(getDuration);
