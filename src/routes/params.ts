@@ -41,7 +41,7 @@ type PayPress = () => void;
  */
 type ListedParams = {
   ActiveOrderProducts: OrderParams;
-  AddAddress: {
+  AddAddress: From & {
     shippingAddressIndex?: number;
     skippingShippingList?: boolean;
     title?: string;
@@ -102,8 +102,8 @@ type ListedParams = {
   };
   DayPicker: {
     currentDate?: string;
-    maxDaysOffset?: number;
-    onDayPress: (day: string) => void;
+    maxDaysOffset: number;
+    onDayPress: (day: { dateString: string }) => void;
   };
   Discover: From & { productId?: string };
   DiscoverMoreBrands: SeeAllParams;
@@ -126,7 +126,7 @@ type ListedParams = {
   Feed: From & { hash?: string | null; authHash?: string | null; gender?: string };
   FeedCosmeticsPreferencesSelect: CosmeticsParams;
   Feedback: OrderParams;
-  FeedbackPostVotes: { postId?: string; postIds?: readonly string[] };
+  FeedbackPostVotes: OrderParams & { postId?: string; postIds?: readonly string[] };
   Filters: FilterParams & { brandId?: string };
   FiltersBrands: FilterParams;
   FiltersCategories: FilterParams;

@@ -58,6 +58,7 @@ export const ACCESSIBILITY = {
   FeedbackChangeDecision: 'FeedbackChangeDecision',
   OwnFeedbackContinue: 'OwnFeedbackContinue',
   SummaryNavbarKeeping: 'SummaryNavbarKeeping',
+  SummaryNavbarReturning: 'SummaryNavbarReturning',
   SummaryItemsPrice: 'SummaryItemsPrice',
   SummaryStylingFee: 'SummaryStylingFee',
   SummaryPickupFee: 'SummaryPickupFee',

@@ -173,6 +173,13 @@ export const EXAMPLES: { readonly [Route in RouteName]?: Example<Route> } = {
   UserPostPreview: { params: ({ postId, userId }) => ({ postId, userId }) },
 
   // returns
+  DayPicker: { isCard: true, params: () => ({ maxDaysOffset: 4, onDayPress: ignore }) },
+  DropOff: { params: aBoxAtHome },
+  Feedback: { params: aBoxAtHome },
+  OwnFeedback: { params: scene => ({ ...aBoxAtHome(scene), returned: true }) },
+  PickUp: { params: aBoxAtHome },
+  ReturnMethod: { params: aBoxAtHome },
+  Summary: { params: aBoxAtHome },
 
   // search
 

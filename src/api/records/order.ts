@@ -129,7 +129,7 @@ export type PickupTime = '9to6' | '9to1' | '1to6';
 
 export type PickupBody = {
   mobile?: boolean;
-  pickupAddress: Residence | null;
+  pickupAddress?: Residence | null;
   /** yyyy-MM-dd. */
   pickupDate: string | null;
   pickupTime: PickupTime;

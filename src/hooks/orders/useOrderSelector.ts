@@ -3,10 +3,14 @@ import { useAppSelector } from '@/hooks/core/store';
 import type { AppState } from '@/state/kit';
 import { ORDER_ID_NAVIGATION_PARAM } from '@/state/orders/constants';
 
-/** Reads the store for the order that the screen was opened with. */
-export const useOrderSelector = <Value>(
-  select: (state: AppState, orderId: string | undefined) => Value,
-) => {
+/** The order that the screen was opened with. Empty when it was opened without one. */
+export const useOrderId = () => {
   const orderId = useRouteParams()?.[ORDER_ID_NAVIGATION_PARAM];
-  return useAppSelector(state => select(state, typeof orderId === 'string' ? orderId : undefined));
+  return typeof orderId === 'string' ? orderId : '';
+};
+
+/** Reads the store for that order. */
+export const useOrderSelector = <Value>(select: (state: AppState, orderId: string) => Value) => {
+  const orderId = useOrderId();
+  return useAppSelector(state => select(state, orderId));
 };

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import { useStore } from 'react-redux';
 import { useAppSelector } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
@@ -10,15 +10,16 @@ import { appReview } from '@/state/shell/appReview';
 
 const { selectCanBeOpened, selectCanBeOpenOnVote, selectCanBeOpenOnPickup } = appReview.selectors;
 
+/** No screen owns this timer: those that end a box ask just after they have closed. */
+let opening: ReturnType<typeof setTimeout> | undefined;
+
 /** Asks the customer to rate the app, where the time for that has come. */
 export const useShowAppReviewUtils = () => {
   const { getState, dispatch } = useStore<AppState, Action>();
-  const opening = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(opening.current), []);
 
   const showAppReview = () => {
-    clearTimeout(opening.current);
-    opening.current = setTimeout(() => {
+    clearTimeout(opening);
+    opening = setTimeout(() => {
       navigate(MODAL_NAMES.RATE_APP);
       dispatch(appReview.creators.setOpeningDate());
     });

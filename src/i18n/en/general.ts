@@ -37,6 +37,10 @@ export const general = {
     yesterday: 'Yesterday',
     ago: 'ago',
   },
+  calendar: {
+    previousMonth: 'Previous month',
+    nextMonth: 'Next month',
+  },
   genericModal: {
     later: 'Maybe later',
   },

@@ -49,6 +49,8 @@ export const closetItem = {
       volumeValue ? `${volumeValue}${volumeUnit ?? ''}` : size,
     ),
     selectQuantity: from(({ quantity }) => quantity),
+    /** An item that names no quantity is there once. */
+    selectUnits: from(({ quantity }) => quantity ?? 1),
     selectKeptQuantity: from(({ keptQuantity }) => keptQuantity ?? 0),
     selectPrice: from(({ price }) => formatAmount(price)),
     selectPriceRaw: from(({ price }) => price),

@@ -1,5 +1,6 @@
 import type { Order } from '../entities/records';
 import type { AppState } from '../kit';
+import { SUMMARY_LIST_TYPES, type SummaryListType } from './summaryLists';
 
 type OrderId = string | null | undefined;
 type SelectOrder = (state: AppState, orderId: OrderId) => Order | undefined;
@@ -26,6 +27,11 @@ export const createProductsOrderSelectors = (selectOrder: SelectOrder) => {
     selectLastItem: (state: AppState, orderId: OrderId) => selectItems(state, orderId).at(-1),
     selectKeptItems,
     selectReturnedItems,
+    selectListedItems: (state: AppState, orderId: OrderId, listType: SummaryListType) =>
+      (listType === SUMMARY_LIST_TYPES.RETURNING ? selectReturnedItems : selectKeptItems)(
+        state,
+        orderId,
+      ),
     selectKeptCount: (state: AppState, orderId: OrderId) => selectKeptItems(state, orderId).length,
     selectReturnedCount: (state: AppState, orderId: OrderId) =>
       selectReturnedItems(state, orderId).length,

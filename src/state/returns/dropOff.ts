@@ -1,3 +1,4 @@
+import { createSelector } from 'reselect';
 import { fetchDropOff } from '@/api/endpoints/orders';
 import type { DropOffLocationRecord } from '@/api/records/order';
 import { type AppState, createFetchEpics, createFetchSlice } from '../kit';
@@ -6,13 +7,14 @@ const NO_OPTIONS: readonly DropOffLocationRecord[] = [];
 
 const slice = createFetchSlice('dropOff', {
   // Only the newest lookup counts: an older ZIP code's answer may come last.
-  createEpics: types => createFetchEpics({ types, endpoint: fetchDropOff, switchMap: true }),
+  createEpics: types =>
+    createFetchEpics({ types, endpoint: fetchDropOff, switchMap: true, droppedBy: [types.RESET] }),
 });
 
-const selectOptions = (state: AppState): readonly DropOffLocationRecord[] => {
-  const places = slice.selectors.selectData(state)?.data;
-  return Array.isArray(places) ? places : NO_OPTIONS;
-};
+/** A place without an id can't be chosen. */
+const selectOptions = createSelector(slice.selectors.selectData, answer =>
+  Array.isArray(answer?.data) ? answer.data.filter(place => place?.locationId) : NO_OPTIONS,
+);
 
 /** The places near a ZIP code that take a box back. */
 export const dropOff = {

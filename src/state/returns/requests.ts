@@ -2,11 +2,29 @@ import * as endpoints from '@/api/endpoints/orders';
 import { orderSchema } from '../entities/schemas';
 import { type AppState, createFetchEpics, createFetchSlice } from '../kit';
 
-/** Says what the customer keeps of a box. The answer is the order with its new figures. */
-export const sendFeedback = createFetchSlice('sendFeedback', {
+const send = createFetchSlice('sendFeedback', {
   createEpics: types =>
-    createFetchEpics({ types, endpoint: endpoints.giveFeedback, schema: { data: orderSchema } }),
+    createFetchEpics({
+      types,
+      endpoint: endpoints.giveFeedback,
+      schema: { data: orderSchema },
+      // An older send must neither be tried again nor answer last: its quantities would be paid for.
+      switchMap: true,
+    }),
 });
+
+/** Says what the customer keeps of a box. The answer is the order with its new figures. */
+export const sendFeedback = {
+  ...send,
+  selectors: {
+    ...send.selectors,
+    /** The stored order is the one that the latest send brought back. */
+    selectIsAnswered: (state: AppState) => {
+      const { data, loading, error } = send.selectors.selectState(state) ?? {};
+      return !!data?.data && !loading && !error;
+    },
+  },
+};
 
 /** Ends a box of which nothing goes back. */
 export const orderKeepAll = createFetchSlice('orderKeepAll', {

@@ -19,8 +19,8 @@ export default function CheckoutQuantitySelect() {
   const orderId = useNavigationParam(ROUTE, ORDER_ID_NAVIGATION_PARAM) ?? '';
   const listType = useNavigationParam(ROUTE, 'listType');
   const [keep, send] = useActions([feedback.creators.giveFeedback, sendFeedback.creators.fetch]);
-  const { selectQuantity, selectKeptQuantity } = closetItem.selectors;
-  const quantity = useAppSelector(state => selectQuantity(state, closetId)) ?? 0;
+  const { selectUnits, selectKeptQuantity } = closetItem.selectors;
+  const quantity = useAppSelector(state => selectUnits(state, closetId));
   const kept = useAppSelector(state => selectKeptQuantity(state, closetId));
   const answers = useOrderSelector((state, id) =>
     feedback.selectors.selectFeedbackByProductId(state, id, closetId),

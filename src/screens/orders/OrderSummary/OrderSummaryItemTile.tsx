@@ -1,27 +1,15 @@
 import { StyleSheet, TouchableOpacity } from 'react-native';
 import { activeOpacity } from '@/config/constants';
-import { useCartSource } from '@/hooks/catalogue/cartSource';
-import { useNavigation } from '@/hooks/core/navigation';
 import { useAppSelector } from '@/hooks/core/store';
-import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
+import { useOpenOrderedProduct } from '@/hooks/orders/useOpenOrderedProduct';
 import { closetItem } from '@/state/orders/closetItem';
 import { RemoteImage } from '@/ui/RemoteImage/RemoteImage';
 
 export function OrderSummaryItemTile({ closetId }: { closetId: string }) {
-  const { navigate } = useNavigation();
-  const source = useCartSource();
+  const openProduct = useOpenOrderedProduct(closetId);
   const image = useAppSelector(state => closetItem.selectors.selectImage(state, closetId));
-  const { blurHash, description, productId, sizelessSku } =
+  const { blurHash, description } =
     useAppSelector(state => closetItem.selectors.selectItem(state, closetId)) ?? {};
-
-  const openProduct = () =>
-    navigate('Product', {
-      productId,
-      sizelessSku,
-      context: TRACKING_CONTEXT.ORDER_SUMMARY,
-      origin: TRACKING_CONTEXT.ORDER_HISTORY,
-      source,
-    });
   return (
     <TouchableOpacity
       accessibilityRole="button"

@@ -7,7 +7,7 @@ import { createStyles, setTheme, useTheme } from '@/theme/theme';
 import { PencilIcon } from '@/ui/Icon/PencilIcon';
 import { IconButton } from '@/ui/IconButton/IconButton';
 import { BoldText, RegularText } from '@/ui/Text/Text';
-import { joinPresent } from './joinPresent';
+import { joinPresent } from '@/utils/joinPresent';
 
 /** A card and the gap after it. */
 export const ITEM_WIDTH = 260;

@@ -16,7 +16,7 @@ import { requestOrder } from '@/state/payments/requestOrder';
 import { COLORS } from '@/theme/colors';
 import { useDarkTheme } from '@/theme/theme';
 import { SemiBoldText } from '@/ui/Text/Text';
-import { joinPresent } from './joinPresent';
+import { joinPresent } from '@/utils/joinPresent';
 import { usePayContext } from './pay/PayContext';
 
 const LABELS = [

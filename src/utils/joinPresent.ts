@@ -1,4 +1,4 @@
-import { toText } from '@/utils/fields';
+import { toText } from './fields';
 
 /** An address may lack any of its parts. */
 export const joinPresent = (parts: readonly unknown[], separator = ', ') =>

@@ -1,0 +1,40 @@
+import { useNavigation } from '@/hooks/core/navigation';
+import { useActions } from '@/hooks/core/store';
+import { useOrderId } from '@/hooks/orders/useOrderSelector';
+import { auth } from '@/state/account/auth';
+import { order } from '@/state/orders/order';
+import { feedback } from '@/state/returns/feedback';
+import { useTrackCheckout } from './useTrackCheckout';
+
+/**
+ * What follows a booked pickup or drop-off: the order is fetched again and shown over the Cart tab.
+ * Answers whether it came to that; where the order can't be fetched, the form stays.
+ */
+export const useFinishReturn = () => {
+  const orderId = useOrderId();
+  const { navigate } = useNavigation();
+  const trackCheckout = useTrackCheckout();
+  const [fetchUser, fetchOrder, resetFeedback] = useActions([
+    auth.creators.fetch,
+    order.creators.fetch,
+    feedback.creators.reset,
+  ]);
+  return async (beforeLeaving?: () => void) => {
+    trackCheckout();
+    fetchUser();
+    const isFetched = await new Promise<boolean>(resolve =>
+      fetchOrder({
+        data: { orderId },
+        onSuccess: () => resolve(true),
+        onError: () => resolve(false),
+      }),
+    );
+    if (isFetched) {
+      resetFeedback();
+      beforeLeaving?.();
+      navigate('VirtualCloset');
+      navigate('Order', { orderId });
+    }
+    return isFetched;
+  };
+};

@@ -1,0 +1,51 @@
+import { useState } from 'react';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { activeOpacity } from '@/config/constants';
+import { t } from '@/i18n/t';
+import type { RouteParams } from '@/routes/params';
+import { CALENDAR_FORMAT } from '@/state/returns/pickup';
+import type { OverlayProps } from '@/state/shell/modal';
+import { Calendar } from '@/ui/Calendar/Calendar';
+import { Divider } from '@/ui/Divider/Divider';
+import { SemiBoldText } from '@/ui/Text/Text';
+import { addDays, endOfToday, endOfTomorrow } from '@/utils/dates';
+import { format } from '@/utils/dateTexts';
+
+type Props = Pick<OverlayProps, 'onClosePress'> & { params?: Partial<RouteParams<'DayPicker'>> };
+
+/** Asks for one of the next days, from tomorrow on. */
+export default function DayPicker({ params = {}, onClosePress }: Props) {
+  const { currentDate, maxDaysOffset = 1, onDayPress } = params;
+  const [bounds] = useState(() => ({
+    minDate: format(endOfTomorrow(), CALENDAR_FORMAT),
+    maxDate: format(addDays(endOfToday(), maxDaysOffset), CALENDAR_FORMAT),
+  }));
+  return (
+    <View style={styles.sheet}>
+      <Calendar
+        {...bounds}
+        selected={currentDate}
+        onDayPress={day => {
+          onDayPress?.(day);
+          onClosePress?.();
+        }}
+      />
+      <Divider style={styles.divider} />
+      <TouchableOpacity
+        accessibilityRole="button"
+        activeOpacity={activeOpacity}
+        onPress={onClosePress}
+        style={styles.cancel}
+      >
+        <SemiBoldText>{t('actionSheet.cancel')}</SemiBoldText>
+      </TouchableOpacity>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Takes the card's own padding back: the last row reaches its edge.
+  sheet: { marginTop: -8, marginBottom: -20 },
+  divider: { marginTop: 8 },
+  cancel: { height: 55, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,98 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { dropOff } from '@/api/endpoints/orders';
+import { getIsResponseOk } from '@/api/responses';
+import { useLayout } from '@/hooks/core/layout';
+import { useGetState } from '@/hooks/core/store';
+import { useOrderId } from '@/hooks/orders/useOrderSelector';
+import { useFinishReturn } from '@/hooks/returns/useFinishReturn';
+import { useNotification } from '@/hooks/shell/notices';
+import { t } from '@/i18n/t';
+import { auth } from '@/state/account/auth';
+import { order } from '@/state/orders/order';
+import { BackButton } from '@/ui/BackButton/BackButton';
+import { Field } from '@/ui/Field/Field';
+import type { Form as FormOf } from '@/ui/Form/createForm';
+import { Form } from '@/ui/Form/Form';
+import { FormSelect } from '@/ui/Form/FormSelect';
+import { FormTextField } from '@/ui/Form/FormTextField';
+import { SubmitButton } from '@/ui/Form/SubmitButton';
+import { useForm, useFormState } from '@/ui/Form/useForm';
+import { ScreenHeader } from '@/ui/ScreenHeader/ScreenHeader';
+import { getErrorMessage } from '@/utils/errors';
+import { DropOffLocations } from './DropOffLocations';
+import { type DropOffValues, defaultSortOption, sortOptions } from './values';
+
+/** Chooses the place where the customer hands the box in. */
+export default function DropOff() {
+  const orderId = useOrderId();
+  const getState = useGetState();
+  const { show } = useNotification();
+  const finishReturn = useFinishReturn();
+  const getAccount = () => auth.selectors.selectEmail(getState());
+
+  const form = useForm<DropOffValues>({
+    initialValues: {
+      zipCode: order.selectors.selectPostalCode(getState(), orderId) ?? '',
+      sort: defaultSortOption,
+      location: undefined,
+    },
+    onSubmit: async ({ location }) => {
+      const account = getAccount();
+      const response = location && (await dropOff({ orderId, location }));
+      // No slice makes this request, so no sign-out drops its answer.
+      if (getAccount() !== account) {
+        return;
+      }
+      if (getIsResponseOk(response)) {
+        await finishReturn();
+      } else {
+        show({ title: getErrorMessage(response, t('pickUp.error')) });
+      }
+    },
+  });
+  return <DropOffView form={form} />;
+}
+
+function DropOffView({ form }: { form: FormOf<DropOffValues> }) {
+  const { bottomInset } = useLayout();
+  const hasLocation = useFormState(form, ({ values }) => !!values.location);
+  return (
+    <ScreenHeader title={t('dropOff.title')} headerLeft={BackButton} noBorder>
+      <View style={styles.fields}>
+        <Form>
+          <Field label={t('dropOff.zipCode')} style={styles.zipCode}>
+            <FormTextField
+              field={form.field('zipCode')}
+              placeholder={t('dropOff.zipCodePlaceholder')}
+              autoComplete="postal-code"
+              returnKeyType="done"
+              notHandleSubmitEditing
+            />
+          </Field>
+          <FormSelect field={form.field('sort')} options={sortOptions} />
+        </Form>
+      </View>
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        keyboardDismissMode="on-drag"
+        contentContainerStyle={styles.list}
+      >
+        <DropOffLocations form={form} />
+      </ScrollView>
+      <SubmitButton
+        form={form}
+        disabled={!hasLocation}
+        style={[styles.submit, { marginBottom: bottomInset || 24 }]}
+      >
+        {t('dropOff.confirmDropOff')}
+      </SubmitButton>
+    </ScreenHeader>
+  );
+}
+
+const styles = StyleSheet.create({
+  fields: { paddingHorizontal: 16, paddingTop: 8, paddingBottom: 12 },
+  zipCode: { marginBottom: 12 },
+  list: { flexGrow: 1, gap: 12, paddingHorizontal: 16 },
+  submit: { marginTop: 12, marginHorizontal: 16 },
+});

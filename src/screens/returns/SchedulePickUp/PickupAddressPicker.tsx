@@ -1,0 +1,119 @@
+import { useState } from 'react';
+import { ScrollView } from 'react-native';
+import type { Residence } from '@/api/records/user';
+import { screenWidth } from '@/config/screen';
+import { useOnChange } from '@/hooks/core/lifecycle';
+import { useNavigation } from '@/hooks/core/navigation';
+import { useAppSelector } from '@/hooks/core/store';
+import { t } from '@/i18n/t';
+import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
+import { auth } from '@/state/account/auth';
+import { COLORS } from '@/theme/colors';
+import { createStyles, setTheme, useTheme } from '@/theme/theme';
+import { CheckTouchable } from '@/ui/CheckMark/CheckTouchable';
+import { Field } from '@/ui/Field/Field';
+import { Icon } from '@/ui/Icon/Icon';
+import { IconButton } from '@/ui/IconButton/IconButton';
+import { BoldText, RegularText } from '@/ui/Text/Text';
+import { joinPresent } from '@/utils/joinPresent';
+
+/**
+ * The customer's saved addresses. The first highlight is no choice, so the form keeps the order's
+ * address; one that becomes the shipping address meanwhile was added for this pickup, and is.
+ */
+export function PickupAddressPicker({ onChange }: { onChange: (address: Residence) => void }) {
+  const styles = useStyles();
+  const { navigate } = useNavigation();
+  const addresses = useAppSelector(auth.selectors.selectAddresses);
+  const shippingIndex = useAppSelector(auth.selectors.selectShippingAddressIndex);
+  const [highlighted, setHighlighted] = useState(shippingIndex);
+
+  const choose = (index: number) => {
+    setHighlighted(index);
+    const address = addresses[index];
+    if (address) {
+      onChange(address);
+    }
+  };
+  useOnChange(shippingIndex, () => choose(shippingIndex));
+
+  const title = t('address.title');
+  const context = TRACKING_CONTEXT.SCHEDULE_PICKUP;
+  const addButton = (
+    <IconButton
+      Icon={AddIcon}
+      accessibilityLabel={title}
+      onPress={() => navigate('AddAddress', { context, showIconSection: true, title })}
+    />
+  );
+  const cards = addresses.map((address, index) => ({ address, index }));
+  return (
+    <Field label={t('pickUp.address')} RightIcon={addButton}>
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        style={styles.list}
+        contentContainerStyle={styles.cards}
+      >
+        {cards.map(({ address, index }) => (
+          <PickupAddressCard
+            key={index}
+            address={address}
+            isPrimary={index === shippingIndex}
+            isHighlighted={index === highlighted}
+            onPress={() => choose(index)}
+          />
+        ))}
+      </ScrollView>
+    </Field>
+  );
+}
+
+const AddIcon = () => <Icon name="plus" size={18} color={useTheme(COLORS.dark, COLORS.white)} />;
+
+type CardProps = {
+  address: Residence;
+  isPrimary: boolean;
+  isHighlighted: boolean;
+  onPress: () => void;
+};
+
+function PickupAddressCard({ address, isPrimary, isHighlighted, onPress }: CardProps) {
+  const styles = useStyles();
+  const { name, area, street, city, postalCode } = address;
+  const lines = { name: [name], area: [area], street: [street], city: [city, postalCode] };
+  return (
+    <CheckTouchable
+      role="radio"
+      checked={isHighlighted}
+      onPress={onPress}
+      style={[styles.card, isHighlighted && styles.highlighted]}
+    >
+      <BoldText style={styles.label}>{isPrimary ? t('address.primary') : ''}</BoldText>
+      {Object.entries(lines).map(([key, parts]) => (
+        <RegularText key={key} numberOfLines={1} style={styles.line}>
+          {joinPresent(parts)}
+        </RegularText>
+      ))}
+    </CheckTouchable>
+  );
+}
+
+const useStyles = createStyles({
+  list: { marginHorizontal: -16 },
+  cards: { gap: 12, paddingHorizontal: 16, paddingVertical: 4 },
+  card: {
+    width: 0.6 * screenWidth,
+    padding: 16,
+    borderWidth: 1,
+    borderRadius: 4,
+    borderColor: setTheme(COLORS.lightGray, COLORS.containerBackground),
+    backgroundColor: setTheme(COLORS.light, COLORS.containerBackground),
+  },
+  highlighted: {
+    borderColor: setTheme(COLORS.paleBlue, COLORS.white),
+    backgroundColor: setTheme(COLORS.lighterGray, COLORS.transparent),
+  },
+  label: { height: 22, fontSize: 10, letterSpacing: 1, textTransform: 'uppercase' },
+  line: { fontSize: 12, lineHeight: 22 },
+});

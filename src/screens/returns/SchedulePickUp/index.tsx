@@ -1,0 +1,72 @@
+import { useState } from 'react';
+import type { PickupBody } from '@/api/records/order';
+import { useAction, useGetState } from '@/hooks/core/store';
+import { useOrderId } from '@/hooks/orders/useOrderSelector';
+import { useFinishReturn } from '@/hooks/returns/useFinishReturn';
+import { useShowAppReviewUtils } from '@/hooks/shell/appReview';
+import { useTappedEvent } from '@/hooks/shell/tapTracking';
+import { ACTION_NAMES } from '@/platform/analytics/events';
+import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
+import { order } from '@/state/orders/order';
+import { feedback } from '@/state/returns/feedback';
+import { CALENDAR_FORMAT, initialValues, MAX_DAYS_OFFSET } from '@/state/returns/pickup';
+import { requestPickUp } from '@/state/returns/requests';
+import { modal } from '@/state/shell/modal';
+import { useForm } from '@/ui/Form/useForm';
+import { endOfTomorrow } from '@/utils/dates';
+import { format } from '@/utils/dateTexts';
+import { required } from '@/utils/validators';
+import { SchedulePickUpView } from './SchedulePickUpView';
+
+const rules = { pickupDate: required(), pickupTime: required() };
+
+/** Books a courier for the box that goes back. */
+export default function SchedulePickUp() {
+  const orderId = useOrderId();
+  const getState = useGetState();
+  const book = useAction(requestPickUp.creators.fetch);
+  const openModal = useAction(modal.creators.open);
+  const finishReturn = useFinishReturn();
+  const trackTap = useTappedEvent();
+  const { showRateOnPickup } = useShowAppReviewUtils();
+  // By the time of the rating prompt the feedback has been cleared.
+  const [keepingCount] = useState(() => feedback.selectors.selectKeepingCount(getState(), orderId));
+
+  const trackBooking = () =>
+    trackTap(ACTION_NAMES.ORDERS_PAGE_TAPPED, { context: TRACKING_CONTEXT.SCHEDULE_PICKUP });
+
+  const form = useForm<PickupBody>({
+    initialValues: {
+      ...initialValues,
+      pickupAddress: order.selectors.selectShippingAddress(getState(), orderId),
+      pickupDate: format(endOfTomorrow(), CALENDAR_FORMAT),
+    },
+    rules,
+    onSubmit: async payload => {
+      const isBooked = await new Promise<boolean>(resolve =>
+        book({
+          data: { orderId, payload },
+          showErrorNotification: true,
+          onSuccess: () => resolve(true),
+          onError: () => resolve(false),
+        }),
+      );
+      if (isBooked && (await finishReturn(trackBooking))) {
+        showRateOnPickup(keepingCount);
+      }
+    },
+  });
+
+  const pickDay = () =>
+    openModal({
+      routeName: 'DayPicker',
+      params: {
+        onDayPress: ({ dateString }) => form.setValues({ pickupDate: dateString }),
+        showCloseButton: false,
+        maxDaysOffset: MAX_DAYS_OFFSET,
+        currentDate: form.getState().values.pickupDate ?? undefined,
+      },
+    });
+
+  return <SchedulePickUpView form={form} onDayPress={pickDay} />;
+}

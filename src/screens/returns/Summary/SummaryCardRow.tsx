@@ -1,0 +1,85 @@
+import { useEffect } from 'react';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { getCardIcon } from '@/components/payments/cardIcons';
+import { activeOpacity, hitSlop } from '@/config/constants';
+import { useNavigation } from '@/hooks/core/navigation';
+import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useOrderId, useOrderSelector } from '@/hooks/orders/useOrderSelector';
+import { useNotification } from '@/hooks/shell/notices';
+import { t } from '@/i18n/t';
+import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
+import { order } from '@/state/orders/order';
+import { setOrderCard } from '@/state/orders/requests';
+import { cards } from '@/state/payments/cards';
+import { COLORS } from '@/theme/colors';
+import { Loader } from '@/ui/Loader/Loader';
+import { LoaderPlaceholder } from '@/ui/ShimmerLoader/LoaderPlaceholder';
+import { ShimmerLoader } from '@/ui/ShimmerLoader/ShimmerLoader';
+import { SemiBoldText } from '@/ui/Text/Text';
+import { TouchArea } from '@/ui/TouchArea/TouchArea';
+import { getErrorMessage } from '@/utils/errors';
+import { selectIsOrderChanging } from './selectIsOrderChanging';
+
+const of = order.selectors;
+
+/** The card that pays, and the way to another one. */
+export function SummaryCardRow() {
+  useCardChangeNotice();
+  const { navigate } = useNavigation();
+  const orderId = useOrderId();
+  const hasTotal = useOrderSelector(of.selectTotalPrice) != null;
+  const isChanging = useOrderSelector(selectIsOrderChanging);
+  const canChoose = useOrderSelector(of.selectIsCC);
+  const cardId = useOrderSelector(of.selectCardId);
+  const number = useAppSelector(state => cards.selectors.selectHiddenCardNo(state, cardId));
+  const CardIcon = getCardIcon(
+    useAppSelector(state => cards.selectors.selectCardBrand(state, cardId)),
+  );
+
+  if (!hasTotal) {
+    return null;
+  }
+  if (isChanging) {
+    return (
+      <ShimmerLoader isLoading style={styles.row}>
+        <LoaderPlaceholder height={16} marginBottom={0} />
+      </ShimmerLoader>
+    );
+  }
+  const context = TRACKING_CONTEXT.ORDER_SUMMARY;
+  return (
+    <View style={styles.row}>
+      {number ? <CardIcon /> : <Loader />}
+      <SemiBoldText style={styles.number}>{number}</SemiBoldText>
+      {canChoose && (
+        <TouchableOpacity
+          accessibilityRole="button"
+          activeOpacity={activeOpacity}
+          hitSlop={hitSlop}
+          onPress={() => navigate('Payments', { orderId, selectMode: true, context })}
+        >
+          <SemiBoldText color={COLORS.secondary}>{t('summary.selectCard')}</SemiBoldText>
+          <TouchArea slop={hitSlop} />
+        </TouchableOpacity>
+      )}
+    </View>
+  );
+}
+
+/** Tells of a card that the order did not take, once: not again at each later visit. */
+const useCardChangeNotice = () => {
+  const { show } = useNotification();
+  const error = useAppSelector(setOrderCard.selectors.selectError);
+  const forget = useAction(setOrderCard.creators.reset);
+  useEffect(() => {
+    if (error) {
+      show({ title: getErrorMessage(error) });
+      forget();
+    }
+  }, [error, show]);
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8, height: 24, marginTop: 8 },
+  number: { flex: 1 },
+});

@@ -1,0 +1,45 @@
+import { useEffect } from 'react';
+import { useStore } from 'react-redux';
+import { useOnChange } from '@/hooks/core/lifecycle';
+import { useAppSelector } from '@/hooks/core/store';
+import { useCloseScreen } from '@/hooks/core/useCloseScreen';
+import { useOrderId, useOrderSelector } from '@/hooks/orders/useOrderSelector';
+import { auth } from '@/state/account/auth';
+import type { Action, AppState } from '@/state/kit';
+import { closetItem } from '@/state/orders/closetItem';
+import { order } from '@/state/orders/order';
+import { feedback } from '@/state/returns/feedback';
+import { sendFeedback } from '@/state/returns/requests';
+import { defaultFeedback } from '@/state/returns/storedFeedback';
+
+/** Counts every undecided item as kept, sends the whole box, and leaves the screen if that fails. */
+export const useGiveFeedbackToNotRatedItems = () => {
+  const { getState, dispatch } = useStore<AppState, Action>();
+  const orderId = useOrderId();
+  const close = useCloseScreen();
+
+  // After a link, the items may arrive only with the first answer: their decisions are sent then.
+  const itemCount = useOrderSelector(order.selectors.selectItemsLength);
+  useEffect(() => {
+    if (!auth.selectors.selectIsAuthenticated(getState())) {
+      return;
+    }
+    for (const closetId of feedback.selectors.selectProductsWithoutFeedback(getState(), orderId)) {
+      const keptQuantity = closetItem.selectors.selectUnits(getState(), closetId);
+      const kept = { ...defaultFeedback, returned: false, keptQuantity };
+      dispatch(feedback.creators.giveFeedback({ closetId, feedback: kept }));
+    }
+    const items = feedback.selectors.selectFeedbackItems(getState(), orderId);
+    // An earlier visit's send may have failed after its screen was gone.
+    dispatch(sendFeedback.creators.reset());
+    dispatch(sendFeedback.creators.fetch({ data: { orderId, data: { orderId, items } } }));
+  }, [orderId, itemCount, getState, dispatch]);
+
+  const error = useAppSelector(sendFeedback.selectors.selectError);
+  useOnChange(error, () => {
+    if (error) {
+      dispatch(sendFeedback.creators.reset());
+      close();
+    }
+  });
+};
