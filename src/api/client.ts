@@ -3,6 +3,7 @@ import { DEVICE_ID } from '@/platform/device';
 import { AppError, captureException } from '@/platform/errorReporting/report';
 import { appendFile } from '@/platform/formFile';
 import type { MediaFile } from '@/platform/formFile/types';
+import { logger } from '@/platform/logger';
 import { createHttpClient } from './http';
 
 const MAX_JSON_CONTENT_LENGTH = 1_000_000;
@@ -33,6 +34,12 @@ export const makeApi = () =>
 
 /** Carries the app's headers and the customer's token. */
 export const api = makeApi();
+
+// The log is shared out of the app: of a request it gets no query, header or body.
+api.addResponseTransform(({ ok, status, problem, config }) => {
+  const write = ok ? logger.trace : logger.log;
+  write(`${config?.method} ${config?.url?.split('?')[0]} ${status ?? problem}`);
+});
 
 /** For requests that must never wait for a token: the token refresh and the health check. */
 export const refreshApi = makeApi();

@@ -15,7 +15,7 @@ const TABS: Readonly<Record<string, ComponentType>> = {
   ),
   [STACK_NAMES.PHOTO]: lazyScreen(() => import('@/screens/camera/AddPhoto'), 'PhotoStack'),
   [SCREEN_NAMES.MY_CLOSET]: lazyScreen(() => import('@/screens/closet/MyCloset'), 'VirtualCloset'),
-  [SCREEN_NAMES.MORE]: notBuilt,
+  [SCREEN_NAMES.MORE]: lazyScreen(() => import('@/screens/settings/Settings'), 'More'),
 };
 
 const { Navigator, Screen } = createTabs();

@@ -30,7 +30,7 @@ const userPosts = lazyScreen(() => import('@/screens/posts/UserPostPreview'), 'U
  */
 export const MAIN_STACK_SCREENS = {
   Profile: { screen: lazyScreen(() => import('@/screens/social/Profile'), 'Profile') },
-  EditProfile: { screen: notBuilt },
+  EditProfile: { screen: lazyScreen(() => import('@/screens/settings/EditProfile'), 'EditProfile') },
   Order: { screen: lazyScreen(() => import('@/screens/orders/Order'), 'Order') },
   EndedOrders: { screen: lazyScreen(() => import('@/screens/orders/EndedOrders'), 'EndedOrders') },
   ActiveOrders: {
@@ -64,7 +64,7 @@ export const MAIN_STACK_SCREENS = {
   BodyMeasurements: { screen: notBuilt },
   BeautyPreferences: { screen: notBuilt },
   GiftCard: { screen: lazyScreen(() => import('@/screens/payments/GiftCard'), 'GiftCard') },
-  Shipping: { screen: notBuilt },
+  Shipping: { screen: lazyScreen(() => import('@/screens/settings/Shipping'), 'Shipping') },
   MyCredits: { screen: notBuilt },
   Payments: { screen: lazyScreen(() => import('@/screens/payments/Payments'), 'Payments') },
   PaymentInformation: {
@@ -132,7 +132,7 @@ export const MAIN_STACK_SCREENS = {
     options: noGestures,
   },
   NotificationCenter: { screen: notBuilt },
-  DarkMode: { screen: notBuilt },
+  DarkMode: { screen: lazyScreen(() => import('@/screens/settings/DarkMode'), 'DarkMode') },
   ConfirmOrderSummary: {
     screen: lazyScreen(
       () => import('@/screens/payments/ConfirmOrderSummary'),

@@ -97,6 +97,7 @@ type ListedParams = {
     mode: 'date' | 'time';
     value: Date;
     minDate?: Date;
+    maxDate?: Date;
     /** Without a date when the picker was dismissed. */
     onChange: (event: { type: 'set' | 'dismissed' }, date?: Date) => void;
   };
@@ -138,7 +139,7 @@ type ListedParams = {
   Follow: From & { userId?: string; brandId?: string; productId?: string };
   ForgotPassword: From & { token?: string | null };
   Friends: { type: 'followers' | 'following'; userId: string };
-  GenderChangeModal: { gender: string };
+  GenderChangeModal: { gender: 'female' | 'male' };
   GenericSlideupModal: {
     type?: string;
     title?: string;

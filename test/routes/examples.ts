@@ -184,6 +184,7 @@ export const EXAMPLES: { readonly [Route in RouteName]?: Example<Route> } = {
   // search
 
   // settings
+  GenderChangeModal: { params: () => ({ gender: 'male' }) },
 
   // shell
   AppUpdate: { staysOpen: true },

@@ -2,6 +2,7 @@ import type { CurrentUserAnswer, ProfileChange } from '@/api/records/user';
 import { Refusal } from '../../http/refusal';
 import { type Route, readBody, route, signedIn } from '../../http/route';
 import { findShowToContinue } from '../../world/live/shows';
+import { listPeople } from '../../world/world';
 import { changeProfile } from './changeProfile';
 
 /** Every text message holds the same code, so that anyone can try the phone check. */
@@ -12,7 +13,16 @@ export const profileRoutes: readonly Route[] = [
     const account = signedIn(call);
     return { user: account.user, liveFittingRoom: findShowToContinue(call.world, account) };
   }),
-  route('PUT /api/user/me/v2', call => changeProfile(call, readBody<ProfileChange>(call))),
+  route('PUT /api/user/me/v2', call => {
+    const change = readBody<ProfileChange>(call);
+    const { _id } = signedIn(call).user;
+    const holder = listPeople(call.world).find(({ username }) => username === change.username);
+    if (change.username && holder && holder._id !== _id) {
+      throw new Refusal(409, 'US003', 'This username is not available.');
+    }
+    // A whole name takes the place of the surname too.
+    return changeProfile(call, { ...(change.name?.includes(' ') && { surname: '' }), ...change });
+  }),
   route('PUT /api/v3/user/update-email', call => {
     const { email = '' } = readBody<{ email: string }>(call);
     const { user } = signedIn(call);

@@ -1,11 +1,16 @@
 import type { AuthUserRecord, SizesBody } from '@/api/records/user';
 import { Refusal } from '../../http/refusal';
 import { type Route, readBody, route, signedIn } from '../../http/route';
+import { removeAccount } from '../../world/removeAccount';
 import { changeProfile } from '../account/changeProfile';
 
 export const editProfileRoutes: readonly Route[] = [
   route('DELETE /api/user/me', call => {
-    call.world.accounts.remove(signedIn(call));
+    const account = signedIn(call);
+    if (call.world.orders.activeOf(account).length > 0) {
+      throw new Refusal(409, 'DU001', 'You have an active order.');
+    }
+    removeAccount(call.world, account);
     return {};
   }),
 
@@ -15,7 +20,7 @@ export const editProfileRoutes: readonly Route[] = [
       throw new Refusal(400, 'US001', 'The picture did not arrive.');
     }
     const picture = await call.world.uploads.keep(photo);
-    changeProfile(call, { picture });
+    changeProfile(call, { picture, blurHash: null });
     return { data: { picture } };
   }),
   route('DELETE /api/user/picture', call => changeProfile(call, { picture: null, blurHash: null })),

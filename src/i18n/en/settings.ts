@@ -32,6 +32,10 @@ export const settings = {
     chooseFromLibrary: 'Choose from Library',
     removePhoto: 'Delete',
     cancel: 'Cancel',
+    changePhoto: 'Change profile photo',
+    changePhone: 'Change phone number',
+    changeEmail: 'Change email address',
+    changeBirthday: 'Change date of birth',
     private: 'Private',
     public: 'Public',
     updateSuccess: 'Your account has been updated',
@@ -69,6 +73,7 @@ export const settings = {
   shipping: {
     newAddress: 'New address',
     addAddress: 'Add address',
+    addFirst: 'Add an address',
     editAddress: 'Edit address',
     shipping: 'Shipping',
     defaultBilling: 'Default billing address',

@@ -3,16 +3,16 @@ import { useCallback } from 'react';
 import { IS_ANDROID } from '@/config/build';
 import type { DatePicker, PickerProps } from './types';
 
-function Picker({ mode, value, minDate, label, isDark, onPick, onDismiss }: PickerProps) {
+function Picker({ minDate, maxDate, label, isDark, onPick, ...picker }: PickerProps) {
   const onValueChange = useCallback((_: unknown, date: Date) => onPick(date), [onPick]);
-  const shared = { mode, value, minimumDate: minDate, onValueChange, onDismiss };
+  const shared = { ...picker, minimumDate: minDate, maximumDate: maxDate, onValueChange };
   return IS_ANDROID ? (
     <DateTimePicker {...shared} />
   ) : (
     // The default of iOS is a small field that needs one more tap.
     <DateTimePicker
       {...shared}
-      display={mode === 'date' ? 'inline' : 'spinner'}
+      display={picker.mode === 'date' ? 'inline' : 'spinner'}
       themeVariant={isDark ? 'dark' : 'light'}
       accessibilityLabel={label}
     />

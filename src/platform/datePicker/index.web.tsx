@@ -15,7 +15,7 @@ const merge = (mode: PickerProps['mode'], value: Date, text: string) => {
   return date;
 };
 
-function Picker({ mode, value, minDate, label, isDark, onPick }: PickerProps) {
+function Picker({ mode, value, minDate, maxDate, label, isDark, onPick }: PickerProps) {
   const shown = format(value, FORMATS[mode]);
   return (
     <input
@@ -24,7 +24,8 @@ function Picker({ mode, value, minDate, label, isDark, onPick }: PickerProps) {
       aria-label={label}
       defaultValue={shown}
       min={minDate && mode === 'date' ? format(minDate, FORMATS.date) : undefined}
-      // A browser lets a half-typed or too early day be typed: it is not picked, and does not stay.
+      max={maxDate && mode === 'date' ? format(maxDate, FORMATS.date) : undefined}
+      // A browser lets a half-typed or out-of-range day be typed: it is not picked, and does not stay.
       onChange={({ target }) => target.validity.valid && onPick(merge(mode, value, target.value))}
       onBlur={({ target }) => {
         target.value = shown;

@@ -4,6 +4,7 @@ export type PickerProps = {
   mode: 'date' | 'time';
   value: Date;
   minDate?: Date;
+  maxDate?: Date;
   /** For screen readers. */
   label: string;
   isDark: boolean;

@@ -1,5 +1,6 @@
 import { Config, SENTRY_DSN, SENTRY_ENABLED } from '@/config/build';
 import { IS_EMULATOR } from '../device';
+import { logger } from '../logger';
 import { crashReporter } from './crashReporter';
 import type { ReportContext } from './types';
 
@@ -40,6 +41,7 @@ function furtherOptions(): object {
 
 /** Sends one report. Never throws, whatever becomes of the report. */
 export function captureException(error: unknown, context?: ReportContext): void {
+  if (error instanceof Error) logger.log(`${error.name}: ${error.message}`);
   quietly(() => crashReporter.captureException(error, context));
 }
 

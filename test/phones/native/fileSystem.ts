@@ -28,6 +28,13 @@ export const createFileSystemModule = (device: Device, { SharedObject }: ExpoCla
       }
       return realm.Uint8Array.from(bytes);
     }
+    create() {
+      files.set(this.uri, new Uint8Array());
+    }
+    write(text: string, { append = false } = {}) {
+      const before = (append && files.get(this.uri)) || new Uint8Array();
+      files.set(this.uri, Buffer.concat([before, Buffer.from(text)]));
+    }
     delete() {
       files.delete(this.uri);
     }

@@ -15,6 +15,7 @@ export default function DatePicker() {
   const { goBack } = useNavigation();
   const mode = useNavigationParam('DatePicker', 'mode') ?? 'date';
   const minDate = useNavigationParam('DatePicker', 'minDate');
+  const maxDate = useNavigationParam('DatePicker', 'maxDate');
   const onChange = useNavigationParam('DatePicker', 'onChange');
   const title = useNavigationParam('DatePicker', 'title') ?? t('sheetNames.DatePicker');
   const [value, setValue] = useState(useNavigationParam('DatePicker', 'value') ?? new Date());
@@ -29,7 +30,7 @@ export default function DatePicker() {
   });
   const dismiss = useEvent(() => finish());
 
-  const picker = { mode, minDate, value, label: title, isDark: useDarkTheme() };
+  const picker = { mode, minDate, maxDate, value, label: title, isDark: useDarkTheme() };
   if (isDialog) {
     return <Picker {...picker} onPick={finish} onDismiss={dismiss} />;
   }

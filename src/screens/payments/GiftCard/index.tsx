@@ -1,10 +1,8 @@
 import { useEffect } from 'react';
 import { useNavigation, useNavigationParam } from '@/hooks/core/navigation';
 import { useAction, useAppSelector } from '@/hooks/core/store';
-import { useTappedEvent } from '@/hooks/shell/tapTracking';
+import { useGiftCardTracking } from '@/hooks/payments/useGiftCardTracking';
 import { t } from '@/i18n/t';
-import { ACTION_NAMES } from '@/platform/analytics/events';
-import { BOOL_MAPPING } from '@/platform/analytics/eventValues';
 import { redeemGiftCard } from '@/state/account/redeemGiftCard';
 import { useForm } from '@/ui/Form/useForm';
 import { GiftCardForm } from './GiftCardForm';
@@ -16,7 +14,7 @@ export default function GiftCard() {
   const { navigate, setParams } = useNavigation();
   const redeem = useAction(redeemGiftCard.creators.fetch);
   const isLoading = useAppSelector(redeemGiftCard.selectors.selectLoading) ?? false;
-  const trackTapped = useTappedEvent();
+  const { trackSubmit } = useGiftCardTracking();
 
   const form = useForm({
     initialValues: { code: '' },
@@ -26,20 +24,15 @@ export default function GiftCard() {
         setError('code', t('redeemGiftCard.codeValidation'));
         return;
       }
-      const trackSubmit = (isRedeemed: boolean) =>
-        trackTapped(ACTION_NAMES.REDEEM_GIFT_CODE_TAPPED, {
-          codeName: code,
-          giftRedeemed: BOOL_MAPPING[`${isRedeemed}`],
-        });
       redeem({
         data: { code },
         showErrorNotification: true,
         onSuccess: () => {
-          trackSubmit(true);
+          trackSubmit({ codeName: code, giftRedeemed: true });
           navigate('GiftCardSuccess');
           reset();
         },
-        onError: () => trackSubmit(false),
+        onError: () => trackSubmit({ codeName: code, giftRedeemed: false }),
       });
     },
   });

@@ -1,0 +1,74 @@
+import { useMemo } from 'react';
+import { StyleSheet } from 'react-native';
+import { useSaveProfile } from '@/hooks/account/updateMe';
+import { useMountEffect, useOnChange } from '@/hooks/core/lifecycle';
+import { useOnFocus } from '@/hooks/core/navigation';
+import { usePreload } from '@/hooks/core/preload';
+import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useCloseScreen } from '@/hooks/core/useCloseScreen';
+import { t } from '@/i18n/t';
+import { auth } from '@/state/account/auth';
+import { phoneCredentials } from '@/state/account/phoneCredentials';
+import { modal } from '@/state/shell/modal';
+import { BackButton } from '@/ui/BackButton/BackButton';
+import { FormSaveButton } from '@/ui/Form/FormSaveButton';
+import { useForm, useRefill } from '@/ui/Form/useForm';
+import { KeyboardScrollView } from '@/ui/KeyboardScrollView/KeyboardScrollView';
+import { ScreenHeader } from '@/ui/ScreenHeader/ScreenHeader';
+import { AvatarEditor } from './AvatarEditor';
+import { DeleteAccount } from './DeleteAccount';
+import { EditProfileForm } from './EditProfileForm';
+import { selectIsAvatarChanging } from './useLoading';
+import { makeSchema, pickInitialData, toProfileChange } from './values';
+
+/** An answer from before a running change of the picture would bring the old one back. */
+const useRefetchUser = () => {
+  const fetchUser = useAction(auth.creators.fetch);
+  const isAvatarChanging = useAppSelector(selectIsAvatarChanging);
+  useMountEffect(() => {
+    if (!isAvatarChanging) fetchUser();
+  });
+};
+
+/** Each check of a phone number starts by asking for the number. */
+const useResetPhoneCheck = () => {
+  const reset = useAction(phoneCredentials.creators.reset);
+  const isCardVisible = useAppSelector(modal.selectors.selectIsVisible);
+  useOnFocus(() => reset());
+  useOnChange(isCardVisible, () => {
+    if (!isCardVisible) reset();
+  });
+};
+
+export default function EditProfile() {
+  usePreload(['BodyMeasurements', 'BeautyPreferences']);
+  useRefetchUser();
+  useResetPhoneCheck();
+
+  const save = useSaveProfile();
+  const close = useCloseScreen();
+  const user = useAppSelector(auth.selectors.selectUser);
+  const stored = useMemo(() => pickInitialData(user), [user]);
+  const form = useForm({
+    initialValues: stored,
+    rules: makeSchema(stored),
+    onSubmit: values => save(toProfileChange(values, stored), close),
+  });
+  useRefill(form, stored);
+
+  return (
+    <ScreenHeader
+      title={t('editProfile.title')}
+      headerLeft={BackButton}
+      headerRight={<FormSaveButton form={form} />}
+    >
+      <KeyboardScrollView contentContainerStyle={styles.page}>
+        <AvatarEditor />
+        <EditProfileForm form={form} />
+        <DeleteAccount />
+      </KeyboardScrollView>
+    </ScreenHeader>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flexGrow: 1, padding: 20 } });

@@ -1,0 +1,100 @@
+import { StyleSheet } from 'react-native';
+import { Config } from '@/config/build';
+import { MODAL_ANIMATION_DURATION } from '@/config/layout';
+import { trackSignOut } from '@/hooks/account/session/tracking';
+import { useLogout } from '@/hooks/account/session/useLogout';
+import { useNavigation } from '@/hooks/core/navigation';
+import { usePreload } from '@/hooks/core/preload';
+import { useAppSelector } from '@/hooks/core/store';
+import { useCloseScreen } from '@/hooks/core/useCloseScreen';
+import { requestNotifications, useNotificationStatus } from '@/hooks/messages/permission';
+import { useGiftCardTracking } from '@/hooks/payments/useGiftCardTracking';
+import { useNotification } from '@/hooks/shell/notices';
+import { useShareWithDialog } from '@/hooks/shell/useShareWithDialog';
+import { t } from '@/i18n/t';
+import { permissionService } from '@/platform/permissions';
+import { blocked, denied, granted } from '@/platform/permissions/types';
+import { auth } from '@/state/account/auth';
+import { ACCESSIBILITY } from '@/theme/ids';
+import { useTheme } from '@/theme/theme';
+import { BottomSheetModal } from '@/ui/BottomSheetModal/BottomSheetModal';
+import { getSharingSuccessText } from './getSharingSuccessText';
+import { PrivateAccountSwitch } from './PrivateAccountSwitch';
+import { ProfileMenuItem } from './ProfileMenuItem';
+
+/** The menu of the customer's account. */
+export default function MyProfileMenu() {
+  const { navigate } = useNavigation();
+  const close = useCloseScreen();
+  usePreload(['GiftCard', 'WebView']);
+
+  const { trackGiftTapped } = useGiftCardTracking();
+  const openGiftCard = () => {
+    navigate('GiftCard');
+    trackGiftTapped();
+  };
+
+  const privacyPage = useTheme('privacy-static', 'privacy-static-dark');
+  const openPage = (uri: string) => navigate('WebView', { source: { uri } });
+
+  const { show } = useNotification();
+  const shareWithDialog = useShareWithDialog();
+  const message = useAppSelector(auth.selectors.selectShareMessage) ?? '';
+  const shareProfile = () =>
+    shareWithDialog({
+      message,
+      onSuccess: channel => show({ title: t(getSharingSuccessText(channel)) }),
+    });
+
+  const notificationStatus = useNotificationStatus(false);
+  const enableNotifications = () => {
+    if (notificationStatus === blocked) {
+      permissionService.openSettings();
+    } else if (notificationStatus === denied && close()) {
+      setTimeout(requestNotifications, MODAL_ANIMATION_DURATION);
+    }
+  };
+
+  const logout = useLogout();
+  const signOut = () => {
+    if (close()) {
+      logout();
+      trackSignOut();
+    }
+  };
+
+  return (
+    <BottomSheetModal style={styles.sheet}>
+      <PrivateAccountSwitch />
+      <ProfileMenuItem title={t('settings.redeemGiftCard')} icon="gift" onPress={openGiftCard} />
+      <ProfileMenuItem
+        title={t('settings.privacy')}
+        icon="menuLock"
+        onPress={() => openPage(`${Config.web}${privacyPage}?mobile=true`)}
+      />
+      <ProfileMenuItem
+        title={t('settings.support')}
+        icon="menuSupport"
+        onPress={() => openPage(Config.webHelp)}
+      />
+      <ProfileMenuItem title={t('settings.shareProfile')} icon="shareShare" onPress={shareProfile} />
+      {notificationStatus !== granted && (
+        <ProfileMenuItem
+          title={t('settings.enableNotifications')}
+          icon="notificationBell"
+          onPress={enableNotifications}
+        />
+      )}
+      <ProfileMenuItem
+        title={t('settings.signOut')}
+        icon="menuSignOut"
+        onPress={signOut}
+        testID={ACCESSIBILITY.ProfileMoreMenuSignout}
+      />
+    </BottomSheetModal>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { alignItems: 'stretch', paddingTop: 8, paddingHorizontal: 0 },
+});
