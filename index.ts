@@ -2,9 +2,9 @@ import { registerRootComponent } from 'expo';
 import { AppRoot } from '@/app/AppRoot';
 import { keepBootSplash } from '@/app/bootSplash';
 import { LOGGER_TRACE_ENABLED } from '@/config/build';
-import { logger } from '@/platform/logger';
 import { initAnalytics } from '@/platform/analytics/track';
 import { initSentry } from '@/platform/errorReporting/report';
+import { logger } from '@/platform/logger';
 import { letMouseScroll } from '@/platform/mouseScroll';
 import { initPayments } from '@/platform/payments/start';
 

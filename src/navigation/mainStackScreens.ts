@@ -30,7 +30,9 @@ const userPosts = lazyScreen(() => import('@/screens/posts/UserPostPreview'), 'U
  */
 export const MAIN_STACK_SCREENS = {
   Profile: { screen: lazyScreen(() => import('@/screens/social/Profile'), 'Profile') },
-  EditProfile: { screen: lazyScreen(() => import('@/screens/settings/EditProfile'), 'EditProfile') },
+  EditProfile: {
+    screen: lazyScreen(() => import('@/screens/settings/EditProfile'), 'EditProfile'),
+  },
   Order: { screen: lazyScreen(() => import('@/screens/orders/Order'), 'Order') },
   EndedOrders: { screen: lazyScreen(() => import('@/screens/orders/EndedOrders'), 'EndedOrders') },
   ActiveOrders: {

@@ -67,7 +67,10 @@ export const MODALS: Readonly<Record<ModalName, ComponentType<OverlayProps>>> = 
   ),
   ResumePublish: lazyScreen(() => import('@/screens/camera/ResumePublish'), 'ResumePublish'),
   Comments: notBuilt,
-  GenderChangeModal: lazyScreen(() => import('@/screens/settings/GenderChangeModal'), 'GenderChangeModal'),
+  GenderChangeModal: lazyScreen(
+    () => import('@/screens/settings/GenderChangeModal'),
+    'GenderChangeModal',
+  ),
   EditSizes: notBuilt,
   EditCosmeticsPreference: notBuilt,
   EditCosmeticsPreferenceSelect: notBuilt,

@@ -77,7 +77,11 @@ export default function MyProfileMenu() {
         icon="menuSupport"
         onPress={() => openPage(Config.webHelp)}
       />
-      <ProfileMenuItem title={t('settings.shareProfile')} icon="shareShare" onPress={shareProfile} />
+      <ProfileMenuItem
+        title={t('settings.shareProfile')}
+        icon="shareShare"
+        onPress={shareProfile}
+      />
       {notificationStatus !== granted && (
         <ProfileMenuItem
           title={t('settings.enableNotifications')}

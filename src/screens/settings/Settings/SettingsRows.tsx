@@ -105,8 +105,12 @@ const InviteIcon = ({ fill }: RowIconProps) => <Icon name="menuInvite" size={24}
 const ChatIcon = ({ fill }: RowIconProps) => <Icon name="menuChat" size={24} color={fill} />;
 const CardIcon = ({ fill }: RowIconProps) => <Icon name="menuCard" size={24} color={fill} />;
 const MoonIcon = ({ fill }: RowIconProps) => <Icon name="moon" size={24} color={fill} />;
-const BellIcon = ({ fill }: RowIconProps) => <Icon name="notificationBell" size={24} color={fill} />;
-const ShippingIcon = ({ fill }: RowIconProps) => <Icon name="menuShipping" size={24} color={fill} />;
+const BellIcon = ({ fill }: RowIconProps) => (
+  <Icon name="notificationBell" size={24} color={fill} />
+);
+const ShippingIcon = ({ fill }: RowIconProps) => (
+  <Icon name="menuShipping" size={24} color={fill} />
+);
 
 const styles = StyleSheet.create({
   rows: { marginHorizontal: 16 },

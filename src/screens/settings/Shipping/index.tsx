@@ -13,7 +13,9 @@ export default function Shipping() {
   const { navigate } = useNavigation();
   const trackTapped = useTappedEvent();
   useMountEffect(() => {
-    trackTapped(ACTION_NAMES.SHIPPING_ADDRESS_SCREEN_LOADED, { context: TRACKING_CONTEXT.SHIPPING });
+    trackTapped(ACTION_NAMES.SHIPPING_ADDRESS_SCREEN_LOADED, {
+      context: TRACKING_CONTEXT.SHIPPING,
+    });
   });
   const fetchUser = useAction(auth.creators.fetch);
   useOnFocus(() => fetchUser());
