@@ -2,7 +2,6 @@ import type { ComponentType } from 'react';
 import { SCREEN_NAMES, STACK_NAMES } from '@/routes/names';
 import FeedTabRoot from '@/screens/feed/Feed';
 import { lazyScreen } from './lazyScreens';
-import { notBuilt } from './NotBuiltYet';
 import { pure } from './pure';
 import { createTabs } from './stack/createTabs';
 

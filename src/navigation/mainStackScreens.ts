@@ -62,9 +62,15 @@ export const MAIN_STACK_SCREENS = {
     options: rise,
   },
   Friends: { screen: lazyScreen(() => import('@/screens/social/Friends'), 'Friends') },
-  ClothingSizes: { screen: notBuilt },
-  BodyMeasurements: { screen: notBuilt },
-  BeautyPreferences: { screen: notBuilt },
+  ClothingSizes: {
+    screen: lazyScreen(() => import('@/screens/settings/ClothingSizes'), 'ClothingSizes'),
+  },
+  BodyMeasurements: {
+    screen: lazyScreen(() => import('@/screens/settings/BodyMeasurements'), 'BodyMeasurements'),
+  },
+  BeautyPreferences: {
+    screen: lazyScreen(() => import('@/screens/settings/BeautyPreferences'), 'BeautyPreferences'),
+  },
   GiftCard: { screen: lazyScreen(() => import('@/screens/payments/GiftCard'), 'GiftCard') },
   Shipping: { screen: lazyScreen(() => import('@/screens/settings/Shipping'), 'Shipping') },
   MyCredits: { screen: notBuilt },
@@ -93,7 +99,7 @@ export const MAIN_STACK_SCREENS = {
   ProfilePostPreview: { screen: userPosts },
   CustomBox: { screen: lazyScreen(() => import('@/screens/orders/CustomBox'), 'CustomBox') },
   HowItWorks: { screen: notBuilt },
-  AddAddress: { screen: notBuilt },
+  AddAddress: { screen: lazyScreen(() => import('@/screens/settings/AddAddress'), 'AddAddress') },
   SharePost: { screen: notBuilt },
   DiscoverMorePosts: {
     screen: lazyScreen(() => import('@/screens/discover/DiscoverMorePosts'), 'DiscoverMorePosts'),

@@ -184,6 +184,7 @@ export const EXAMPLES: { readonly [Route in RouteName]?: Example<Route> } = {
   // search
 
   // settings
+  AddAddress: { params: () => ({ title: 'New address', showIconSection: true }) },
   GenderChangeModal: { params: () => ({ gender: 'male' }) },
 
   // shell

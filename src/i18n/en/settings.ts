@@ -60,6 +60,7 @@ export const settings = {
   },
   myAccount: {
     bodyMeasurements: 'Body measurements',
+    unitSystem: 'Unit system',
     clothingSizes: 'Clothing sizes',
     cancel: 'Cancel',
     delete: 'Delete',

@@ -10,7 +10,7 @@ export const JEAN_US_UNIT = 'us';
 export const JEAN_EU_UNIT = 'eu';
 
 const KG_TO_POUNDS = 2.205;
-const INCH_TO_CM = 2.54;
+export const INCH_TO_CM = 2.54;
 /** Not the exact inverse: 5 ft 7 in come back as a hair less. */
 const CM_TO_INCH = 0.3937;
 const INCH_IN_FEET = 12;
@@ -118,6 +118,8 @@ const isEmpty = (value: unknown) =>
 
 /** The chosen sizes as the server takes them. */
 export const getMappedClothingSizes = (
-  sizes: Readonly<Record<string, ClothingSize['value']>>,
+  sizes: Readonly<Record<string, string | readonly string[]>>,
 ): ClothingSize[] =>
-  Object.entries(sizes).flatMap(([name, value]) => (isEmpty(value) ? [] : [{ name, value }]));
+  Object.entries(sizes).flatMap(([name, value]) =>
+    isEmpty(value) ? [] : [{ name, value: typeof value === 'string' ? value : [...value] }],
+  );

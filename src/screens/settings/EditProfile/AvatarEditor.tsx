@@ -30,8 +30,8 @@ const sheet = {
 
 const pickerOptions: PickerOptions = {
   mediaType: 'photo',
-  compressImageQuality: IMAGE_QUALITY,
-  compressImageMaxWidth: MAX_IMAGE_WIDTH,
+  quality: IMAGE_QUALITY,
+  maxWidth: MAX_IMAGE_WIDTH,
 };
 
 const selectFailure = (state: AppState) =>

@@ -1,4 +1,5 @@
 import { UsernameInput } from '@/components/account/UsernameInput/UsernameInput';
+import { BIO_MAX_LENGTH } from '@/components/onboarding/profileForm';
 import { t } from '@/i18n/t';
 import { ACCESSIBILITY } from '@/theme/ids';
 import { DarkField } from '@/ui/Field/Field';
@@ -10,11 +11,9 @@ import { formatBirthday } from '@/utils/birthday';
 import { BirthdayPicker, EmailEditLink, PhoneEditLink } from './editLinks';
 import { GenderChooser } from './GenderChooser';
 import { ProfilePreferenceRows } from './ProfilePreferenceRows';
-import type { ProfileValues } from './values';
+import type { EditProfileValues } from './values';
 
-const BIO_MAX_LENGTH = 100;
-
-export function EditProfileForm({ form }: { form: FormHandle<ProfileValues> }) {
+export function EditProfileForm({ form }: { form: FormHandle<EditProfileValues> }) {
   return (
     <Form>
       <DarkField label={t('editProfile.name')}>

@@ -19,7 +19,7 @@ import { AvatarEditor } from './AvatarEditor';
 import { DeleteAccount } from './DeleteAccount';
 import { EditProfileForm } from './EditProfileForm';
 import { selectIsAvatarChanging } from './useLoading';
-import { makeSchema, pickInitialData, toProfileChange } from './values';
+import { makeSchema, toProfileChange, toValues } from './values';
 
 /** An answer from before a running change of the picture would bring the old one back. */
 const useRefetchUser = () => {
@@ -48,11 +48,11 @@ export default function EditProfile() {
   const save = useSaveProfile();
   const close = useCloseScreen();
   const user = useAppSelector(auth.selectors.selectUser);
-  const stored = useMemo(() => pickInitialData(user), [user]);
+  const stored = useMemo(() => toValues(user), [user]);
   const form = useForm({
     initialValues: stored,
     rules: makeSchema(stored),
-    onSubmit: values => save(toProfileChange(values, stored), close),
+    onSubmit: values => save(toProfileChange(values, user), close),
   });
   useRefill(form, stored);
 

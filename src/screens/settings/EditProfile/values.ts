@@ -1,4 +1,9 @@
-import type { AuthUserRecord, ProfileChange } from '@/api/records/user';
+import type { AuthUserRecord } from '@/api/records/user';
+import {
+  normalize,
+  type ProfileValues,
+  pickInitialData,
+} from '@/components/onboarding/profileForm';
 import type { FormOptions } from '@/ui/Form/createForm';
 import { diff } from '@/utils/equality';
 import {
@@ -9,25 +14,21 @@ import {
   type Validator,
 } from '@/utils/validators';
 
-const toText = (value: unknown) => (typeof value === 'string' ? value : '');
+type User = Partial<AuthUserRecord>;
 
-export const pickInitialData = (user: Partial<AuthUserRecord>) => ({
-  name: toText(user.name),
-  username: toText(user.username),
-  bioDescription: toText(user.bioDescription),
-  phoneNumber: toText(user.phoneNumber),
-  email: toText(user.email),
-  dateOfBirth: toText(user.dateOfBirth),
-  instagram: toText(user.social?.instagram),
-  tikTok: toText(user.social?.tikTok),
+export type EditProfileValues = ProfileValues & { username: string };
+
+export const toValues = (user: User): EditProfileValues => ({
+  ...pickInitialData(user),
+  username: user.username ?? '',
 });
 
-export type ProfileValues = ReturnType<typeof pickInitialData>;
-
 /** Only what the customer changed is judged: a stored name of one word doesn't block a new bio. */
-export const makeSchema = (stored: ProfileValues): FormOptions<ProfileValues>['rules'] => {
-  const ifChanged = (name: keyof ProfileValues, validate: Validator) => (value: string) =>
-    value === stored[name] ? undefined : validate(value);
+export const makeSchema = (stored: EditProfileValues): FormOptions<EditProfileValues>['rules'] => {
+  const ifChanged =
+    (name: keyof EditProfileValues, validate: Validator): Validator =>
+    value =>
+      value === stored[name] ? undefined : validate(value);
   return {
     name: ifChanged('name', FULLNAME_VALIDATOR),
     username: ifChanged('username', USERNAME_VALIDATOR),
@@ -36,12 +37,14 @@ export const makeSchema = (stored: ProfileValues): FormOptions<ProfileValues>['r
   };
 };
 
-/** The server replaces `social` as a whole, so both handles always go. */
+/** What differs from the record, and always both handles: `social` is replaced as a whole. */
 export const toProfileChange = (
-  { name, username, bioDescription, instagram, tikTok }: ProfileValues,
-  stored: ProfileValues,
-): ProfileChange => ({
-  // The field shows the username without the blanks around it.
-  ...diff({ name, username: username.trim(), bioDescription }, stored),
-  social: { instagram, tikTok },
-});
+  { name, username, bioDescription, instagram, tikTok }: EditProfileValues,
+  user: User,
+) =>
+  normalize({
+    // The field shows the username without the blanks around it.
+    ...diff({ name, username: username.trim(), bioDescription }, user),
+    instagram: instagram ?? '',
+    tikTok: tikTok ?? '',
+  });

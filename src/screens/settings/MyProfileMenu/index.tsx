@@ -7,7 +7,10 @@ import { useNavigation } from '@/hooks/core/navigation';
 import { usePreload } from '@/hooks/core/preload';
 import { useAppSelector } from '@/hooks/core/store';
 import { useCloseScreen } from '@/hooks/core/useCloseScreen';
-import { requestNotifications, useNotificationStatus } from '@/hooks/messages/permission';
+import {
+  requestNotifications,
+  useNotificationStatus,
+} from '@/hooks/messages/notificationPermission';
 import { useGiftCardTracking } from '@/hooks/payments/useGiftCardTracking';
 import { useNotification } from '@/hooks/shell/notices';
 import { useShareWithDialog } from '@/hooks/shell/useShareWithDialog';

@@ -8,11 +8,11 @@ import { t } from '@/i18n/t';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { auth } from '@/state/account/auth';
 import { SHIPPING_GATE_STEPS } from '@/state/account/wizardSteps';
-import { badge } from '@/state/messages/chat';
+import { badge } from '@/state/messages/badge';
 import { notificationCenter } from '@/state/messages/notificationCenter';
 import { app } from '@/state/shell/app';
 import { DARK_MODE_LABELS } from '@/theme/darkMode';
-import { ACCESSIBILITY } from '@/theme/ids';
+import { ACCESSIBILITY, TEST_IDS } from '@/theme/ids';
 import { Icon } from '@/ui/Icon/Icon';
 import type { RowIconProps } from '@/ui/MenuRow/MenuRow';
 import { RegularText } from '@/ui/Text/Text';
@@ -56,7 +56,7 @@ export function SettingsRows() {
         title={t('settings.payment')}
         LeftComponent={CardIcon}
         onPress={() => navigate('PaymentInformation', { context: TRACKING_CONTEXT.MORE })}
-        testID={ACCESSIBILITY.paymentListItem}
+        testID={TEST_IDS.paymentListItem}
       />
       <SettingsRow
         title={t('settings.notificationCenter')}

@@ -3,7 +3,7 @@ import type { Residence } from '@/api/records/user';
 import { useLayout } from '@/hooks/core/layout';
 import { t } from '@/i18n/t';
 import { COLORS } from '@/theme/colors';
-import { ACCESSIBILITY } from '@/theme/ids';
+import { ACCESSIBILITY, TEST_IDS } from '@/theme/ids';
 import { BackButton } from '@/ui/BackButton/BackButton';
 import { Button } from '@/ui/Button/Button';
 import { HeaderTextButton } from '@/ui/HeaderTextButton/HeaderTextButton';
@@ -36,7 +36,7 @@ export function ShippingLayout({ addresses, onAdd, onAddFirst, onEdit }: Props) 
         <NoAddressesState onAdd={onAddFirst} />
       ) : (
         <List
-          testID={ACCESSIBILITY.shippingList}
+          testID={TEST_IDS.shippingList}
           data={addresses}
           keyExtractor={(_, index) => String(index)}
           renderItem={({ item, index }) => (
@@ -57,7 +57,7 @@ function NoAddressesState({ onAdd }: { onAdd: () => void }) {
       Icon={Box}
       title={t('shipping.noAddress')}
       info={t('shipping.noAddressInfo')}
-      testID={ACCESSIBILITY.shippingListEmptyScreen}
+      testID={TEST_IDS.shippingListEmptyScreen}
       style={styles.empty}
     >
       <Button size="medium" onPress={onAdd} style={styles.button}>

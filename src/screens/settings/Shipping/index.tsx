@@ -1,9 +1,8 @@
 import { useMountEffect } from '@/hooks/core/lifecycle';
 import { useNavigation, useOnFocus } from '@/hooks/core/navigation';
 import { useAction, useAppSelector } from '@/hooks/core/store';
-import { useTappedEvent } from '@/hooks/shell/tapTracking';
+import { useShippingAddressLoaded } from '@/hooks/onboarding/addressTracking';
 import { t } from '@/i18n/t';
-import { ACTION_NAMES } from '@/platform/analytics/events';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { auth } from '@/state/account/auth';
 import { ShippingLayout } from './ShippingLayout';
@@ -11,12 +10,7 @@ import { ShippingLayout } from './ShippingLayout';
 /** The customer's addresses. */
 export default function Shipping() {
   const { navigate } = useNavigation();
-  const trackTapped = useTappedEvent();
-  useMountEffect(() => {
-    trackTapped(ACTION_NAMES.SHIPPING_ADDRESS_SCREEN_LOADED, {
-      context: TRACKING_CONTEXT.SHIPPING,
-    });
-  });
+  useMountEffect(useShippingAddressLoaded(TRACKING_CONTEXT.SHIPPING));
   const fetchUser = useAction(auth.creators.fetch);
   useOnFocus(() => fetchUser());
 

@@ -1,0 +1,45 @@
+import { useState } from 'react';
+import { useSaveProfile } from '@/hooks/account/updateMe';
+import { useNavigation } from '@/hooks/core/navigation';
+import { useGetState } from '@/hooks/core/store';
+import { t } from '@/i18n/t';
+import { askToConfirm } from '@/platform/alert';
+import { auth } from '@/state/account/auth';
+
+/** Asks, removes the address at this index, and leads to the list of those that are left. */
+export const useRemoveAddress = (index: number | undefined) => {
+  const navigation = useNavigation();
+  const getState = useGetState();
+  const save = useSaveProfile();
+  const [isRemoving, setIsRemoving] = useState(false);
+
+  const showList = () => {
+    if (!navigation.isFocused()) {
+      return;
+    }
+    if (navigation.getState()?.routes.some(({ name }) => name === 'Shipping')) {
+      navigation.navigate('Shipping');
+    } else {
+      // This form must not stay under the list: its index now means another address.
+      navigation.replace('Shipping');
+    }
+  };
+
+  const remove = async () => {
+    const isSure = await askToConfirm({
+      title: t('shipping.deleteAlertTitle'),
+      message: t('shipping.deleteAlertMessage'),
+      cancelText: t('shipping.cancel'),
+      confirmText: t('shipping.delete'),
+      isDestructive: true,
+    });
+    if (isSure) {
+      const stored = auth.selectors.selectAddresses(getState());
+      setIsRemoving(true);
+      await save({ residences: stored.filter((_, other) => other !== index) }, showList);
+      setIsRemoving(false);
+    }
+  };
+
+  return { remove, isRemoving };
+};
