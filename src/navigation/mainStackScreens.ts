@@ -168,7 +168,14 @@ export const MAIN_STACK_SCREENS = {
   TransfersHistory: { screen: notBuilt },
   ShopPostPreview: { screen: notBuilt, options: gesturesByParam },
   StreamScheduled: { screen: notBuilt },
-  SearchBox: { screen: notBuilt, options: fade },
-  SearchBoxPreview: { screen: notBuilt },
-  SearchBoxViewMore: { screen: notBuilt },
+  SearchBox: {
+    screen: lazyScreen(() => import('@/screens/search/SearchBox'), 'SearchBox'),
+    options: fade,
+  },
+  SearchBoxPreview: {
+    screen: lazyScreen(() => import('@/screens/search/SearchBoxPreview'), 'SearchBoxPreview'),
+  },
+  SearchBoxViewMore: {
+    screen: lazyScreen(() => import('@/screens/search/SearchBoxViewMore'), 'SearchBoxViewMore'),
+  },
 } satisfies Partial<Record<RouteName, StackScreen>>;

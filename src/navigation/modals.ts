@@ -99,16 +99,31 @@ export const MODALS: Readonly<Record<ModalName, ComponentType<OverlayProps>>> = 
   ),
   RemoveCard: lazyScreen(() => import('@/screens/closet/RemoveCreditCard'), 'RemoveCard'),
   Follow: lazyScreen(() => import('@/screens/social/Follow'), 'Follow'),
-  ShopCategoryFilters: notBuilt,
-  BrandCategoryFilters: notBuilt,
-  ShopMoreFilters: notBuilt,
-  Filters: notBuilt,
-  FiltersCategories: notBuilt,
-  FiltersSubCategories2: notBuilt,
-  FiltersSkinConcerns: notBuilt,
-  FiltersBrands: notBuilt,
-  FiltersColors: notBuilt,
-  FiltersSizes: notBuilt,
+  ShopCategoryFilters: lazyScreen(
+    () => import('@/screens/search/ShopCategoryFilters'),
+    'ShopCategoryFilters',
+  ),
+  BrandCategoryFilters: lazyScreen(
+    () => import('@/screens/search/BrandCategoryFilters'),
+    'BrandCategoryFilters',
+  ),
+  ShopMoreFilters: lazyScreen(() => import('@/screens/search/ShopMoreFilters'), 'ShopMoreFilters'),
+  Filters: lazyScreen(() => import('@/screens/search/Filters'), 'Filters'),
+  FiltersCategories: lazyScreen(
+    () => import('@/screens/search/FiltersCategories'),
+    'FiltersCategories',
+  ),
+  FiltersSubCategories2: lazyScreen(
+    () => import('@/screens/search/FiltersSubCategories2'),
+    'FiltersSubCategories2',
+  ),
+  FiltersSkinConcerns: lazyScreen(
+    () => import('@/screens/search/FiltersSkinConcerns'),
+    'FiltersSkinConcerns',
+  ),
+  FiltersBrands: lazyScreen(() => import('@/screens/search/FiltersBrands'), 'FiltersBrands'),
+  FiltersColors: lazyScreen(() => import('@/screens/search/FiltersColors'), 'FiltersColors'),
+  FiltersSizes: lazyScreen(() => import('@/screens/search/FiltersSizes'), 'FiltersSizes'),
   FiltersSizeChoose: notBuilt,
   PayoutModal: notBuilt,
   OrderPendingPayment: lazyScreen(
@@ -124,7 +139,10 @@ export const MODALS: Readonly<Record<ModalName, ComponentType<OverlayProps>>> = 
   EditStreamItems: notBuilt,
   NotificationsBlocked: notBuilt,
   InfoText: notBuilt,
-  SearchBoxFilters: notBuilt,
+  SearchBoxFilters: lazyScreen(
+    () => import('@/screens/search/SearchBoxFilters'),
+    'SearchBoxFilters',
+  ),
   KlarnaPayment: lazyScreen(() => import('@/screens/payments/KlarnaPayment'), 'KlarnaPayment'),
   ConfirmOrderNames: lazyScreen(
     () => import('@/screens/payments/ConfirmOrderNames'),

@@ -1,5 +1,5 @@
 import type { SearchInsights } from '@/api/records/common';
-import type { DiscoverQuery } from '@/api/records/discover';
+import type { DiscoverQuery, SelectedFilters } from '@/api/records/discover';
 import type { SourceFrame } from '@/api/records/post';
 import type { RouteName } from './names';
 
@@ -132,7 +132,7 @@ type ListedParams = {
   FiltersBrands: FilterParams;
   FiltersCategories: FilterParams;
   FiltersColors: FilterParams;
-  FiltersSizeChoose: FilterParams & { field: string };
+  FiltersSizeChoose: FilterParams & { field: 'topSize' | 'bottomSize' | 'jeansSize' };
   FiltersSizes: FilterParams;
   FiltersSkinConcerns: FilterParams;
   FiltersSubCategories2: FilterParams;
@@ -224,17 +224,16 @@ type ListedParams = {
   ReturnMethod: OrderParams;
   Review: PostDeckParams & { reviewId?: string };
   SearchBoxFilters: {
-    module?: object;
-    query?: object;
-    gender?: string;
-    filters?: object;
-    sortType?: string;
-    onSave?: (filters: object) => void;
+    sortType: 'post' | 'product';
+    query?: string;
+    gender?: string[];
+    filters?: SelectedFilters;
+    onSave: (filters: SelectedFilters | undefined) => void;
   };
-  SearchBoxPreview: PostDeckParams & { type: string };
+  SearchBoxPreview: PostDeckParams & { type: string; filters?: SelectedFilters };
   SearchBoxViewMore: {
     type: string;
-    filters?: object;
+    filters?: SelectedFilters;
     label?: string;
     trackClicks?: boolean;
     data?: readonly string[];

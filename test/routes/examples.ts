@@ -182,6 +182,14 @@ export const EXAMPLES: { readonly [Route in RouteName]?: Example<Route> } = {
   Summary: { params: aBoxAtHome },
 
   // search
+  BrandCategoryFilters: {
+    params: ({ brandId }) => ({ brandId, collectionId: brandId, sourceRouteName: 'Brand' }),
+  },
+  FiltersSizeChoose: { params: () => ({ field: 'topSize' }) },
+  SearchBoxFilters: { params: () => ({ sortType: 'product', query: 'dress', onSave: ignore }) },
+  SearchBoxPreview: { params: ({ postId }) => ({ type: 'post', postId }) },
+  SearchBoxViewMore: { params: () => ({ type: 'product', label: 'Products' }) },
+  ShopMoreFilters: { params: () => ({ collectionId: 'newest', query: { sort: 'new' } }) },
 
   // settings
   AddAddress: { params: () => ({ title: 'New address', showIconSection: true }) },

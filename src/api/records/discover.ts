@@ -46,10 +46,20 @@ export type FilterItem = {
   parent?: string;
   /** A sort's value in searches of posts. */
   posts?: string;
+  /** Only of brands. */
+  logoUrl?: string;
 };
 
 /** The options of each filter. */
 export type FilterOptions = Partial<Record<keyof DiscoverFilters | 'sort', FilterItem[]>>;
+
+export type SearchFilterKey =
+  'sort' | 'category' | 'subCategory' | 'subCategory2' | 'brand' | 'skincareConcerns';
+
+/** What narrows one list of the search box's results. "sort" holds one option at most. */
+export type SelectedFilters = {
+  readonly [Key in SearchFilterKey]?: readonly Pick<FilterItem, 'label' | 'value'>[];
+};
 
 export type SearchSortOption = { label: string; value: string[] };
 

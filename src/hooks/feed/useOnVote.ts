@@ -8,7 +8,8 @@ import type { Action, AppState } from '@/state/kit';
 import { useSkipEffect } from './useSkipEffect';
 
 type Deck = {
-  access: string;
+  /** Names the deck in the vote’s tracking event. Without it none is sent. */
+  access?: string;
   /** The post now shown. */
   postId: string | undefined;
   /** The deck's current page. */

@@ -7,7 +7,7 @@ import type { Action, AppState } from '@/state/kit';
 
 type Deck = {
   postId: string | undefined;
-  access: string;
+  access: string | undefined;
   feedPosition: number;
   position: number;
 };

@@ -19,10 +19,22 @@ export const useCollectionId = (collectionId?: ListId) => {
   return collectionId || (typeof ofRoute === 'string' && ofRoute) || PRODUCTS;
 };
 
+export const useFilter = (key: ItemFilterKey, collectionId?: ListId) => {
+  const listId = useCollectionId(collectionId);
+  return useAppSelector(state => selectors.selectFilter(state, listId, key));
+};
+
+export const useFilterJoinedText = (key: ItemFilterKey, collectionId?: ListId) => {
+  const listId = useCollectionId(collectionId);
+  return useAppSelector(state => selectors.selectFilterJoinedText(state, listId, key));
+};
+
 export const useSetFilter = (key: ItemFilterKey, collectionId?: ListId) => {
   const listId = useCollectionId(collectionId);
   const setFilter = useAction(creators.setFilter);
-  return useEvent((value: readonly FilterItem[]) => setFilter({ path: [listId, key], value }));
+  return useEvent((value: readonly FilterItem[] | undefined) =>
+    setFilter({ path: [listId, key], value }),
+  );
 };
 
 /** Replaces the filters that are named, and keeps the others. */

@@ -44,6 +44,7 @@ export const discover = {
     followers: '{{count}} Followers',
     noMatches: 'Found no matches  :(',
     noSectionResults: 'There are no results in this section',
+    addToCart: 'Add {{name}} to the cart',
   },
   filters: {
     reset: 'Reset',
@@ -69,5 +70,6 @@ export const discover = {
     or: 'or',
     resetFiltering: 'Reset filtering',
     remove: 'Remove the filter {{name}}',
+    categoriesOf: 'Categories of {{name}}',
   },
 } as const;

@@ -67,3 +67,6 @@ export const readOptions = weakMapMemoize(
       ? options.filter(option => (option?.value ?? null) !== null)
       : NO_FILTER_ITEMS,
 );
+
+/** The `params` of a request for options that asks for all departments and categories. */
+export const CATEGORY_LISTS = { category: 1, subCategory: 1 };

@@ -9,7 +9,7 @@ type State = Readonly<Record<string, Choices | undefined>>;
 
 export type FilterChange =
   | { path: readonly [ListId]; value: Choices; merge?: boolean }
-  | { path: readonly [ListId, ItemFilterKey]; value: readonly FilterItem[]; merge?: never }
+  | { path: readonly [ListId, ItemFilterKey]; value?: readonly FilterItem[]; merge?: never }
   | { path: readonly [ListId, 'gender']; value: readonly Gender[]; merge?: never };
 
 type Toggle = {

@@ -1,0 +1,24 @@
+import { type ComponentType, memo } from 'react';
+import { ProductResultRow } from './ProductResultRow';
+import { LiveResultRow, PostResultRow } from './postRows';
+import type { ResultProps } from './result';
+import { BrandResultRow, CollectionResultRow } from './shopRows';
+import { UserResultRow } from './UserResultRow';
+
+const ROWS = new Map<string, ComponentType<ResultProps>>([
+  ['post', PostResultRow],
+  ['product', ProductResultRow],
+  ['brand', BrandResultRow],
+  ['collection', CollectionResultRow],
+  ['user', UserResultRow],
+  ['liveShoppingShow', LiveResultRow],
+]);
+
+/** The row of one result. Nothing for a type that has none. */
+export const SearchResultItem = memo(function SearchResultItem({
+  type,
+  ...result
+}: ResultProps & { type: string }) {
+  const Row = ROWS.get(type);
+  return Row ? <Row {...result} /> : null;
+});

@@ -1,0 +1,108 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { t } from '@/i18n/t';
+import { brand } from '@/state/catalogue/brand';
+import { collection } from '@/state/discover/collection';
+import { COLORS } from '@/theme/colors';
+import { RemoteImage } from '@/ui/RemoteImage/RemoteImage';
+import { ThumbImage } from '@/ui/RemoteImage/ThumbImage';
+import { SemiBoldText } from '@/ui/Text/Text';
+import { getRoundNumber } from '@/utils/roundNumber';
+import { type ResultProps, useFact, useOpenResult } from './result';
+import {
+  MainText,
+  PICTURE_SIZE,
+  SearchResultRow,
+  SecondaryText,
+  WIDE_PICTURE_SIZE,
+} from './SearchResultRow';
+
+type Props = ResultProps & {
+  selectors: typeof brand.selectors | typeof collection.selectors;
+  picture: ReactNode;
+  onPress: () => void;
+};
+
+/** Brands and collections say the same of themselves. */
+function AssortmentRow({ id, wide, selectors, ...row }: Props) {
+  const products = getRoundNumber(useFact(selectors.selectProductsNumber, id));
+  const views = getRoundNumber(useFact(selectors.selectViews, id));
+  return (
+    <SearchResultRow wide={wide} {...row}>
+      <SecondaryText wide={wide}>{t('shopSearch.products', { count: products })}</SecondaryText>
+      <MainText wide={wide}>{useFact(selectors.selectName, id)}</MainText>
+      <SecondaryText wide={wide}>{t('shopSearch.views', { count: views })}</SecondaryText>
+    </SearchResultRow>
+  );
+}
+
+export function BrandResultRow({ id, wide }: ResultProps) {
+  const { selectors } = brand;
+  const open = useOpenResult(useFact(selectors.selectSearchInsights, id));
+  const image = useFact(selectors.selectImage, id);
+  const blurHash = useFact(selectors.selectBlurHash, id);
+  const logoUrl = useFact(selectors.selectLogo, id);
+  const logo = !!logoUrl && (
+    <ThumbImage
+      url={logoUrl}
+      transparent
+      tiny={!wide}
+      tintColor={wide ? undefined : COLORS.black}
+      resizeMode="contain"
+      style={styles.logo}
+    />
+  );
+  return (
+    <AssortmentRow
+      {...{ id, wide, selectors }}
+      onPress={() => open('Brand', { brandId: id })}
+      picture={
+        wide ? (
+          <RemoteImage url={image} blurHash={blurHash} style={styles.widePicture}>
+            <View style={[styles.veil, { backgroundColor: COLORS.transparentBlack }]}>{logo}</View>
+          </RemoteImage>
+        ) : (
+          <View style={[styles.picture, styles.tile]}>{logo}</View>
+        )
+      }
+    />
+  );
+}
+
+export function CollectionResultRow({ id, wide }: ResultProps) {
+  const { selectors } = collection;
+  const open = useOpenResult(useFact(selectors.selectSearchInsights, id));
+  const name = useFact(selectors.selectName, id);
+  return (
+    <AssortmentRow
+      {...{ id, wide, selectors }}
+      onPress={() => open('Collection', { collectionId: id })}
+      picture={
+        <RemoteImage
+          url={useFact(selectors.selectImage, id)}
+          blurHash={useFact(selectors.selectBlurHash, id)}
+          style={wide ? styles.widePicture : styles.picture}
+        >
+          {wide && (
+            <View aria-hidden style={[styles.veil, { backgroundColor: COLORS.greyOverlay }]}>
+              <SemiBoldText numberOfLines={3} style={styles.name}>
+                {name}
+              </SemiBoldText>
+            </View>
+          )}
+        </RemoteImage>
+      }
+    />
+  );
+}
+
+const centred = { alignItems: 'center', justifyContent: 'center' } as const;
+
+const styles = StyleSheet.create({
+  picture: { width: PICTURE_SIZE, height: PICTURE_SIZE, borderRadius: 8 },
+  widePicture: { width: WIDE_PICTURE_SIZE, height: WIDE_PICTURE_SIZE, borderRadius: 8 },
+  tile: { ...centred, backgroundColor: COLORS.grey46 },
+  veil: { ...centred, flex: 1 },
+  logo: { width: '80%', height: '80%' },
+  name: { padding: 4, fontSize: 9, textAlign: 'center', color: COLORS.light },
+});

@@ -1,0 +1,86 @@
+import type { ReactNode, Ref } from 'react';
+import { ScrollView, StyleSheet, TouchableOpacity } from 'react-native';
+import { activeOpacity } from '@/config/constants';
+import { COLORS } from '@/theme/colors';
+import { createStyles, setTheme } from '@/theme/theme';
+import { Icon } from '@/ui/Icon/Icon';
+import { LoaderPlaceholder } from '@/ui/ShimmerLoader/LoaderPlaceholder';
+import { SemiBoldText } from '@/ui/Text/Text';
+import type { OptionProps } from './FilterOptionTile';
+
+const FILTERPROP_WIDTH = 116;
+const FILTERPROP_HEIGHT = 32;
+const FILTERPROP_MARGIN_RIGHT = 8;
+
+/** One option in a line of them. */
+export function FilterPill({
+  label,
+  isSelected,
+  onPress,
+  disabled,
+}: OptionProps & { disabled?: boolean }) {
+  const styles = useStyles();
+  return (
+    <TouchableOpacity
+      accessibilityRole="checkbox"
+      aria-checked={isSelected}
+      activeOpacity={activeOpacity}
+      disabled={disabled}
+      onPress={onPress}
+      style={[styles.pill, isSelected && styles.chosenPill]}
+    >
+      <SemiBoldText style={[styles.label, isSelected && styles.chosenLabel]}>{label}</SemiBoldText>
+      {isSelected && <Icon name="check" size={10} color={COLORS.primary} style={styles.check} />}
+    </TouchableOpacity>
+  );
+}
+
+/** Pills that are still to come. */
+export const FilterPillPlaceholders = ({ count }: { count: number }) =>
+  Array.from({ length: count }, (_, index) => (
+    <LoaderPlaceholder
+      key={String(index)}
+      width={FILTERPROP_WIDTH}
+      height={FILTERPROP_HEIGHT}
+      marginBottom={0}
+      style={{ marginRight: FILTERPROP_MARGIN_RIGHT }}
+    />
+  ));
+
+/** A line of pills that scrolls sideways. It is no wider than they are: beside it the row is pressed. */
+export function FilterPillLine(props: { ref?: Ref<ScrollView>; children: ReactNode }) {
+  const styles = useStyles();
+  return (
+    <ScrollView
+      {...props}
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={styles.line}
+      contentContainerStyle={styles.lineContent}
+    />
+  );
+}
+
+const useStyles = createStyles({
+  pill: {
+    justifyContent: 'center',
+    minWidth: FILTERPROP_WIDTH,
+    height: FILTERPROP_HEIGHT,
+    marginRight: FILTERPROP_MARGIN_RIGHT,
+    paddingHorizontal: 22,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: setTheme(COLORS.grey3, COLORS.grey6),
+  },
+  chosenPill: { borderColor: setTheme(COLORS.grey4, COLORS.white) },
+  label: {
+    fontSize: 8,
+    lineHeight: 10,
+    textAlign: 'center',
+    textTransform: 'uppercase',
+    color: setTheme(COLORS.grey6, COLORS.grey5),
+  },
+  chosenLabel: { color: setTheme(COLORS.black, COLORS.light) },
+  check: { position: 'absolute', right: 10 },
+  line: { flexGrow: 0, alignSelf: 'flex-start', maxWidth: '100%' },
+  lineContent: { paddingLeft: 16 },
+});

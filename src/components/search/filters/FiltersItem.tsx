@@ -1,0 +1,105 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, TouchableOpacity, type TouchableOpacityProps, View } from 'react-native';
+import { activeOpacity } from '@/config/constants';
+import { COLORS } from '@/theme/colors';
+import { createStyles, setTheme } from '@/theme/theme';
+import { Icon } from '@/ui/Icon/Icon';
+import { RegularText, SemiBoldText } from '@/ui/Text/Text';
+
+export const ITEM_HEIGHT = 48;
+const ITEM_MARGIN = 4;
+
+/** The frame of a row in the sheets that list one filter. */
+export function FiltersItem({
+  isSelected = false,
+  style,
+  ...touchable
+}: TouchableOpacityProps & { isSelected?: boolean }) {
+  const styles = useStyles();
+  return (
+    <TouchableOpacity
+      activeOpacity={activeOpacity}
+      {...touchable}
+      style={[styles.item, isSelected && styles.chosenItem, style]}
+    />
+  );
+}
+
+export const ChosenMark = () => <Icon name="check" size={10} color={COLORS.primary} />;
+
+/** Only drawn: the row around it takes the press. */
+export const FilterCheckBox = ({ isChecked }: { isChecked: boolean }) => (
+  <View style={useStyles().box}>{isChecked && <ChosenMark />}</View>
+);
+
+export type OptionState = {
+  label: string;
+  count?: number | null;
+  isSelected: boolean;
+  isAvailable: boolean;
+  onPress: () => void;
+};
+
+type Props = Pick<TouchableOpacityProps, 'testID' | 'style'> & {
+  option: OptionState;
+  left: ReactNode;
+  right?: ReactNode;
+};
+
+/** An option with the number of its products, between whatever stands for it and its state. */
+export function FiltersOption({ option, left, right, ...frame }: Props) {
+  const styles = useStyles();
+  const { label, count, isSelected, isAvailable, onPress } = option;
+  return (
+    <FiltersItem
+      {...frame}
+      accessibilityRole="checkbox"
+      aria-checked={isSelected}
+      isSelected={isSelected}
+      disabled={!isAvailable}
+      onPress={onPress}
+    >
+      <SemiBoldText numberOfLines={2} style={[styles.title, !isAvailable && styles.unavailable]}>
+        {label}
+        {typeof count === 'number' && <RegularText fontSize={10}>{` (${count})`}</RegularText>}
+      </SemiBoldText>
+      <View style={[styles.side, styles.left]}>{left}</View>
+      <View style={[styles.side, styles.right]}>{right}</View>
+    </FiltersItem>
+  );
+}
+
+const useStyles = createStyles({
+  item: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: ITEM_HEIGHT,
+    marginBottom: ITEM_MARGIN,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: setTheme(COLORS.grey4, COLORS.grey23),
+    backgroundColor: setTheme(COLORS.white, COLORS.grey32),
+  },
+  chosenItem: {
+    borderColor: setTheme(COLORS.grey4, COLORS.white),
+    backgroundColor: setTheme(COLORS.grey1, COLORS.grey32),
+  },
+  title: {
+    flex: 1,
+    marginHorizontal: ITEM_HEIGHT + 4,
+    fontSize: 10,
+    textAlign: 'center',
+    textTransform: 'uppercase',
+  },
+  box: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 20,
+    height: 20,
+    borderWidth: 1,
+    borderColor: setTheme(COLORS.grey4, COLORS.grey23),
+  },
+  unavailable: { color: setTheme(COLORS.grey36, COLORS.grey35) },
+  side: { position: 'absolute', width: ITEM_HEIGHT, alignItems: 'center' },
+  left: { left: 0 },
+  right: { right: 0 },
+});

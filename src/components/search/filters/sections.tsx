@@ -1,0 +1,97 @@
+import {
+  useAreOptionsLoading,
+  useOptions,
+  useSelectSearchFilter,
+} from '@/hooks/search/filterOptions';
+import { useFilter } from '@/hooks/search/filters';
+import { t } from '@/i18n/t';
+import { NO_FILTER_ITEMS } from '@/state/discover/filterKeys';
+import { searchFilters } from '@/state/search/searchFilters';
+import { FilterOptionGrid, FilterSectionTitle, type GridProps } from './FilterOptionGrid';
+import { CategoryOptionTile, OptionTile, SubCategoryOptionTile } from './optionTiles';
+
+// The sections that the sheets of the Shop, of a brand and of a see-all list share.
+
+const { selectors } = searchFilters;
+
+/** Without options it shows only while they load. */
+function FilterSection(grid: GridProps) {
+  const isLoading = useAreOptionsLoading();
+  return (isLoading || grid.data.length > 0) && <FilterOptionGrid {...grid} />;
+}
+
+export const SortFilterSection = () => (
+  <>
+    <FilterSectionTitle>{t('filters.sort')}</FilterSectionTitle>
+    <FilterSection
+      data={useOptions(selectors.selectSort)}
+      renderItem={({ item }) => <OptionTile type="sort" item={item} />}
+      placeholdersRange={5}
+    />
+  </>
+);
+
+/** `showsAll` also lists what would leave no product. */
+type Props = { showsAll?: boolean };
+
+export const CategoryFilterSection = ({ showsAll }: Props) => (
+  <FilterSection
+    title={t('filters.categories')}
+    data={useOptions(showsAll ? selectors.selectCategory : selectors.selectAvailableCategory)}
+    renderItem={({ item }) => <CategoryOptionTile item={item} />}
+    placeholdersRange={9}
+  />
+);
+
+/** The categories of the chosen departments, or of all. */
+export function SubCategoryFilterSection({ showsAll }: Props) {
+  const departments = useFilter('category').map(({ value }) => value);
+  const options = useOptions(
+    showsAll ? selectors.selectSubCategory : selectors.selectAvailableSubCategory,
+  );
+  return (
+    <FilterSection
+      title={t('filters.subCategories')}
+      data={options.filter(
+        ({ parent = '' }) => departments.length === 0 || departments.includes(parent),
+      )}
+      renderItem={({ item }) => <SubCategoryOptionTile item={item} />}
+      placeholdersRange={19}
+    />
+  );
+}
+
+/** Offered within a department or a category. Those of an earlier choice don't stay while it loads. */
+export function SubCategory2FilterSection({ hasCategory }: { hasCategory: boolean }) {
+  const hasSubCategory = useFilter('subCategory').length > 0;
+  const hasOptions = useOptions(selectors.selectHasAvilableSubCategory2);
+  const options = useSelectSearchFilter('subCategory2');
+  const isLoading = useAreOptionsLoading();
+  return (
+    (hasCategory || hasSubCategory) &&
+    hasOptions && (
+      <FilterSection
+        title={t('filters.subCategories2')}
+        data={isLoading ? NO_FILTER_ITEMS : options}
+        renderItem={({ item }) => <OptionTile type="subCategory2" item={item} />}
+        placeholdersRange={6}
+      />
+    )
+  );
+}
+
+export const BrandFilterSection = () => (
+  <FilterSection
+    title={t('filters.brands')}
+    data={useOptions(selectors.selectAvailableBrands)}
+    renderItem={({ item }) => <OptionTile type="brand" item={item} />}
+  />
+);
+
+export const SkinConcernFilterSection = () => (
+  <FilterSection
+    title={t('filters.skinConcerns')}
+    data={useOptions(selectors.selectAvailableSkinConcerns)}
+    renderItem={({ item }) => <OptionTile type="skincareConcerns" item={item} />}
+  />
+);

@@ -1,0 +1,66 @@
+import { createContext, useContext } from 'react';
+import type { DiscoverQuery } from '@/api/records/discover';
+import { useRouteParams } from '@/hooks/core/navigation';
+import { useAction, useAppSelector, useGetState } from '@/hooks/core/store';
+import { useEvent } from '@/hooks/core/useEvent';
+import { brand } from '@/state/catalogue/brand';
+import { type FilterKey, PRODUCTS } from '@/state/discover/filterKeys';
+import { filters } from '@/state/discover/filters';
+import type { AppState } from '@/state/kit';
+import { searchFilters } from '@/state/search/searchFilters';
+import { useCollectionId, useFilterType } from './filters';
+
+const { creators, selectors } = searchFilters;
+
+/**
+ * Where a sheet's options are filed. It is not the list whose choices the sheet edits: a brand's
+ * sheets share the Shop's options, and only a see-all list has its own.
+ */
+export const OptionsGroupContext = createContext(PRODUCTS);
+
+/** Selects from the options of the sheet in which the component stands. */
+export const useOptions = <Result>(select: (state: AppState, group: string) => Result) => {
+  const group = useContext(OptionsGroupContext);
+  return useAppSelector(state => select(state, group));
+};
+
+export const useAreOptionsLoading = () => !!useOptions(selectors.selectItemLoading);
+
+/** The options of one filter that would leave some product. */
+export const useSelectSearchFilter = (key: FilterKey) =>
+  useOptions((state, group) => selectors.selectAvailableFilter(state, group, key));
+
+export const useIsFromBrand = () => useRouteParams()?.sourceRouteName === 'Brand';
+
+/** The brand whose page opened the sheet. */
+export const useSheetBrandId = () => {
+  const brandId = useRouteParams()?.brandId;
+  return typeof brandId === 'string' ? brandId : undefined;
+};
+
+/** Asks which options these choices leave. Over a brand's page, among that brand's products. */
+export const useFetchFilters = () => {
+  const type = useFilterType();
+  const fetch = useAction(creators.fetch);
+  const getState = useGetState();
+  const isFromBrand = useIsFromBrand();
+  const brandId = useSheetBrandId();
+  return useEvent((chosen: DiscoverQuery) => {
+    const name = isFromBrand ? brand.selectors.selectName(getState(), brandId) : undefined;
+    fetch({ data: { type, ...chosen, ...(name && { brand: [name] }) } });
+  });
+};
+
+/** The same for all that is chosen but these filters, so that their counts show the alternatives. */
+export const useFetchFiltersWithout = (keys: readonly FilterKey[]) => {
+  const listId = useCollectionId();
+  const getState = useGetState();
+  const fetchFilters = useFetchFilters();
+  return useEvent(() => {
+    const chosen: DiscoverQuery = { ...filters.selectors.selectFilters(getState(), listId) };
+    for (const key of keys) {
+      delete chosen[key];
+    }
+    fetchFilters(chosen);
+  });
+};

@@ -1,0 +1,27 @@
+import type { Gender } from '@/api/records/user';
+import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useEvent } from '@/hooks/core/useEvent';
+import { PRODUCTS } from '@/state/discover/filterKeys';
+import { filters } from '@/state/discover/filters';
+import { searchFilters } from '@/state/search/searchFilters';
+import { useAreOptionsLoading, useOptions } from './filterOptions';
+import { useCollectionId, useFilter } from './filters';
+
+const isGender = (value: string): value is Gender => value === 'female' || value === 'male';
+
+/** The genders on offer. The Shop shows one at a time; any other list may show both. */
+export const useGenderList = () => {
+  const listId = useCollectionId();
+  const genders = useOptions(searchFilters.selectors.selectGenders);
+  const selected = useAppSelector(state => filters.selectors.selectFiltersGender(state, listId));
+  const sort = useFilter('sort');
+  const setFilter = useAction(filters.creators.setFilter);
+  const onPress = useEvent((value: string) => {
+    if (isGender(value) && !selected.includes(value)) {
+      // What was chosen for another gender might leave nothing: only the sort stays.
+      const gender = listId === PRODUCTS ? [value] : [...selected, value];
+      setFilter({ path: [listId], value: { sort, gender } });
+    }
+  });
+  return { genders, selected, onPress, loading: useAreOptionsLoading() && genders.length === 0 };
+};

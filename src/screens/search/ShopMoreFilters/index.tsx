@@ -1,0 +1,77 @@
+import { useEffect } from 'react';
+import { LayoutAnimation } from 'react-native';
+import { FilterGrids } from '@/components/search/filters/FilterOptionGrid';
+import { Wrapper } from '@/components/search/filters/FilterSheet';
+import { ResultsButton } from '@/components/search/filters/ResultsButton';
+import {
+  BrandFilterSection,
+  CategoryFilterSection,
+  SkinConcernFilterSection,
+  SortFilterSection,
+  SubCategory2FilterSection,
+  SubCategoryFilterSection,
+} from '@/components/search/filters/sections';
+import { useIsFocused, useNavigationParam } from '@/hooks/core/navigation';
+import { useIsRefresh } from '@/hooks/core/render';
+import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useCloseScreen } from '@/hooks/core/useCloseScreen';
+import { OptionsGroupContext } from '@/hooks/search/filterOptions';
+import { useCollectionId, useFilter } from '@/hooks/search/filters';
+import { CATEGORY_LISTS, PRODUCTS } from '@/state/discover/filterKeys';
+import { searchFilters } from '@/state/search/searchFilters';
+
+const { creators, selectors } = searchFilters;
+
+const animate = () => LayoutAnimation.easeInEaseOut();
+
+/** The filters of one see-all list, with the options that the list's own query leaves. */
+export default function ShopMoreFilters() {
+  const groupKey = useCollectionId();
+  const query = useNavigationParam('ShopMoreFilters', 'query');
+  // A query that says nothing of departments counts as having one.
+  const hasCategory = query?.category?.length !== 0;
+  const subCategory = useFilter('subCategory');
+  const subCategory2 = useFilter('subCategory2');
+  const fetch = useAction(creators.fetch);
+  useEffect(() => {
+    animate();
+    fetch({
+      data: {
+        type: PRODUCTS,
+        groupKey,
+        ...query,
+        subCategory: subCategory.map(({ value }) => value),
+        subCategory2: subCategory2.map(({ value }) => value),
+        params: hasCategory ? null : CATEGORY_LISTS,
+      },
+    });
+  }, [groupKey, query, subCategory, subCategory2, hasCategory]);
+
+  const isLoading = useAppSelector(state => selectors.selectPositiveItemLoading(state, groupKey));
+  const hasCategories = useAppSelector(
+    state =>
+      selectors.selectIsUnfetched(state, groupKey) ||
+      selectors.selectHasAvailableCategory(state, groupKey),
+  );
+  const isFocused = useIsFocused();
+  // In an effect it would come too late for the layout that the answer brings.
+  if (useIsRefresh(isLoading) && isFocused) {
+    animate();
+  }
+
+  return (
+    <OptionsGroupContext value={groupKey}>
+      <Wrapper>
+        <FilterGrids isLoading={isLoading}>
+          <SortFilterSection />
+          {hasCategories && <CategoryFilterSection />}
+          <SubCategoryFilterSection />
+          <SubCategory2FilterSection hasCategory={hasCategory} />
+          {hasCategory && <BrandFilterSection />}
+          {hasCategory && <SkinConcernFilterSection />}
+        </FilterGrids>
+        <ResultsButton onPress={useCloseScreen()} />
+      </Wrapper>
+    </OptionsGroupContext>
+  );
+}
