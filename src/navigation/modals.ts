@@ -124,7 +124,10 @@ export const MODALS: Readonly<Record<ModalName, ComponentType<OverlayProps>>> = 
   FiltersBrands: lazyScreen(() => import('@/screens/search/FiltersBrands'), 'FiltersBrands'),
   FiltersColors: lazyScreen(() => import('@/screens/search/FiltersColors'), 'FiltersColors'),
   FiltersSizes: lazyScreen(() => import('@/screens/search/FiltersSizes'), 'FiltersSizes'),
-  FiltersSizeChoose: notBuilt,
+  FiltersSizeChoose: lazyScreen(
+    () => import('@/screens/search/FiltersSizeChoose'),
+    'FiltersSizeChoose',
+  ),
   PayoutModal: notBuilt,
   OrderPendingPayment: lazyScreen(
     () => import('@/screens/payments/OrderPendingPayment'),

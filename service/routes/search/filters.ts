@@ -35,7 +35,8 @@ type Facet = {
   read: (product: ShopProduct) => string | readonly string[] | undefined;
   /** The choices that an option of this filter takes the place of. */
   replaces: readonly (keyof DiscoverQuery)[];
-  getParent?: (product: ShopProduct) => string | undefined;
+  /** What an option says besides its name, by one of its products. */
+  describe?: (product: ShopProduct, world: World) => Partial<FilterItem>;
   /** Sizes keep the order in which products list them. */
   keepsOrder?: boolean;
 };
@@ -55,15 +56,21 @@ const FACETS: Readonly<Record<string, Facet>> = {
   subCategory: {
     read: ({ subCategory }) => subCategory,
     replaces: ['subCategory', 'subCategory2'],
-    getParent: ({ category }) => category,
+    describe: ({ category }) => ({ parent: category }),
     keepsOrder: true,
   },
   subCategory2: {
     read: ({ subCategory2 }) => subCategory2,
     replaces: ['subCategory2'],
-    getParent: ({ subCategory }) => subCategory,
+    describe: ({ subCategory }) => ({ parent: subCategory }),
   },
-  brand: { read: ({ brandName }) => brandName, replaces: ['brand'] },
+  brand: {
+    read: ({ brandName }) => brandName,
+    replaces: ['brand'],
+    describe: ({ brandId }, { shop }) => ({
+      logoUrl: shop.brands.find(({ _id }) => _id === brandId)?.logoUrl,
+    }),
+  },
   color: { read: ({ color }) => color, replaces: ['color'] },
   skincareConcerns: { read: ({ concerns }) => concerns, replaces: ['skincareConcerns'] },
   ...Object.fromEntries(SIZE_FIELDS.map(field => [field, sizeFacet(field)])),
@@ -74,7 +81,7 @@ const FACETS: Readonly<Record<string, Facet>> = {
  * would leave nothing is not offered: some sheets draw whatever they get.
  */
 const listOptions = (world: World, query: DiscoverQuery, search: Search, facet: Facet) => {
-  const { read, replaces, getParent, keepsOrder } = facet;
+  const { read, replaces, describe, keepsOrder } = facet;
   const results = search(world, {
     ...query,
     ...Object.fromEntries(replaces.map(name => [name, undefined])),
@@ -86,7 +93,7 @@ const listOptions = (world: World, query: DiscoverQuery, search: Search, facet: 
   return [...new Set(values)].flatMap((value): FilterItem[] => {
     const found = results.filter(({ size }) => valuesOf(size).includes(value));
     const count = new Set(found.map(({ id }) => id)).size;
-    return found[0] ? [{ value, label: value, count, parent: getParent?.(found[0].size) }] : [];
+    return found[0] ? [{ value, label: value, count, ...describe?.(found[0].size, world) }] : [];
   });
 };
 

@@ -21,7 +21,7 @@ type Toggle = {
 
 const initialState: State = {};
 
-const write = (state: State, listId: ListId, changes: object): State => ({
+const write = (state: State, listId: ListId, changes?: object): State => ({
   [listId || PRODUCTS]: { ...state[listId || PRODUCTS], ...changes },
 });
 

@@ -29,8 +29,8 @@ export type VoteInteraction = 'tap' | 'swipe';
 
 export type VotePayload = {
   id: string;
-  /** The deck that the vote was cast in. */
-  access: string;
+  /** The deck that the vote was cast in. A vote without one is not tracked. */
+  access: string | undefined;
   direction: SwipeDirection;
   /** A skip has none. */
   interaction?: VoteInteraction;

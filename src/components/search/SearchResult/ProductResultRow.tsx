@@ -8,7 +8,6 @@ import { COLORS } from '@/theme/colors';
 import { Button } from '@/ui/Button/Button';
 import { Icon } from '@/ui/Icon/Icon';
 import { RemoteImage } from '@/ui/RemoteImage/RemoteImage';
-import { formatAmount } from '@/utils/money';
 import { getRoundNumber } from '@/utils/roundNumber';
 import { type ResultProps, useFact, useOpenResult } from './result';
 import { MainText, PICTURE_SIZE, SearchResultRow, SecondaryText } from './SearchResultRow';
@@ -37,7 +36,7 @@ function SearchCartButton({ productId }: { productId: string }) {
 }
 
 export function ProductResultRow({ id }: ResultProps) {
-  const { sizelessSku, image, blurHash, description, brandName } = useProductCard(id);
+  const { sizelessSku, image, blurHash, description, brandName, initialPrice } = useProductCard(id);
   const searchInsights = useFact(selectors.selectSearchInsights, id);
   const requests = getRoundNumber(useFact(selectors.selectRequestedCount, id));
   const source = useCartSource();
@@ -46,7 +45,7 @@ export function ProductResultRow({ id }: ResultProps) {
     <SearchResultRow
       onPress={() => open('Product', { productId: id, source, sizelessSku, searchInsights })}
       picture={<RemoteImage url={image} blurHash={blurHash} tiny style={styles.picture} />}
-      right={<MainText>{formatAmount(useFact(selectors.selectPrice, id))}</MainText>}
+      right={<MainText>{initialPrice}</MainText>}
       button={<SearchCartButton productId={id} />}
     >
       <SecondaryText>{description}</SecondaryText>

@@ -7,7 +7,6 @@ import { live } from '@/state/live/live';
 import { post } from '@/state/posts/post';
 import { RemoteImage } from '@/ui/RemoteImage/RemoteImage';
 import { format } from '@/utils/dateTexts';
-import { formatAmountShort } from '@/utils/money';
 import { getRoundNumber } from '@/utils/roundNumber';
 import { type ResultProps, useFact, useOpenResult } from './result';
 import { MainText, SearchResultRow, SecondaryText } from './SearchResultRow';
@@ -38,9 +37,7 @@ export function PostResultRow({ id }: ResultProps) {
     >
       <SecondaryText>{useFact(selectors.selectDescription, id)}</SecondaryText>
       <MainText>{useProductCard(productId).brandName}</MainText>
-      <MainText>
-        {formatAmountShort(useFact(productSize.selectors.selectPrice, productId))}
-      </MainText>
+      <MainText>{useFact(productSize.selectors.selectInitialPriceShort, productId)}</MainText>
       <SecondaryText>{t('shopSearch.views', { count: views })}</SecondaryText>
     </SearchResultRow>
   );

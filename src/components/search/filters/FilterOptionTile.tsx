@@ -1,9 +1,9 @@
 import { memo } from 'react';
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
-import { activeOpacity } from '@/config/constants';
+import { StyleSheet, View } from 'react-native';
 import { screenWidth } from '@/config/screen';
 import { COLORS } from '@/theme/colors';
 import { createStyles, setTheme } from '@/theme/theme';
+import { CheckTouchable } from '@/ui/CheckMark/CheckTouchable';
 import { Icon } from '@/ui/Icon/Icon';
 import { LoaderPlaceholder } from '@/ui/ShimmerLoader/LoaderPlaceholder';
 import { SemiBoldText } from '@/ui/Text/Text';
@@ -30,10 +30,9 @@ export const FilterOptionTile = memo(function FilterOptionTile({
 }: OptionProps) {
   const styles = useStyles();
   return (
-    <TouchableOpacity
-      accessibilityRole="checkbox"
-      aria-checked={isSelected}
-      activeOpacity={activeOpacity}
+    <CheckTouchable
+      role="checkbox"
+      checked={isSelected}
       onPress={onPress}
       style={[styles.tile, isSelected && styles.chosenTile]}
     >
@@ -45,7 +44,7 @@ export const FilterOptionTile = memo(function FilterOptionTile({
           <Icon name="check" size={6} color={COLORS.white} />
         </View>
       )}
-    </TouchableOpacity>
+    </CheckTouchable>
   );
 });
 

@@ -1,8 +1,8 @@
 import type { ReactNode, Ref } from 'react';
-import { ScrollView, StyleSheet, TouchableOpacity } from 'react-native';
-import { activeOpacity } from '@/config/constants';
+import { ScrollView, StyleSheet } from 'react-native';
 import { COLORS } from '@/theme/colors';
 import { createStyles, setTheme } from '@/theme/theme';
+import { CheckTouchable } from '@/ui/CheckMark/CheckTouchable';
 import { Icon } from '@/ui/Icon/Icon';
 import { LoaderPlaceholder } from '@/ui/ShimmerLoader/LoaderPlaceholder';
 import { SemiBoldText } from '@/ui/Text/Text';
@@ -21,17 +21,16 @@ export function FilterPill({
 }: OptionProps & { disabled?: boolean }) {
   const styles = useStyles();
   return (
-    <TouchableOpacity
-      accessibilityRole="checkbox"
-      aria-checked={isSelected}
-      activeOpacity={activeOpacity}
+    <CheckTouchable
+      role="checkbox"
+      checked={isSelected}
       disabled={disabled}
       onPress={onPress}
       style={[styles.pill, isSelected && styles.chosenPill]}
     >
       <SemiBoldText style={[styles.label, isSelected && styles.chosenLabel]}>{label}</SemiBoldText>
       {isSelected && <Icon name="check" size={10} color={COLORS.primary} style={styles.check} />}
-    </TouchableOpacity>
+    </CheckTouchable>
   );
 }
 

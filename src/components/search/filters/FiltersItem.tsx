@@ -3,25 +3,29 @@ import { StyleSheet, TouchableOpacity, type TouchableOpacityProps, View } from '
 import { activeOpacity } from '@/config/constants';
 import { COLORS } from '@/theme/colors';
 import { createStyles, setTheme } from '@/theme/theme';
+import { CheckTouchable } from '@/ui/CheckMark/CheckTouchable';
 import { Icon } from '@/ui/Icon/Icon';
 import { RegularText, SemiBoldText } from '@/ui/Text/Text';
 
 export const ITEM_HEIGHT = 48;
 const ITEM_MARGIN = 4;
 
+type ItemProps = Omit<TouchableOpacityProps, 'role' | 'onPress'> & {
+  onPress: () => void;
+  /** Makes it a check box. Without it, it is a button. */
+  checked?: boolean;
+  /** Draws it in the colours of a chosen option. */
+  isSelected?: boolean;
+};
+
 /** The frame of a row in the sheets that list one filter. */
-export function FiltersItem({
-  isSelected = false,
-  style,
-  ...touchable
-}: TouchableOpacityProps & { isSelected?: boolean }) {
+export function FiltersItem({ checked, isSelected, style, ...touchable }: ItemProps) {
   const styles = useStyles();
-  return (
-    <TouchableOpacity
-      activeOpacity={activeOpacity}
-      {...touchable}
-      style={[styles.item, isSelected && styles.chosenItem, style]}
-    />
+  const frame = { ...touchable, style: [styles.item, isSelected && styles.chosenItem, style] };
+  return checked === undefined ? (
+    <TouchableOpacity accessibilityRole="button" activeOpacity={activeOpacity} {...frame} />
+  ) : (
+    <CheckTouchable role="checkbox" checked={checked} {...frame} />
   );
 }
 
@@ -53,8 +57,7 @@ export function FiltersOption({ option, left, right, ...frame }: Props) {
   return (
     <FiltersItem
       {...frame}
-      accessibilityRole="checkbox"
-      aria-checked={isSelected}
+      checked={isSelected}
       isSelected={isSelected}
       disabled={!isAvailable}
       onPress={onPress}

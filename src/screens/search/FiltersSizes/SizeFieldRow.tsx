@@ -20,7 +20,6 @@ export function SizeFieldRow({ field }: { field: SizeField }) {
     useSelectSearchFilter(field).length > 0 && (
       <DarkField label={label} style={styles.field}>
         <FiltersItem
-          accessibilityRole="button"
           accessibilityLabel={text ? `${label}, ${text}` : label}
           onPress={open}
           style={styles.row}

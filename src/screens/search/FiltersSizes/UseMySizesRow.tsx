@@ -23,12 +23,7 @@ export function UseMySizesRow() {
     t('wizardGate.titleSizes'),
   );
   return (
-    <FiltersItem
-      accessibilityRole="checkbox"
-      aria-checked={isOn}
-      onPress={toggle}
-      style={styles.row}
-    >
+    <FiltersItem checked={isOn} onPress={toggle} style={styles.row}>
       <SemiBoldText style={styles.text}>{t('filters.useMySizes')}</SemiBoldText>
       <FilterCheckBox isChecked={isOn} />
     </FiltersItem>
