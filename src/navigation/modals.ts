@@ -66,7 +66,7 @@ export const MODALS: Readonly<Record<ModalName, ComponentType<OverlayProps>>> = 
     'SelectOptionsModal',
   ),
   ResumePublish: lazyScreen(() => import('@/screens/camera/ResumePublish'), 'ResumePublish'),
-  Comments: notBuilt,
+  Comments: lazyScreen(() => import('@/screens/comments/Comments'), 'Comments'),
   GenderChangeModal: lazyScreen(
     () => import('@/screens/settings/GenderChangeModal'),
     'GenderChangeModal',

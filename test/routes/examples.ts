@@ -88,6 +88,7 @@ export const EXAMPLES: { readonly [Route in RouteName]?: Example<Route> } = {
   VirtualCloset: { leadsTo: 'MyClosetToTry' },
 
   // comments
+  Comments: { params: ({ postId }) => ({ postId, isFromNotification: false }) },
 
   // credits
   MyCredits: { leadsTo: 'MyCreditsCredits' },

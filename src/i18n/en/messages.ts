@@ -23,6 +23,18 @@ export const messages = {
       brands: 'brands',
     },
     verifiedBuyer: 'Verified Buyer',
+    /** For screen readers. */
+    controls: {
+      field: 'Your comment',
+      mention: 'Mention a person or a brand',
+      send: 'Send',
+      cancelReply: 'Cancel the reply',
+      profile: 'Profile of {{authorName}}',
+      like: 'Like',
+      unlike: 'Unlike',
+      likes: 'Likes: {{likesCount}}',
+      options: 'More options',
+    },
   },
   chat: {
     chatWith: 'Chat with {{stylistName}}',

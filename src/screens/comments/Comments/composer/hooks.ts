@@ -1,0 +1,96 @@
+import { useEffect } from 'react';
+import type { CommentTag } from '@/api/records/comment';
+import type { PostId } from '@/api/records/post';
+import { useActions, useAppSelector, useGetState } from '@/hooks/core/store';
+import { useEvent } from '@/hooks/core/useEvent';
+import { useNotification } from '@/hooks/shell/notices';
+import { t } from '@/i18n/t';
+import { showAlert } from '@/platform/alert';
+import { comment } from '@/state/comments/comment';
+import { STATUS_AWAITING_ACCEPT } from '@/state/comments/constants';
+import { createComment } from '@/state/comments/requests';
+import { post } from '@/state/posts/post';
+import { isRecord } from '@/utils/equality';
+import { toText } from '@/utils/fields';
+import { uniqueBy } from '@/utils/lists';
+import {
+  type CommentInputState,
+  convertNodesToText,
+  INITIAL_INPUT_STATE,
+  insertMention,
+  mapMentionsToPayload,
+  type PickedMention,
+} from './inputState';
+
+export type Composer = {
+  inputState: CommentInputState;
+  setInputState: (state: CommentInputState) => void;
+};
+
+export type OnAddMention = (picked: PickedMention) => void;
+
+/** "@" and three characters. */
+const SHORTEST_QUERY = 4;
+
+/** The "@" word that is being typed, once it is long enough to search for. */
+export const getMentionQuery = ({ activeMention }: CommentInputState) =>
+  activeMention && activeMention.value.length >= SHORTEST_QUERY ? activeMention.value : null;
+
+export const useOnMentionPress = ({ inputState, setInputState }: Composer): OnAddMention =>
+  useEvent((picked: PickedMention) => {
+    const next = insertMention(picked, inputState);
+    if (next) {
+      setInputState(next);
+    } else {
+      showAlert(t('comments.textTooLong'));
+    }
+  });
+
+const useSendCurrentComment = (postId: PostId) => {
+  const getState = useGetState();
+  const { show } = useNotification();
+  const [create, reset] = useActions([createComment.creators.fetch, comment.creators.reset]);
+
+  // A lost connection is stored as a bare text, and has the app's own notice.
+  const error = useAppSelector(state => createComment.selectors.selectItemError(state, postId));
+  useEffect(() => {
+    const title = isRecord(error) && toText(error.message);
+    if (title) {
+      show({ title });
+    }
+  }, [error, show]);
+
+  return ({ transformedText, mentions }: { transformedText: string; mentions: CommentTag[] }) => {
+    create({
+      data: {
+        postId,
+        commentBody: transformedText,
+        replyTo: comment.selectors.selectActiveReplyToId(getState()),
+        tags: uniqueBy(mentions, ({ id }) => id),
+        mentionedComment: post.selectors.selectMentionedComment(getState(), postId),
+      },
+      onSuccess: ({ moderationStatus }) => {
+        if (moderationStatus === STATUS_AWAITING_ACCEPT) {
+          show({ title: t('comments.badWordsError') });
+        }
+      },
+    });
+    reset();
+  };
+};
+
+/** Sends what is composed and empties the composer, without waiting for the server. */
+export const useOnSendComment = ({
+  inputState,
+  setInputState,
+  postId,
+}: Composer & { postId: PostId }) => {
+  const send = useSendCurrentComment(postId);
+  return () => {
+    send({
+      transformedText: convertNodesToText(inputState.textInputNodes),
+      mentions: mapMentionsToPayload(inputState.mentions),
+    });
+    setInputState(INITIAL_INPUT_STATE);
+  };
+};

@@ -1,0 +1,117 @@
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import type { CommentTag, MentionSuggestion } from '@/api/records/comment';
+import { Avatar } from '@/components/social/Avatar/Avatar';
+import { activeOpacity } from '@/config/constants';
+import { useMountEffect } from '@/hooks/core/lifecycle';
+import { useActions, useAppSelector } from '@/hooks/core/store';
+import { t } from '@/i18n/t';
+import type { userMentions } from '@/state/comments/mentions';
+import { post } from '@/state/posts/post';
+import { COLORS } from '@/theme/colors';
+import { useTheme } from '@/theme/theme';
+import { Separator } from '@/ui/Divider/Divider';
+import { IconSection } from '@/ui/IconSection/IconSection';
+import { List } from '@/ui/List/List';
+import { LoaderPlaceholder } from '@/ui/ShimmerLoader/LoaderPlaceholder';
+import { BoldText, RegularText } from '@/ui/Text/Text';
+import { idKeyExtractor } from '@/utils/lists';
+import type { OnAddMention } from '../composer/hooks';
+import { AVATAR_SIZE } from '../layout';
+import { usePostId } from '../usePostId';
+import { NoMentionsDrawing } from './NoMentionsDrawing';
+
+function MentionRow({ item, onPress }: { item: MentionSuggestion; onPress: () => void }) {
+  const { name, username, picture, logoUrl, blurHash } = item;
+  const grey = useTheme(COLORS.grey6, COLORS.dimmedText);
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      accessibilityLabel={[name, username].filter(Boolean).join(', ')}
+      activeOpacity={activeOpacity}
+      onPress={onPress}
+    >
+      <View style={styles.row}>
+        <Avatar url={picture || logoUrl} blurHash={blurHash} size={AVATAR_SIZE} borderWidth={0} />
+        <View style={styles.names}>
+          <BoldText numberOfLines={1} fontSize={13}>
+            {name || username}
+          </BoldText>
+          {!!username && (
+            <RegularText numberOfLines={1} fontSize={12} color={grey}>
+              {username}
+            </RegularText>
+          )}
+        </View>
+      </View>
+      <Separator />
+    </TouchableOpacity>
+  );
+}
+
+const MentionPlaceholder = () => (
+  <View>
+    <View style={styles.row}>
+      <LoaderPlaceholder width={30} height={30} borderRadius={15} marginBottom={0} />
+      <View style={styles.names}>
+        <LoaderPlaceholder width={120} height={10} borderRadius={5} marginBottom={6} />
+        <LoaderPlaceholder width={80} height={10} borderRadius={5} marginBottom={0} />
+      </View>
+    </View>
+    <Separator />
+  </View>
+);
+
+const MentionNoResults = () => (
+  <IconSection
+    Icon={NoMentionsDrawing}
+    title={t('comments.noResults')}
+    info={t('comments.tryDifferentQuery')}
+    infoStyle={styles.advice}
+  />
+);
+
+type Props = {
+  slice: typeof userMentions;
+  dataType: CommentTag['type'];
+  query: string;
+  onAddMention: OnAddMention;
+};
+
+/** One search: it asks as it comes up, and empties its slice as it goes. */
+export function MentionResults({ slice, dataType, query, onAddMention }: Props) {
+  const postId = usePostId();
+  const postAuthorId = useAppSelector(state => post.selectors.selectUser(state, postId));
+  const items = useAppSelector(state => slice.selectors.selectItems(state, postId));
+  const isLoaded = useAppSelector(state => slice.selectors.selectIsLoaded(state, postId));
+  const [search, clear] = useActions([slice.creators.fetch, slice.creators.reset]);
+  useMountEffect(() => {
+    search({ data: { query, postId, postAuthorId } });
+    return () => {
+      clear();
+    };
+  });
+  return (
+    <List
+      data={items}
+      keyExtractor={idKeyExtractor}
+      renderItem={({ item }) => (
+        <MentionRow item={item} onPress={() => onAddMention({ ...item, dataType })} />
+      )}
+      isLoading={!isLoaded}
+      Placeholder={MentionPlaceholder}
+      placeholderCount={5}
+      ListEmptyComponent={MentionNoResults}
+      sideInset={16}
+      keyboardDismissMode="none"
+      keyboardShouldPersistTaps="always"
+      contentContainerStyle={styles.content}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingTop: 32, paddingBottom: 16 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: AVATAR_SIZE },
+  names: { flex: 1 },
+  advice: { paddingTop: 4 },
+});

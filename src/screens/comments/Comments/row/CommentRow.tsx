@@ -1,0 +1,99 @@
+import { memo } from 'react';
+import type { CommentId } from '@/api/records/comment';
+import {
+  useNavigateAfterGoBack,
+  useNavigationParam,
+  useRabbitHoleKey,
+} from '@/hooks/core/navigation';
+import { useActions, useAppSelector } from '@/hooks/core/store';
+import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
+import { comment } from '@/state/comments/comment';
+import { comments } from '@/state/comments/comments';
+import { TAG_DATA_TYPES } from '@/state/comments/constants';
+import { commentLike, commentUnlike } from '@/state/comments/requests';
+import type { AppState } from '@/state/kit';
+import { post } from '@/state/posts/post';
+import type { OnAddMention } from '../composer/hooks';
+import { usePostId } from '../usePostId';
+import type { TagNode } from './CommentBodyText';
+import { CommentRowView } from './CommentRowView';
+import { useOnCommentLongPress } from './useOnCommentLongPress';
+
+const { selectors } = comments;
+
+const useComment = <Value,>(select: (state: AppState, id: CommentId) => Value, id: CommentId) =>
+  useAppSelector(state => select(state, id));
+
+/** The sheet closes first. The page that opens finds the way back to this comment. */
+const useOpenPages = (commentId: CommentId, authorId: string | undefined) => {
+  const navigate = useNavigateAfterGoBack();
+  const key = useRabbitHoleKey();
+  const goBackCommentData = { commentId, postId: usePostId() };
+  const { COMMENTS, ITEM } = TRACKING_CONTEXT;
+  return {
+    onAvatarPress: () => {
+      if (authorId) {
+        const params = { userId: authorId, goBackCommentData, context: ITEM, origin: COMMENTS };
+        navigate({ routeName: 'UserProfile', key, params });
+      }
+    },
+    onTagPress: ({ id, dataType }: TagNode) => {
+      const params = { context: COMMENTS, goBackCommentData };
+      if (dataType === TAG_DATA_TYPES.user) {
+        navigate({ routeName: 'UserProfile', key: id, params: { userId: id, ...params } });
+      } else if (dataType === TAG_DATA_TYPES.brand) {
+        navigate({ routeName: 'Brand', key: id, params: { brandId: id, ...params } });
+      }
+    },
+  };
+};
+
+type Props = {
+  commentId: CommentId;
+  /** Given to replies: an answer to one goes to its parent, and mentions its author. */
+  onAddMention?: OnAddMention;
+};
+
+function Row({ commentId, onAddMention }: Props) {
+  const postId = usePostId();
+  const isFromNotification = useNavigationParam('Comments', 'isFromNotification', false);
+  const isMentioned = useAppSelector(
+    state => post.selectors.selectMentionedComment(state, postId) === commentId,
+  );
+  const authorId = useComment(selectors.selectCommentAuthorId, commentId);
+  const authorName = useComment(selectors.selectAuthorDisplayName, commentId) ?? '';
+  const parentId = useComment(selectors.selectReplyTo, commentId);
+  const isMine = useComment(selectors.selectIsMyComment, commentId);
+  const isLikedByMe = useComment(selectors.selectIsLikedByMe, commentId);
+  const [setActiveReplyToId, like, unlike] = useActions([
+    comment.creators.setActiveReplyToId,
+    commentLike.creators.fetch,
+    commentUnlike.creators.fetch,
+  ]);
+
+  const reply = () => {
+    if (parentId && authorId && !isMine) {
+      onAddMention?.({ id: authorId, name: authorName, dataType: TAG_DATA_TYPES.user });
+    }
+    setActiveReplyToId(parentId || commentId);
+  };
+  return (
+    <CommentRowView
+      authorName={authorName}
+      picture={useComment(selectors.selectImage, commentId)}
+      blurHash={useComment(selectors.selectBlurHash, commentId)}
+      isVerifiedBuyer={useComment(selectors.selectIsVerifiedBuyer, commentId)}
+      body={useComment(selectors.selectParsedBody, commentId)}
+      createdAtText={useComment(selectors.selectCreatedAtText, commentId)}
+      likesCount={useComment(selectors.selectLikesCount, commentId)}
+      isLikedByMe={isLikedByMe}
+      isHighlighted={isFromNotification === true && isMentioned}
+      onReply={reply}
+      onLike={() => (isLikedByMe ? unlike : like)({ data: { commentId } })}
+      onLongPress={useOnCommentLongPress(commentId)}
+      {...useOpenPages(commentId, authorId)}
+    />
+  );
+}
+
+export const CommentRow = memo(Row);

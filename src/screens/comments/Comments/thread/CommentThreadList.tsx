@@ -1,0 +1,106 @@
+import { memo, useEffect, useRef } from 'react';
+import type { CommentId } from '@/api/records/comment';
+import type { PostId } from '@/api/records/post';
+import { useUnmountEffect } from '@/hooks/core/lifecycle';
+import { useNavigationParam } from '@/hooks/core/navigation';
+import { useActions, useAppSelector, useGetState } from '@/hooks/core/store';
+import { useEvent } from '@/hooks/core/useEvent';
+import { commentReplies } from '@/state/comments/commentReplies';
+import { commentSiblings } from '@/state/comments/commentSiblings';
+import { postComments, type ThreadItem } from '@/state/comments/postComments';
+import { post } from '@/state/posts/post';
+import type { ListHandle } from '@/ui/List/List';
+import type { OnAddMention } from '../composer/hooks';
+import { useIosLayoutAnimation } from '../useIosLayoutAnimation';
+import { usePostId } from '../usePostId';
+import { CommentListView } from './CommentListView';
+import { useResetHighlight } from './useResetHighlight';
+
+/** Makes the lists show what stands around the comment, once that has arrived. */
+const useNotificationWindow = (postId: PostId, commentId: CommentId | null | undefined) => {
+  const { selectors } = commentSiblings;
+  const getState = useGetState();
+  const [syncComments, syncReplies] = useActions([
+    postComments.creators.syncSiblingsComments,
+    commentReplies.creators.syncRepliesComments,
+  ]);
+  // A first page that is still on its way would take the window's place.
+  const isReady = useAppSelector(state => {
+    const { selectItemLoading, selectItemLoadingMore } = postComments.selectors;
+    const isFirstPageComing =
+      selectItemLoading(state, postId) && !selectItemLoadingMore(state, postId);
+    return selectors.selectIsLoaded(state, commentId) && !isFirstPageComing;
+  });
+  const sync = useEvent(() => {
+    const state = getState();
+    syncComments({
+      parentId: postId,
+      data: {
+        data: selectors.selectCombinedCommentsItems(state, commentId),
+        ...selectors.selectIsLast(state, commentId),
+      },
+    });
+    const parentId = selectors.selectParent(state, commentId);
+    if (parentId) {
+      syncReplies({
+        parentId,
+        data: {
+          data: selectors.selectCombinedSiblingsItems(state, commentId),
+          ...selectors.selectSiblingsIsLast(state, commentId),
+        },
+      });
+    }
+  });
+  useEffect(() => {
+    if (isReady) {
+      sync();
+    }
+  }, [isReady]);
+};
+
+const useScrollToTarget = (items: readonly ThreadItem[], target: CommentId | null | undefined) => {
+  const list = useRef<ListHandle>(null);
+  useEffect(() => {
+    const index = items.findIndex(({ id }) => id === target);
+    if (index < 0) {
+      return undefined;
+    }
+    // The list lays new rows out first.
+    const timer = setTimeout(() => list.current?.scrollToIndex({ index, viewPosition: 0.5 }));
+    return () => clearTimeout(timer);
+  }, [items, target]);
+  return list;
+};
+
+function Thread({ onAddMention }: { onAddMention: OnAddMention }) {
+  const postId = usePostId();
+  const isFromNotification = useNavigationParam('Comments', 'isFromNotification');
+  const isFromGoBack = useNavigationParam('Comments', 'isFromGoBack');
+  const items = useAppSelector(state => postComments.selectors.selectMergedItems(state, postId));
+  const mentioned = useAppSelector(state => post.selectors.selectMentionedComment(state, postId));
+  const created = useAppSelector(state => post.selectors.selectMostRecentComment(state, postId));
+  const isLoading = useAppSelector(
+    state =>
+      postComments.selectors.selectNegativeItemLoading(state, postId) ||
+      commentSiblings.selectors.selectNegativeItemLoading(state, mentioned),
+  );
+
+  useNotificationWindow(postId, isFromNotification ? mentioned : null);
+  const listRef = useScrollToTarget(
+    items,
+    created ?? (isFromNotification || isFromGoBack ? mentioned : null),
+  );
+  useIosLayoutAnimation(useAppSelector(state => postComments.selectors.selectCount(state, postId)));
+  useUnmountEffect(useResetHighlight());
+  return (
+    <CommentListView
+      items={items}
+      isLoading={isLoading && items.length === 0}
+      listRef={listRef}
+      onAddMention={onAddMention}
+    />
+  );
+}
+
+/** Not drawn again while the customer types. */
+export const CommentThreadList = memo(Thread);
