@@ -8,7 +8,8 @@ import type { ShowRecord } from '../builders/aShow';
 import { type Account, type Accounts, createAccounts } from './accounts';
 import { type Cart, createCart } from './cart';
 import { type Clock, createClock } from './clock';
-import { type Comments, createComments } from './comments';
+import { type Comments, createComments } from './comments/comments';
+import { seedComments } from './comments/seed';
 import { createFeed, type Feed } from './feed';
 import { createLive, type Live } from './live/live';
 import { seedShows } from './live/seed';
@@ -138,6 +139,7 @@ export const createWorld = (): World => {
   };
   seedOrders(world);
   seedSocial(world);
+  seedComments(world, listPeople(world));
   seedCards(world);
   seedShows(world, listPeople(world));
   return world;

@@ -1,4 +1,5 @@
 import type { Route } from '../../http/route';
 import { commentRoutes } from './comments';
+import { mentionRoutes } from './mentions';
 
-export const routes: readonly Route[] = [...commentRoutes];
+export const routes: readonly Route[] = [...commentRoutes, ...mentionRoutes];

@@ -15,8 +15,7 @@ type ComposerMention = PickedMention & Range & { type: 'tag'; value: string };
 export type ActiveMention = Range & { type: 'active'; value: string };
 
 export type InputNode =
-  | { type: 'text'; value: string }
-  | (Range & { type: 'tag'; value: string; id?: string });
+  { type: 'text'; value: string } | (Range & { type: 'tag'; value: string; id?: string });
 
 export type CommentInputState = {
   /** As shown: a mention is "@" and the name. */

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Platform, StyleSheet, Text, TextInput, View } from 'react-native';
+import { noFocusRing } from '@/theme/fragments';
 import { useFieldStyles } from './fieldStyles';
 import type { SpanInputProps } from './types';
 
@@ -10,13 +11,13 @@ import type { SpanInputProps } from './types';
 export function SpanInput({ text, nodes, onEdit, ...props }: SpanInputProps) {
   const field = useFieldStyles();
   const [scrolled, setScrolled] = useState(0);
-  const stroke = Platform.select({ web: { WebkitTextStroke: `0.9px ${field.text.color}` } });
+  const stroke = { color: 'transparent', WebkitTextStroke: `0.9px ${field.text.color}` };
   return (
     <View style={[field.frame, styles.frame]}>
       <Text aria-hidden style={[field.text, styles.copy, { top: -scrolled }]}>
         {nodes.map(node =>
           node.type === 'tag' ? (
-            <Text key={node.start} style={[styles.copy, stroke]}>
+            <Text key={node.start} style={stroke}>
               {node.value}
             </Text>
           ) : (
@@ -34,7 +35,7 @@ export function SpanInput({ text, nodes, onEdit, ...props }: SpanInputProps) {
         value={text}
         onChangeText={onEdit}
         onScroll={({ target }) => setScrolled(target instanceof Element ? target.scrollTop : 0)}
-        style={[field.text, styles.area]}
+        style={[field.text, styles.area, noFocusRing]}
       />
     </View>
   );
@@ -45,8 +46,6 @@ const styles = StyleSheet.create({
   copy: { color: 'transparent' },
   area: {
     ...StyleSheet.absoluteFill,
-    outlineWidth: 0,
-    outlineStyle: 'solid',
     // A scroll bar would break the lines elsewhere than in the copy.
     ...Platform.select({ web: { scrollbarWidth: 'none' } }),
   },

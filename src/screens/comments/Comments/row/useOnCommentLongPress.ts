@@ -38,13 +38,14 @@ const useFetchRepliesAfterDelete = (postId: PostId) => {
   };
 };
 
-const getChoices = (isMyComment: boolean, isMyPostComment: boolean) =>
-  [
-    'copy',
-    ...(isMyComment ? [] : (['report'] as const)),
-    ...(isMyComment || isMyPostComment ? (['remove'] as const) : []),
-    'cancel',
-  ] as const;
+type Choice = 'copy' | 'report' | 'remove' | 'cancel';
+
+const getChoices = (isMyComment: boolean, isMyPostComment: boolean): Choice[] => {
+  if (isMyComment) {
+    return ['copy', 'remove', 'cancel'];
+  }
+  return isMyPostComment ? ['copy', 'report', 'remove', 'cancel'] : ['copy', 'report', 'cancel'];
+};
 
 /** Offers to copy, report or delete a comment. */
 export const useOnCommentLongPress = (commentId: CommentId) => {
