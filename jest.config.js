@@ -13,8 +13,8 @@ const shared = {
 const FOLDERS = '<rootDir>/{src,service,test}/**';
 
 module.exports = {
-  // A busy machine is no fault of the app's.
-  testTimeout: 30_000,
+  // A first test also compiles what it draws, and a busy machine is no fault of the app's.
+  testTimeout: 120_000,
   // A test runs as Android, unless its file is named like `paySheet.ios.test.ts`.
   projects: [
     {

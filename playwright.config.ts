@@ -6,7 +6,7 @@ export default defineConfig({
   timeout: 60_000,
   expect: { timeout: 10_000 },
   fullyParallel: true,
-  workers: process.env['CI'] ? 3 : undefined,
+  workers: '50%',
   reporter: 'list',
   use: {
     viewport: { width: 390, height: 844 },

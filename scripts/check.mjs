@@ -1,4 +1,4 @@
-// Runs every check there is. What does not need the others runs beside them.
+// Runs every check there is. The long ones run in turn: each keeps all cores busy by itself.
 import { spawn } from 'node:child_process';
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
@@ -45,14 +45,14 @@ const web = path.join(folder, 'web');
 await Promise.all([
   run('format and lint', 'npx biome check --error-on-warnings .'),
   run('types', 'npx tsc --noEmit'),
-  run('unit tests', 'npx jest --ci', { isLoud: true }),
-  run('the app on both phones', 'npm run --silent phones', { isLoud: true }),
   run('native projects', 'node scripts/checkNativeProjects.mjs', { env: values }),
-  run('the app in a browser', `node scripts/buildWeb.mjs ${web} && npx playwright test`, {
-    env: { ...values, BROWSER_PATH: browser, WEB_BUILD: web },
-    isLoud: true,
-  }),
 ]);
+await run('unit tests', 'npx jest --ci', { isLoud: true });
+await run('the app on both phones', 'npm run --silent phones', { isLoud: true });
+await run('the app in a browser', `node scripts/buildWeb.mjs ${web} && npx playwright test`, {
+  env: { ...values, BROWSER_PATH: browser, WEB_BUILD: web },
+  isLoud: true,
+});
 
 rmSync(folder, { recursive: true, force: true });
 console.log(

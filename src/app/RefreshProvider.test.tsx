@@ -9,8 +9,9 @@ import { startApp } from '../../test/startApp';
 import { RefreshProvider } from './RefreshProvider';
 
 jest.mock('@/screens/feed/Feed', () => () => null);
+jest.mock('@/screens/discover/NewDiscover', () => () => null);
 
-const Again = () => <Text onPress={useRefresh()}>Try again</Text>;
+const Again = () => <Text onPress={useRefresh()}>Refresh the app</Text>;
 
 test('a refresh starts the navigation anew and leaves the store alone', async () => {
   const { store, wrapper } = await startApp();
@@ -27,7 +28,7 @@ test('a refresh starts the navigation anew and leaves the store alone', async ()
   const getRouteName = () => navigator.getCurrentRoute()?.name;
   await act(async () => navigate('NewDiscover'));
   expect(getRouteName()).toBe('NewDiscover');
-  await act(async () => void fireEvent.press(screen.getByText('Try again')));
+  await act(async () => void fireEvent.press(screen.getByText('Refresh the app')));
   expect(getRouteName()).toBe('Feed');
   expect(app.selectors.selectDarkMode(store.getState())).toBe('On');
 

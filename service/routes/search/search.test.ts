@@ -13,7 +13,10 @@ beforeAll(async () => {
 afterAll(() => service.close());
 
 const post = async <Answer>(path: string, body: object): Promise<Answer> => {
-  const response = await fetch(service.url + path, { method: 'POST', body: JSON.stringify(body) });
+  const response = await fetch(new URL(path, service.url), {
+    method: 'POST',
+    body: JSON.stringify(body),
+  });
   return response.json();
 };
 

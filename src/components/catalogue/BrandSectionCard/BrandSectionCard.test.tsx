@@ -7,7 +7,7 @@ import { openScreen } from '../../../../test/openScreen';
 import { eventually } from '../../../../test/startApp';
 import { BrandSectionCard } from './BrandSectionCard';
 
-jest.mock('@/platform/analytics/track', () => ({ track: jest.fn() }));
+jest.mock('@/platform/analytics/track');
 
 const FOLLOW = 'POST /api/v1/brand/B/follow';
 const UNFOLLOW = 'DELETE /api/v1/brand/B/follow';

@@ -8,7 +8,7 @@ import { openScreen } from '../../../../test/openScreen';
 import { PlaceholderItem } from './PlaceholderItems';
 import { PostsGrid } from './PostsGrid';
 
-jest.mock('@/platform/analytics/track', () => ({ track: jest.fn() }));
+jest.mock('@/platform/analytics/track');
 beforeEach(() => jest.clearAllMocks());
 
 type Options = Pick<NonNullable<Parameters<typeof openScreen>[1]>, 'route' | 'params'>;

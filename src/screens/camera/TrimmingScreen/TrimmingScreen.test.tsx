@@ -16,7 +16,7 @@ jest.mock('@/config/screen', () => ({
   ...jest.requireActual('@/config/screen'),
   screenWidth: 400,
 }));
-jest.mock('@/platform/analytics/track', () => ({ track: jest.fn() }));
+jest.mock('@/platform/analytics/track');
 jest.mock('@/platform/video', () => ({ VideoSurface: () => null }));
 jest.mock('@/platform/videoTools/VideoThumbnails', () => ({ VideoThumbnails: () => null }));
 jest.mock('@/platform/videoTools', () => ({

@@ -63,7 +63,7 @@ test('the sheet is dismissed, declined and paid; then the orders are polled', as
   await reaches('Feed');
   expect(events('order_success_mobile')).toMatchObject([{ orderTag: 'T9' }]);
   expect(sheet).toHaveBeenCalledTimes(3);
-}, 60_000);
+});
 
 test('without Apple Pay on the phone the card pays', async () => {
   await open(false);

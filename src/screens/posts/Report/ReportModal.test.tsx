@@ -4,7 +4,7 @@ import { notifications } from '@/state/shell/notifications';
 import { startApp } from '../../../../test/startApp';
 import ReportModal from '.';
 
-jest.mock('@/platform/analytics/track', () => ({ track: jest.fn() }));
+jest.mock('@/platform/analytics/track');
 
 test('a report closes the card, reaches analytics and thanks before the opener acts on it', async () => {
   const { store, wrapper } = await startApp();

@@ -17,7 +17,7 @@ import ShareMedia from '.';
 jest.mock('@/platform/clipboard', () => ({ copyText: jest.fn() }));
 jest.mock('@/platform/share', () => ({ shareText: jest.fn() }));
 jest.mock('@/platform/permissions');
-jest.mock('@/platform/analytics/track', () => ({ track: jest.fn() }));
+jest.mock('@/platform/analytics/track');
 
 beforeEach(() => {
   jest.clearAllMocks();
