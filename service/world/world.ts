@@ -68,6 +68,8 @@ export type World = {
   notifications: Notifications;
   /** The codes that a customer has redeemed. */
   giftCards: (account: Account) => Set<string>;
+  /** The ids of the answers that a customer gave, by question. */
+  quizAnswers: (account: Account) => Map<string, string[]>;
   outbox: Outbox;
   uploads: Uploads;
 };
@@ -134,6 +136,7 @@ export const createWorld = (): World => {
     chats: createChats(clock),
     notifications: createNotifications(),
     giftCards: perCustomer(() => new Set()),
+    quizAnswers: perCustomer(() => new Map()),
     outbox: createOutbox(),
     uploads: createUploads(),
   };

@@ -41,7 +41,7 @@ export const MAIN_STACK_SCREENS = {
   OrderSummary: {
     screen: lazyScreen(() => import('@/screens/orders/OrderSummary'), 'OrderSummary'),
   },
-  Wizard: { screen: notBuilt },
+  Wizard: { screen: lazyScreen(() => import('@/screens/onboarding/Wizard'), 'Wizard') },
   Feedback: { screen: lazyScreen(() => import('@/screens/returns/Feedback'), 'Feedback') },
   Summary: { screen: lazyScreen(() => import('@/screens/returns/Summary'), 'Summary') },
   ReturnMethod: {
@@ -98,7 +98,7 @@ export const MAIN_STACK_SCREENS = {
   },
   ProfilePostPreview: { screen: userPosts },
   CustomBox: { screen: lazyScreen(() => import('@/screens/orders/CustomBox'), 'CustomBox') },
-  HowItWorks: { screen: notBuilt },
+  HowItWorks: { screen: lazyScreen(() => import('@/screens/onboarding/HowItWorks'), 'HowItWorks') },
   AddAddress: { screen: lazyScreen(() => import('@/screens/settings/AddAddress'), 'AddAddress') },
   SharePost: { screen: notBuilt },
   DiscoverMorePosts: {

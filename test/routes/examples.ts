@@ -120,6 +120,8 @@ export const EXAMPLES: { readonly [Route in RouteName]?: Example<Route> } = {
   // messages
 
   // onboarding
+  EditCosmeticsPreferenceSelect: { params: () => ({ field: 'hairType', label: 'Hair type' }) },
+  HowItWorks: { params: () => ({ boxId: 'box-summer' }) },
   FeedCosmeticsPreferencesSelect: { params: () => ({ field: 'skinType' }) },
   IntroFeedPreference: { coveredBy: 'test/phones/walk/intro.ts, e2e/intro.test.ts' },
   IntroSignIn: { isForGuests: true, startsWith: INTRO_WALL },
@@ -129,6 +131,7 @@ export const EXAMPLES: { readonly [Route in RouteName]?: Example<Route> } = {
   SizeSelect: {
     params: () => ({ options: [{ value: 'M', label: 'M' }], label: 'Top Size', onChange: ignore }),
   },
+  Wizard: {},
   WizardPrompt: { isCard: true },
 
   // orders

@@ -13,5 +13,6 @@ export const answerQuestion = ({
   ...answer
 }: {
   questionId: string;
-  answersIds: string[];
+  /** One id for a single choice. */
+  answersIds: string | readonly string[];
 }) => api.post<Done>(path`social/quiz/questions/${questionId}/answers/v1`, answer);

@@ -68,6 +68,5 @@ export const initialValues = {
 };
 
 /** Whether a step that is left keeps what was typed: only when nothing in it is wrong. */
-export const canSetStepValues = (errors: object, status?: object | null) =>
-  Object.keys(errors).length === 0 &&
-  (!status || Object.values(status).some(value => value === undefined || value === null));
+export const canSetStepValues = (errors: object, status: object) =>
+  [...Object.values(errors), ...Object.values(status)].every(complaint => !complaint);

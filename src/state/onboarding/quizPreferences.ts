@@ -5,17 +5,26 @@ const slice = createFetchSlice('quizPreferences', {
   createEpics: types => createFetchEpics({ types, endpoint: fetchQuizPreferences }),
 });
 
+const NO_ANSWERS: readonly string[] = [];
+
+const selectQuestion = (state: AppState) => slice.selectors.selectData(state)?.data?.question;
+
+const selectUserAnswerIds = (state: AppState) => {
+  const ids = slice.selectors.selectData(state)?.data?.userAnswersIds;
+  return Array.isArray(ids) ? ids : NO_ANSWERS;
+};
+
 /** One question of the quiz, and what the customer answered to it. */
 export const quizPreferences = {
   ...slice,
   selectors: {
     ...slice.selectors,
+    selectQuestion,
+    selectUserAnswerIds,
     selectIsUnfetched: (state: AppState) =>
       !slice.selectors.selectData(state) && !slice.selectors.selectError(state),
     /** The Feed may still ask the question. */
-    selectShowOnFeed: (state: AppState) =>
-      !slice.selectors.selectData(state)?.data?.userAnswersIds?.length,
-    selectQuestionRepeatAfter: (state: AppState) =>
-      slice.selectors.selectData(state)?.data?.question?.repeatAfter,
+    selectShowOnFeed: (state: AppState) => selectUserAnswerIds(state).length === 0,
+    selectQuestionRepeatAfter: (state: AppState) => selectQuestion(state)?.repeatAfter,
   },
 };

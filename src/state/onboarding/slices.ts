@@ -1,6 +1,7 @@
 import type { Slice } from '../kit';
 import { explainers } from './explainers';
 import { intro } from './intro';
+import { pendingCosmetics } from './pendingCosmetics';
 import { quiz } from './quiz';
 import { quizPreferences } from './quizPreferences';
 import { sizeMap } from './sizeMap';
@@ -10,6 +11,7 @@ import { wizard } from './wizard';
 export const onboardingSlices: readonly Slice[] = [
   explainers,
   intro,
+  pendingCosmetics,
   quiz,
   quizPreferences,
   sizeMap,

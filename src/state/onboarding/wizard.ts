@@ -16,6 +16,7 @@ export type StepValues = Residence &
   Height & {
     firstName?: string;
     lastName?: string;
+    phoneNumber?: string;
     gender?: AuthUserRecord['gender'] | null;
     jeansStyle?: ClothingSize['value'];
     sizing?: AuthUserRecord['sizing'];

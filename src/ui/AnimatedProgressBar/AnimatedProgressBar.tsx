@@ -10,11 +10,13 @@ type Props = {
   /** From 0 to 100. */
   progress?: number;
   color?: string;
+  /** What is progressing, for those who don't see the screen. */
+  label?: string;
   style?: StyleProp<ViewStyle>;
 };
 
 /** A thin bar that glides to each new value. */
-export function AnimatedProgressBar({ progress = 0, color = COLORS.primary, style }: Props) {
+export function AnimatedProgressBar({ progress = 0, color = COLORS.primary, label, style }: Props) {
   const styles = useStyles();
   // Scaled rather than resized, so that it glides on the UI thread.
   const scaleX = useAnimatedValue(progress / 100);
@@ -26,6 +28,7 @@ export function AnimatedProgressBar({ progress = 0, color = COLORS.primary, styl
     <View
       accessible
       role="progressbar"
+      aria-label={label}
       aria-valuemin={0}
       aria-valuemax={100}
       aria-valuenow={Math.round(progress)}

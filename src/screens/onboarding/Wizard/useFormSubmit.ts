@@ -1,0 +1,50 @@
+import { useUpdateMe } from '@/hooks/account/updateMe';
+import { useActions, useGetState } from '@/hooks/core/store';
+import { updateSizes } from '@/state/account/updateSizes';
+import { JEANS_SIZE_STEP, YOUR_ADDRESS_STEP } from '@/state/account/wizardSteps';
+import { type StepValues, wizard } from '@/state/onboarding/wizard';
+import { useGoToNextStep } from './moves';
+import { selectProfileUpdate } from './profileUpdate';
+import { useTrackNextStep } from './tracking';
+
+const { selectStep, selectWizard, selectClothingSizes, selectJeansSizeUnit } = wizard.selectors;
+
+/**
+ * Stores a step's values and sends the profile; the next step follows once the server has it. The
+ * form does not wait for that: the request may be replaced by another and then never reports back.
+ */
+export function useFormSubmit() {
+  const getState = useGetState();
+  const updateMe = useUpdateMe();
+  const onSuccess = useGoToNextStep();
+  const trackNextStep = useTrackNextStep();
+  const [setStepValues, setAddressValues, sendSizes] = useActions([
+    wizard.creators.setStepValues,
+    wizard.creators.setAddressValues,
+    updateSizes.creators.fetch,
+  ]);
+
+  return (values: StepValues) => {
+    const step = selectStep(getState());
+    // The wizard was left while the phone's code was being sent.
+    if (!step) return;
+    const { verifyAddress } = selectWizard(getState());
+    if (step === YOUR_ADDRESS_STEP && verifyAddress) {
+      // The street may have been changed by hand since it was picked.
+      setAddressValues({ ...verifyAddress, area: values.area });
+    }
+    setStepValues(values);
+    trackNextStep(values);
+
+    const state = getState();
+    if (step === JEANS_SIZE_STEP) {
+      const data = {
+        clothingSizes: selectClothingSizes(state),
+        sizing: selectJeansSizeUnit(state),
+      };
+      sendSizes({ data, onSuccess });
+    } else {
+      updateMe(selectProfileUpdate(state), { onSuccess });
+    }
+  };
+}
