@@ -4,6 +4,12 @@ import { type Route, readBody, route, signedIn } from '../../http/route';
 import { removeAccount } from '../../world/removeAccount';
 import { changeProfile } from '../account/changeProfile';
 
+/** A form sends only the entries that it shows: the others stay. */
+const layOver = <Entry extends { name: string }>(known?: Entry[] | null, sent: Entry[] = []) => [
+  ...sent,
+  ...(known ?? []).filter(({ name }) => !sent.some(entry => entry.name === name)),
+];
+
 export const editProfileRoutes: readonly Route[] = [
   route('DELETE /api/user/me', call => {
     const account = signedIn(call);
@@ -28,7 +34,13 @@ export const editProfileRoutes: readonly Route[] = [
   route('PUT /api/user/gender/v1', call =>
     changeProfile(call, { gender: readBody<AuthUserRecord>(call).gender }),
   ),
-  route('PUT /api/customer/user-profile/measurements/v2', call =>
-    changeProfile(call, readBody<SizesBody>(call)),
-  ),
+  route('PUT /api/customer/user-profile/measurements/v2', call => {
+    const { user } = signedIn(call);
+    const sent = readBody<SizesBody>(call);
+    return changeProfile(call, {
+      ...sent,
+      clothingSizes: layOver(user.clothingSizes, sent.clothingSizes),
+      measurements: layOver(user.measurements, sent.measurements),
+    });
+  }),
 ];

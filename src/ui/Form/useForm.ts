@@ -42,7 +42,7 @@ export function useField<Value>(field: FormField<Value>): FieldState<Value> {
 
 /** Reads one fact of a form, `state => state.isValid` for instance, and follows it. */
 export function useFormState<Values extends object, Fact>(
-  form: Form<Values>,
+  form: Pick<Form<Values>, 'getState' | 'subscribe'>,
   select: (state: FormState<Values>) => Fact,
 ): Fact {
   const read = () => select(form.getState());

@@ -15,7 +15,8 @@ export type HeightValues = Partial<
 >;
 
 export type HeightLook = {
-  form: FormOf<HeightValues>;
+  /** It may hold other fields too. */
+  form: Omit<FormOf<HeightValues>, 'configure' | 'reset'>;
   isHeightInInches: boolean;
   displayUnitsSwitch?: boolean;
   autoFocus?: boolean;

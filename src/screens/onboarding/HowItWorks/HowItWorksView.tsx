@@ -73,7 +73,7 @@ export function HowItWorksView({
             onOpen={onOpen}
           >
             <Description>
-              {t('howItWorks.insideDesc0')} <Bold>{displayName}.</Bold>
+              {t('howItWorks.insideDesc0')} <Bold>{`${displayName}.`}</Bold>
             </Description>
             <Description>
               {t('howItWorks.insideDesc1')}
