@@ -22,9 +22,6 @@ export const profileRoutes: readonly Route[] = [
     }
     // A whole name takes the place of the surname too.
     return changeProfile(call, { ...(change.name?.includes(' ') && { surname: '' }), ...change });
-    // The wizard sends the whole name in one field: the old surname must not trail behind it.
-    const isWholeName = change.name?.includes(' ') && signedIn(call).user.surname;
-    return changeProfile(call, { ...(isWholeName && { surname: null }), ...change });
   }),
   route('PUT /api/v3/user/update-email', call => {
     const { email = '' } = readBody<{ email: string }>(call);
