@@ -1,5 +1,5 @@
 // For tests that use openCheckout.tsx, which import this before anything else. It stands in for the
-// native SDKs, and draws the screens about paying at once and no others.
+// native SDKs, and draws the screens about paying and returning at once and no others.
 import type { ComponentType } from 'react';
 
 jest.mock('@/config/buildValues', () => ({
@@ -37,12 +37,18 @@ jest.mock('@/platform/permissions', () => ({
   permissionService: { check: jest.fn(async () => 'granted'), request: jest.fn() },
 }));
 jest.mock('@/screens/feed/Feed', () => () => null);
+const mockElsewhere: Readonly<Record<string, string>> = {
+  PickUp: 'returns/SchedulePickUp',
+  CheckoutQuantitySelect: 'closet/CheckoutQuantitySelect',
+  SelectOptionsModal: 'shell/SelectOptionsModal',
+};
 jest.mock('@/navigation/lazyScreens', () => ({
-  lazyScreen: (_load: unknown, name: string) => () => {
-    const folder = `${__dirname}/../src/screens/payments/${name}`;
-    const Screen: ComponentType | undefined =
-      require('node:fs').existsSync(folder) && require(folder).default;
-    return Screen ? <Screen /> : null;
+  lazyScreen: (_load: unknown, name: string) => (props: object) => {
+    const folder = [`payments/${name}`, `returns/${name}`, mockElsewhere[name]]
+      .map(path => `${__dirname}/../src/screens/${path}`)
+      .find(require('node:fs').existsSync);
+    const Screen: ComponentType | undefined = folder && require(folder).default;
+    return Screen ? <Screen {...props} /> : null;
   },
 }));
 

@@ -22,6 +22,7 @@ import {
   shopper,
   stockShop,
 } from '../../../../test/closet';
+import { hold } from '../../../../test/hold';
 import { scrollListToEnd, swipeRow } from '../../../../test/lists';
 import { openScreen } from '../../../../test/openScreen';
 import { eventually } from '../../../../test/startApp';
@@ -59,16 +60,6 @@ const open = async (sizes: Sizes, { customer, guestLines = {}, withDemo, tab }: 
 };
 
 type App = Awaited<ReturnType<typeof open>>;
-
-/** The route waits until it is released: with a reply, or to the service's own answer. */
-const hold = ({ service }: App, route: Parameters<App['service']['answer']>[0]) => {
-  let release: (reply?: object) => void = () => {};
-  const released = new Promise(resolve => {
-    release = resolve;
-  });
-  service.answer(route, () => released);
-  return release;
-};
 
 const row = (id: string) => within(screen.getByTestId(`ClosetRow-${id}`));
 const findRow = (id: string) => screen.findByTestId(`ClosetRow-${id}`);

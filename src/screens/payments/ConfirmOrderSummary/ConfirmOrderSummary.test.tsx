@@ -10,6 +10,7 @@ import { requestOrder } from '@/state/payments/requestOrder';
 import { modal } from '@/state/shell/modal';
 import { completeOrder } from '../../../../service/world/payments/checkout';
 import { giveCard, putInCart } from '../../../../service/world/payments/seed';
+import { hold } from '../../../../test/hold';
 import {
   currentRoute,
   events,
@@ -43,16 +44,6 @@ type App = Awaited<ReturnType<typeof open>>;
 const hasLeft = async () => {
   await eventually(() => expect(events('order_success_mobile')).toHaveLength(1));
   await reaches('GiftCard');
-};
-
-/** Holds a request back until the test lets it through. */
-const hold = ({ service }: App, route: typeof LIST | typeof BY_CARD) => {
-  let release = () => {};
-  const released = new Promise<void>(resolve => {
-    release = resolve;
-  });
-  service.answer(route, () => released);
-  return release;
 };
 
 const klarna = async () => {

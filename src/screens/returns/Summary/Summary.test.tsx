@@ -1,0 +1,163 @@
+import '../../../../test/checkoutMocks';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { goBack } from '@/routes/service';
+import { closetItem } from '@/state/orders/closetItem';
+import { order } from '@/state/orders/order';
+import { sendFeedback } from '@/state/returns/requests';
+import { giveCard } from '../../../../service/world/payments/seed';
+import { hold } from '../../../../test/hold';
+import { DRESS, ORDER, openBox, SEND_FEEDBACK, SHIRT, stack, TOTE } from '../../../../test/openBox';
+import { currentRoute, events, go, press, reaches } from '../../../../test/openCheckout';
+import { eventually } from '../../../../test/startApp';
+
+const KEEP_ALL = 'PUT /api/order/o1/keep-all';
+const LIST = 'GET /shop/sales/user-orders/v1';
+
+type App = Awaited<ReturnType<typeof openBox>>;
+
+const answered = ({ store }: App) =>
+  eventually(() => expect(sendFeedback.selectors.selectIsAnswered(store.getState())).toBe(true));
+
+const chooseShirts = async (from: number, to: number) => {
+  await press(`Quantity: ${from}`);
+  await press(String(to), 'radio');
+};
+
+test.each([
+  ['can be read again', undefined],
+  ['cannot be read again', { status: 400, body: {} }],
+])('keeping all pays once and ends on the Cart tab, when the orders %s', async (_, list) => {
+  const app = await openBox();
+  const { service, box, bodies, store } = app;
+  act(
+    () => void store.dispatch(closetItem.creators.updateData({ [TOTE]: { quantity: undefined } })),
+  );
+  go('Summary', ORDER);
+  await screen.findByText('3 Keeping');
+  expect(bodies(SEND_FEEDBACK)).toMatchObject([{ items: [{}, {}, { keptQuantity: 1 }] }]);
+  for (const text of ['0 Returning', '**** 4242', 'Choose']) {
+    screen.getByText(text);
+  }
+  service.answer(LIST, () => list);
+  const button = screen.getByRole('button', { name: 'Confirm & Pay' });
+  act(() => {
+    fireEvent.press(button);
+    fireEvent.press(button);
+  });
+
+  await reaches('RateApp');
+  expect(stack()).toHaveLength(1);
+  expect(bodies(KEEP_ALL)).toEqual([{ mobile: true }]);
+  const { totalDue, itemsPrice } = box.figures;
+  expect(events('checkout')).toEqual([
+    {
+      paidByCard: totalDue,
+      revenue: totalDue,
+      totalOrderValue: itemsPrice,
+      keptItemsCount: 3,
+      returnedItemsCount: 0,
+    },
+  ]);
+  expect(app.stored()).toEqual({});
+  await eventually(() => expect(bodies('GET /api/user/me/v2')).toHaveLength(1));
+  act(goBack);
+  expect(currentRoute()).toMatch(/Closet/);
+});
+
+test('a refused payment is told, and can be tried again', async () => {
+  const app = await openBox();
+  app.service.answer(KEEP_ALL, { status: 402, body: { message: 'Declined' }, times: 1 });
+  go('Summary', ORDER);
+  await answered(app);
+  await press('Confirm & Pay');
+  await eventually(() => expect(app.notice()).toMatchObject({ title: 'Declined' }));
+  await press('Confirm & Pay');
+  await reaches('RateApp');
+});
+
+test('a box with a return is not paid in full while its feedback is on the way', async () => {
+  const app = await openBox();
+  app.decide({ [DRESS]: 0 });
+  const release = hold(app, SEND_FEEDBACK);
+  go('Summary', ORDER);
+  await press('Confirm & Pay');
+  release();
+  await press('Confirm');
+  await reaches('ReturnMethod');
+  expect(app.bodies(KEEP_ALL)).toEqual([]);
+});
+
+test('nor while a changed quantity is, and only the latest change counts', async () => {
+  const app = await openBox();
+  const { service, store, bodies } = app;
+  go('Summary', ORDER);
+  await answered(app);
+  const releaseFirst = hold(app, SEND_FEEDBACK);
+  await chooseShirts(2, 1);
+  await eventually(() => expect(bodies(SEND_FEEDBACK)).toHaveLength(2));
+  const releaseSecond = hold(app, SEND_FEEDBACK);
+  await chooseShirts(2, 1);
+  await eventually(() => expect(bodies(SEND_FEEDBACK)).toHaveLength(3));
+
+  releaseFirst({ data: { _id: 'o1', totalDue: 1 } });
+  await act(() => fetch(`${service.url}api/order/drop-off`));
+  await press('Confirm & Pay');
+  expect(order.selectors.selectTotalDue(store.getState(), 'o1')).not.toBe(1);
+  releaseSecond();
+  await press('1 Returning', 'tab');
+  screen.getByText('3 Keeping');
+  await screen.findByRole('button', { name: 'Quantity: 1' });
+  expect(app.stored()[SHIRT]?.keptQuantity).toBe(1);
+  expect(bodies(KEEP_ALL)).toEqual([]);
+});
+
+test('decisions on a box that is not loaded yet are sent once it is', async () => {
+  const app = await openBox({ isLoaded: false });
+  app.decide({ [DRESS]: 0, [SHIRT]: 2, [TOTE]: 1 });
+  go('Summary', ORDER);
+  await screen.findByText('1 Returning');
+});
+
+test('a failed send leaves the screen, but not the next visit', async () => {
+  const app = await openBox();
+  app.service.answer(SEND_FEEDBACK, { status: 400, body: {}, times: 1 });
+  go('Feedback', ORDER);
+  await press('checkout');
+  await eventually(() => expect(app.bodies(SEND_FEEDBACK)).toHaveLength(1));
+  await reaches('Feedback');
+
+  // As a send leaves it that fails after the customer has gone back.
+  act(() => void app.store.dispatch(sendFeedback.creators.setError({ data: 'SERVER_ERROR' })));
+  await press('checkout');
+  await screen.findByText('3 Keeping');
+  expect(currentRoute()).toBe('Summary');
+});
+
+test('another card can be chosen, and a refusal of it is told', async () => {
+  const app = await openBox();
+  giveCard(app.service.world, app.account, { last4: '1111' });
+  app.service.answer('PUT /api/order/o1/edit-source', {
+    status: 400,
+    body: { message: 'No' },
+    times: 1,
+  });
+  go('Summary', ORDER);
+  await press('Choose');
+  await press(/use this card/i);
+  await eventually(() => expect(app.notice()).toMatchObject({ title: 'No' }));
+  await press(/use this card/i);
+  await reaches('Summary');
+  await screen.findByText('**** 1111');
+});
+
+test.each([
+  ['cc-instant', true],
+  ['klarna', false],
+] as const)('a box paid by %s offers no other card', async (paymentMethodCode, showsCard) => {
+  await openBox({ paymentMethodCode });
+  go('Summary', ORDER);
+  await screen.findByText('3 Keeping');
+  screen.getByRole('button', { name: 'Confirm' });
+  expect(screen.queryByText('Choose')).toBeNull();
+  expect(!!screen.queryByText('**** 4242')).toBe(showsCard);
+});

@@ -1,0 +1,146 @@
+import '../../../test/checkoutMocks';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Linking } from 'react-native';
+import { auth } from '@/state/account/auth';
+import { dropOff } from '@/state/returns/dropOff';
+import { addDays } from '@/utils/dates';
+import { format } from '@/utils/dateTexts';
+import { hold } from '../../../test/hold';
+import { DRESS, FETCH_ORDER, ORDER, openBox, SHIRT, stack, TOTE } from '../../../test/openBox';
+import { currentRoute, events, go, press, reaches } from '../../../test/openCheckout';
+import { eventually } from '../../../test/startApp';
+
+const PICKUP = 'PUT /api/order/o1/pickup-auto';
+const LOOKUP = 'GET /api/order/drop-off';
+const DROP_OFF = 'PUT /api/order/o1/drop-off';
+const REFUSED = { status: 400, body: {}, times: 1 };
+
+/** The dress goes back, and the customer has chosen a way. */
+const open = async (way: RegExp, tote = 1) => {
+  const app = await openBox();
+  app.decide({ [DRESS]: 0, [SHIRT]: 2, [TOTE]: tote });
+  go('Summary', ORDER);
+  await screen.findByText(/^[12] Returning/);
+  await press('Confirm');
+  await screen.findByText('$9 Pick up fee');
+  await press(way);
+  return app;
+};
+type App = Awaited<ReturnType<typeof open>>;
+
+const isFinished = async (app: App) => {
+  await eventually(() => expect(stack()?.slice(1)).toEqual(['Order']));
+  expect(app.stored()).toEqual({});
+  expect(events('checkout')).toMatchObject([{ returnedItemsCount: expect.any(Number) }]);
+};
+
+/** Whatever the service has answered so far has reached the app. */
+const catchUp = ({ service }: App) =>
+  act(() => fetch(`${service.url}api/v1/custom-box/active/box-summer`));
+
+describe('a pickup', () => {
+  test("is booked for tomorrow at the order's address, and two kept items bring the rating", async () => {
+    const app = await open(/Schedule a pick up/);
+    await press('Confirm pick up');
+    await isFinished(app);
+    await reaches('RateApp');
+    const pickupDate = format(addDays(new Date(), 1), 'yyyy-MM-dd');
+    expect(app.bodies(PICKUP)).toEqual([
+      { mobile: true, pickupAddress: app.box.shippingAddress, pickupDate, pickupTime: '9to6' },
+    ]);
+    expect(events('orders_page_tapped')).toMatchObject([{ context: 'schedule pickup' }]);
+  });
+
+  test('stays on its form through each failure, with the choices made', async () => {
+    const app = await open(/Schedule a pick up/, 0);
+    const { service, bodies } = app;
+    await press(/88 Harbor View Road/, 'radio');
+    await press(/^Time/);
+    await press('1:00 PM - 6:00 PM', 'radio');
+    service.answer(PICKUP, { ...REFUSED, status: 409, body: 'Busy', times: 2 });
+    service.answer(FETCH_ORDER, REFUSED);
+    for (const count of [1, 2, 3]) {
+      await press('Confirm pick up');
+      await eventually(() => expect(bodies(PICKUP)).toHaveLength(count));
+    }
+    await screen.findByRole('button', { name: 'Confirm pick up', busy: false });
+    expect(app.notice()).toMatchObject({ title: 'Something went wrong. Please try again.' });
+    expect(currentRoute()).toBe('PickUp');
+    expect(app.stored()[DRESS]).toBeDefined();
+    expect(app.box.booking).toMatchObject({ time: '1to6', address: { city: 'Portland' } });
+  });
+
+  test('goes to an address that becomes the shipping address meanwhile', async () => {
+    const app = await open(/Schedule a pick up/, 0);
+    for (const address of app.account.user.residences ?? []) {
+      address.shipping = !address.shipping;
+    }
+    act(() => void app.store.dispatch(auth.creators.fetch()));
+    await screen.findByRole('radio', { name: /Portland/, checked: true });
+    await press('Confirm pick up');
+    await isFinished(app);
+    await catchUp(app);
+    expect(app.box.booking).toMatchObject({ address: { city: 'Portland' } });
+    expect(currentRoute()).toBe('Order');
+  });
+});
+
+describe('a drop-off', () => {
+  const confirm = () => press('Confirm drop off location');
+  const type = (zip: string) => fireEvent.changeText(screen.getByLabelText('ZIP Code'), zip);
+
+  test('keeps its choice through a new order and each failure, then is booked', async () => {
+    const app = await open(/Drop off/);
+    const { service, bodies } = app;
+    await press(/Juniper Pharmacy/, 'radio');
+    await press(/closest location/);
+    await press('Sort by latest close time', 'radio');
+    await eventually(() =>
+      expect(screen.getAllByRole('radio', { name: /Latest drop off/ })[0]).toHaveTextContent(
+        /Lockers/,
+      ),
+    );
+    const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
+    fireEvent.press(screen.getAllByRole('link')[0] ?? screen.root);
+    expect(openURL).toHaveBeenCalledWith(expect.stringContaining('Station%20Square'));
+
+    service.answer(DROP_OFF, { ...REFUSED, body: { message: 'Closed today' } });
+    service.answer(FETCH_ORDER, REFUSED);
+    await confirm();
+    await eventually(() => expect(app.notice()).toMatchObject({ title: 'Closed today' }));
+    await confirm();
+    await eventually(() => expect(bodies(FETCH_ORDER)).toHaveLength(1));
+    jest.clearAllMocks();
+    await confirm();
+    await isFinished(app);
+    await catchUp(app);
+    expect(currentRoute()).toBe('Order');
+    expect(app.box.booking).toMatchObject({ place: { address: { name: 'Juniper Pharmacy' } } });
+  });
+
+  test('looks up only the last ZIP code, and nothing refills the list once that is cleared', async () => {
+    const app = await open(/Drop off/);
+    const { service, store } = app;
+    const asked = () => service.requestsTo(LOOKUP).map(({ query }) => query['postalCode']);
+    await press(/Juniper Pharmacy/, 'radio');
+    const release = hold(app, LOOKUP);
+    ['1', '10', '10001'].forEach(type);
+    await eventually(() => expect(asked()).toEqual(['78701', '10001']));
+    type('10002');
+    type('');
+    release();
+    await catchUp(app);
+    screen.getByText('No locations found');
+    expect(screen.getByRole('button', { name: 'Confirm drop off location' })).toBeDisabled();
+
+    const releaseOlder = hold(app, LOOKUP);
+    type('10003');
+    await eventually(() => expect(asked()).toEqual(['78701', '10001', '10003']));
+    service.answer(LOOKUP, { data: [null, { locationId: 'bare', address: { name: {} } }] });
+    type('10004');
+    await screen.findByRole('radio');
+    releaseOlder();
+    await catchUp(app);
+    expect(dropOff.selectors.selectOptions(store.getState())).toHaveLength(1);
+  });
+});

@@ -1,0 +1,37 @@
+import '../../../test/checkoutMocks';
+import { screen } from '@testing-library/react-native';
+import { navigator } from '@/routes/service';
+import { openBox } from '../../../test/openBox';
+import { events, go, openCheckout, press, reaches } from '../../../test/openCheckout';
+import { eventually } from '../../../test/startApp';
+
+test.each([
+  ['has finished the wizard', {}, 'Place Your Order', /Closet/],
+  ['is in the wizard', { residences: [] }, 'Continue Sign Up', /Wizard/],
+  ['has not verified the e-mail', { emailVerified: false }, 'Place Your Order', /NewVerifyEmail/],
+])('without a box, the camera leads on whoever %s', async (_, customer, label, route) => {
+  await openCheckout({ customer });
+  go('PhotoStack');
+  await screen.findByText('Try first, pay later.');
+  expect(screen.queryByText(/60 seconds/)).toBeNull();
+  await press(label);
+  await eventually(() => expect(navigator.getCurrentRoute()?.name).toMatch(route));
+  expect(events('order_your_mivo_tapped')).toMatchObject([
+    { context: 'ordersPage', authenticated: 'yes' },
+  ]);
+});
+
+test('the invitation to take selfies is gone when the camera opens', async () => {
+  await openBox();
+  go('OrdersShare');
+  await press('Skip');
+  await reaches('Feed');
+  go('OrdersShare');
+  await press('Take selfies');
+  await eventually(() =>
+    expect(JSON.stringify(navigator.getRootState()?.routes[0]?.state)).toMatch(
+      /"history":.*PhotoStack/,
+    ),
+  );
+  expect(navigator.getRootState()?.routes).toHaveLength(1);
+});
