@@ -9,10 +9,11 @@ export type LookRecord = PostRecord & { _id: string };
 /** A complete look with a clip, an author and a product, which nobody has voted on yet. */
 export const aPost = (given: Partial<PostRecord> = {}): LookRecord => {
   const _id = idFor('post', given);
+  const user = given.user ?? aPerson({ _id: `author-of-${_id}` });
   return {
     type: 'review',
     ...clipFor(_id),
-    user: aPerson({ _id: `author-of-${_id}` }),
+    user,
     item: aProduct({ _id: `product-of-${_id}` }),
     recommendedCount: 0,
     disapprovedCount: 0,
@@ -24,7 +25,8 @@ export const aPost = (given: Partial<PostRecord> = {}): LookRecord => {
     commentsEnabled: true,
     commentsCount: 0,
     views: 0,
-    shareLink: `https://mivo.test/fe${hashOf(_id)}`,
+    // The look, then whose invitation the link counts as.
+    shareLink: `https://mivo.test/fe${hashOf(_id)}${hashOf(user._id ?? '')}`,
     shareMessage: 'Would you keep it?',
     ...given,
     _id,

@@ -10,6 +10,7 @@ import { type Cart, createCart } from './cart';
 import { type Clock, createClock } from './clock';
 import { type Comments, createComments } from './comments/comments';
 import { seedComments } from './comments/seed';
+import type { Lead } from './credits/postStats';
 import { createFeed, type Feed } from './feed';
 import { createLive, type Live } from './live/live';
 import { seedShows } from './live/seed';
@@ -47,6 +48,8 @@ export type World = {
   shows: ShowRecord[];
   live: Live;
   votes: Votes;
+  /** What customers put into their carts from looks. */
+  leads: Lead[];
   feed: Feed;
   comments: Comments;
   social: Social;
@@ -120,6 +123,7 @@ export const createWorld = (): World => {
     shows: [],
     live: createLive(),
     votes: createVotes(),
+    leads: [],
     feed: createFeed(),
     comments: createComments(),
     social: createSocial(),

@@ -51,7 +51,10 @@ export const MAIN_STACK_SCREENS = {
   PickUp: { screen: lazyScreen(() => import('@/screens/returns/SchedulePickUp'), 'PickUp') },
   UserProfile: { screen: lazyScreen(() => import('@/screens/social/UserProfile'), 'UserProfile') },
   UserPostPreview: { screen: userPosts, options: gesturesByParam },
-  RelatedPostPreview: { screen: notBuilt, options: gesturesByParam },
+  RelatedPostPreview: {
+    screen: lazyScreen(() => import('@/screens/posts/RelatedPostPreview'), 'RelatedPostPreview'),
+    options: gesturesByParam,
+  },
   PostVotes: { screen: lazyScreen(() => import('@/screens/posts/PostVotes'), 'PostVotes') },
   FeedbackPostVotes: {
     screen: lazyScreen(() => import('@/screens/posts/FeedbackPostVotes'), 'FeedbackPostVotes'),
@@ -91,8 +94,8 @@ export const MAIN_STACK_SCREENS = {
     screen: lazyScreen(() => import('@/screens/discover/SimilarProducts'), 'SimilarProducts'),
   },
   Discover: { screen: lazyScreen(() => import('@/screens/discover/Discover'), 'Discover') },
-  Brand: { screen: notBuilt },
-  BrandInfo: { screen: notBuilt },
+  Brand: { screen: lazyScreen(() => import('@/screens/catalogue/Brand'), 'Brand') },
+  BrandInfo: { screen: lazyScreen(() => import('@/screens/catalogue/BrandInfo'), 'BrandInfo') },
   HowOthersWearIt: {
     screen: lazyScreen(() => import('@/screens/discover/HowOthersWearIt'), 'HowOthersWearIt'),
   },
@@ -100,7 +103,7 @@ export const MAIN_STACK_SCREENS = {
   CustomBox: { screen: lazyScreen(() => import('@/screens/orders/CustomBox'), 'CustomBox') },
   HowItWorks: { screen: lazyScreen(() => import('@/screens/onboarding/HowItWorks'), 'HowItWorks') },
   AddAddress: { screen: lazyScreen(() => import('@/screens/settings/AddAddress'), 'AddAddress') },
-  SharePost: { screen: notBuilt },
+  SharePost: { screen: lazyScreen(() => import('@/screens/posts/SharePost'), 'SharePost') },
   DiscoverMorePosts: {
     screen: lazyScreen(() => import('@/screens/discover/DiscoverMorePosts'), 'DiscoverMorePosts'),
   },
@@ -130,8 +133,11 @@ export const MAIN_STACK_SCREENS = {
   },
   Collection: { screen: lazyScreen(() => import('@/screens/discover/Collection'), 'Collection') },
   Invite: { screen: lazyScreen(() => import('@/screens/social/Invite'), 'Invite') },
-  BrandPostPreview: { screen: notBuilt, options: noGestures },
-  Review: { screen: notBuilt },
+  BrandPostPreview: {
+    screen: lazyScreen(() => import('@/screens/posts/BrandPostPreview'), 'BrandPostPreview'),
+    options: noGestures,
+  },
+  Review: { screen: lazyScreen(() => import('@/screens/posts/Review'), 'Review') },
   EditCardDetails: {
     screen: lazyScreen(() => import('@/screens/payments/EditCardDetails'), 'EditCardDetails'),
   },
@@ -164,9 +170,12 @@ export const MAIN_STACK_SCREENS = {
   },
   ChooseItemsForStream: { screen: notBuilt },
   PayoutTransfer: { screen: notBuilt },
-  PostStats: { screen: notBuilt },
+  PostStats: { screen: lazyScreen(() => import('@/screens/posts/PostStats'), 'PostStats') },
   TransfersHistory: { screen: notBuilt },
-  ShopPostPreview: { screen: notBuilt, options: gesturesByParam },
+  ShopPostPreview: {
+    screen: lazyScreen(() => import('@/screens/posts/ShopPostPreview'), 'ShopPostPreview'),
+    options: gesturesByParam,
+  },
   StreamScheduled: { screen: notBuilt },
   SearchBox: {
     screen: lazyScreen(() => import('@/screens/search/SearchBox'), 'SearchBox'),

@@ -10,6 +10,7 @@ import type { SourceFrame } from '@/api/records/post';
 import { Refusal } from '../../http/refusal';
 import { type Call, type Route, readBody, readQuery, route, signedIn } from '../../http/route';
 import { listBarredItems } from '../../world/cartRules';
+import { noteLead } from '../../world/credits/postStats';
 import { tellOfAddedItem } from '../../world/live/room';
 import { pageByNumber, showLines } from './show';
 
@@ -38,7 +39,9 @@ export const cartRoutes: readonly Route[] = [
   route('POST /api/shop/cart/item/v1', (call): ClosetAnswer => {
     const product = findProduct(call, readId(call));
     cartOf(call).add(product, readBody<LineBody>(call).quantity ?? 1);
-    tellOfAddedItem(call, product, readBody<{ source: SourceFrame[] }>(call).source);
+    const { source } = readBody<{ source: SourceFrame[] }>(call);
+    tellOfAddedItem(call, product, source);
+    noteLead(call.world, { account: signedIn(call), productId: readId(call) }, source);
     return showLines(call, [readId(call)]);
   }),
   route('PUT /api/shop/cart/item/v1', (call): ClosetAnswer => {

@@ -1,14 +1,14 @@
 import type {
   BalanceAnswer,
-  Earnings,
   EarningsHistoryAnswer,
   EarningsPostsAnswer,
   PostEarningsStats,
 } from '@/api/records/earnings';
-import { type Route, route } from '../../http/route';
+import { Refusal } from '../../http/refusal';
+import { type Route, route, signedIn } from '../../http/route';
+import { getPostStats } from '../../world/credits/postStats';
 
 const NOTHING = { amount: 0, scale: 2 };
-const NO_EARNINGS: Earnings = { sales: NOTHING, engagment: NOTHING, summary: NOTHING };
 
 export const earningsRoutes: readonly Route[] = [
   route(
@@ -24,7 +24,14 @@ export const earningsRoutes: readonly Route[] = [
     }),
   ),
   route('GET /analytics/creator/earnings/posts/v1', (): EarningsPostsAnswer => ({ data: [] })),
-  route('GET /analytics/creator/earnings/posts/:id/v1', (): { data: PostEarningsStats } => ({
-    data: { nonUniqueViewsTotal: 0, earningsTotal: NO_EARNINGS, earningsMonthly: [] },
-  })),
+  route('GET /analytics/creator/earnings/posts/:id/v1', (call): { data: PostEarningsStats } => {
+    const author = signedIn(call).user._id;
+    const look = call.world.looks.find(
+      ({ _id, user }) => _id === call.values.id && user?._id === author,
+    );
+    if (!look) {
+      throw new Refusal(404, 'PO404', 'You have no such look.');
+    }
+    return { data: getPostStats(call.world, look) };
+  }),
 ];

@@ -85,7 +85,8 @@ const listBrandRows = (call: Call): Row[] => {
   const name = call.world.shop.brands.find(({ _id }) => _id === brandId)?.name ?? '';
   const filters = { brand: [name], gender };
   return [
-    { type: 'post', label: 'Top-rated looks', sort: 'topRated', filters },
+    // The brand's about page finds its posts by this label.
+    { type: 'post', label: 'Most Popular', sort: 'topRated', filters },
     { type: 'product', label: 'New in', sort: 'new', filters },
     { type: 'liveShoppingShow', label: 'Seen in live shows', filters },
   ];

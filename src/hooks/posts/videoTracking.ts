@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useLayoutEffect, useRef } from 'react';
 import { useStore } from 'react-redux';
 import { useRouteName, useRouteParams } from '@/hooks/core/navigation';
 import { useAppSelector } from '@/hooks/core/store';
@@ -146,7 +146,8 @@ export const useVideoViewTracking = (postId: string, countsForReview: boolean) =
 /** Tells analytics how much of a review was watched, once its screen closes. */
 export const useReviewViewedTracking = (reviewId: string) => {
   const { getState } = useStore<AppState>();
-  useEffect(() => {
+  // Ahead of the pages' effects, which count a video that has played before at once.
+  useLayoutEffect(() => {
     viewing.initialize();
     const authenticated = BOOL_MAPPING[`${auth.selectors.selectIsAuthenticated(getState())}`];
     return () =>

@@ -48,6 +48,8 @@ export const posts = {
     postStats: 'Post Stats',
     salesEarnings: 'Sales Earnings:',
     engagementEarnings: 'Engagement Earnings:',
+    play: 'Play the video',
+    pause: 'Pause the video',
   },
   sharePost: {
     title: 'Share',

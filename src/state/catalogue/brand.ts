@@ -1,15 +1,19 @@
 import { fetchBrandById } from '@/api/endpoints/brands';
+import type { BrandRecord } from '@/api/records/brand';
 import { capitalize } from '@/utils/capitalize';
 import type { Brand } from '../entities/records';
 import { brandSchema } from '../entities/schemas';
 import {
   actionType,
+  batch,
   createFetchEpics,
   createTableSlice,
   type FetchAction,
   getIsReplayed,
 } from '../kit';
+import { getTableUpdates } from '../kit/fetchEpics';
 import { mergeMapsOfRecords } from '../kit/immutable';
+import { normalize } from '../kit/normalize';
 import { createBrandSelectors } from './brandSelectors';
 import type { BrandFollow } from './followBrand';
 
@@ -49,6 +53,10 @@ const table = createTableSlice('brand', {
       showFollow(state, action, false),
   }),
 });
+
+/** Stores a brand that came outside any slice. Its posts and similar brands go to their tables. */
+export const storeBrand = (record: BrandRecord) =>
+  batch(table.types.UPDATE_DATA, getTableUpdates(normalize(record, brandSchema)));
 
 /** Every brand that the app has received, by id. */
 export const brand = {

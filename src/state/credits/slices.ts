@@ -1,4 +1,5 @@
 import type { Slice } from '../kit';
 import { payoutTransfer } from './payoutTransfer';
+import { postStats } from './postStats';
 
-export const creditsSlices: readonly Slice[] = [payoutTransfer];
+export const creditsSlices: readonly Slice[] = [payoutTransfer, postStats];

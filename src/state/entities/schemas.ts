@@ -136,8 +136,16 @@ export const followRequestSchema: Schema<FollowRequest> = {
   nested: () => ({ from: userSchema }),
 };
 
+const keepRecords = (list: unknown) => (Array.isArray(list) ? list.filter(isRecord) : []);
+
 export const brandSchema: Schema<Brand> = {
   kind: 'brand',
+  // The about page draws a view for each entry of these lists.
+  process: raw => ({
+    ...raw,
+    ...('tags' in raw && { tags: keepRecords(raw.tags) }),
+    ...('creators' in raw && { creators: keepRecords(raw.creators) }),
+  }),
   nested: () => ({ samplePosts: [postSchema], similarBrands: [brandSchema] }),
 };
 

@@ -16,6 +16,13 @@ import {
 } from './requests';
 import type { Action, Epic } from './types';
 
+/** The actions that put an answer's records into their tables. */
+export const getTableUpdates = ({ entities }: Normalized): Action[] =>
+  Object.entries(entities).flatMap(([kind, records]) => {
+    const type = ENTITY_UPDATE_TYPES[kind];
+    return type ? [{ type, payload: records, moduleKey: kind }] : [];
+  });
+
 /** The table that keeps each kind of record. Records of other kinds are not stored. */
 const ENTITY_UPDATE_TYPES: Readonly<Record<string, string>> = {
   post: '@POST_UPDATE_DATA',
@@ -139,10 +146,6 @@ export const makeFetchEpics = <Request, Answer>(
       : { result: answer, entities: {} };
     normalized = processSetDataStrategy?.(normalized) ?? normalized;
     runCallback(onSuccess, answer);
-    const updates = Object.entries(normalized.entities).flatMap(([kind, records]) => {
-      const type = ENTITY_UPDATE_TYPES[kind];
-      return type ? [{ type, payload: records, moduleKey: kind }] : [];
-    });
     const result = {
       type: success,
       meta: getRequestMeta(action),
@@ -152,7 +155,7 @@ export const makeFetchEpics = <Request, Answer>(
     return batch(success, [
       connectionChanged(true),
       ...(successNotification ? [{ type: SHOW_NOTICE, payload: successNotification }] : []),
-      ...updates,
+      ...getTableUpdates(normalized),
       result,
     ]);
   };

@@ -17,7 +17,11 @@ const useBrandId = () => {
 export function FilterNoResults() {
   const styles = useStyles();
   const brandId = useBrandId();
-  const changeFilters = useNavigateToFilters(brandId, brandId ? { brandId } : undefined);
+  const changeFilters = useNavigateToFilters(
+    brandId,
+    brandId ? { brandId } : undefined,
+    brandId ? 'BrandCategoryFilters' : 'Filters',
+  );
   const resetFilters = useResetFilters(brandId);
   return (
     <View style={styles.box}>

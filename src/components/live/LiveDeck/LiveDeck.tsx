@@ -30,7 +30,7 @@ export const LiveDeck = ({ data, hasNextPage, isLoading, fetchMore }: Props) => 
   });
   // Each page has its own way back; a deck without pages needs the frame's.
   return (
-    <PostPreviewLayout hideHeader={data.length > 0}>
+    <PostPreviewLayout pagePostId={data[position]} hideHeader={data.length > 0}>
       <PostSwiper
         data={data}
         position={position}

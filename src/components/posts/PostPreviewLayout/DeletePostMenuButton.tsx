@@ -1,5 +1,6 @@
 import { useStore } from 'react-redux';
 import { useNavigation } from '@/hooks/core/navigation';
+import { useCloseScreen } from '@/hooks/core/useCloseScreen';
 import { useEvent } from '@/hooks/core/useEvent';
 import { usePreviewPostId } from '@/hooks/posts/previewPost';
 import { useNotification } from '@/hooks/shell/notices';
@@ -23,7 +24,8 @@ const Dots = () => <Icon name="dots" size={24} color={COLORS.white} />;
 /** Offers to delete the shown post, which is the customer's own. */
 export const DeletePostMenuButton = () => {
   const { getState, dispatch } = useStore<AppState, Action>();
-  const { goBack } = useNavigation();
+  const { isFocused } = useNavigation();
+  const close = useCloseScreen();
   const { show } = useNotification();
   const postId = usePreviewPostId();
 
@@ -35,7 +37,9 @@ export const DeletePostMenuButton = () => {
     const image = post.selectors.selectImage(getState(), postId);
     const onSuccess = () => {
       dispatch(activeOrders.creators.fetch());
-      goBack();
+      if (isFocused()) {
+        close();
+      }
       show({ title: t('postPreview.postDeleted'), image: { uri: getThumbImage(image) } });
     };
     dispatch(deletePost.creators.fetch({ data: { postId }, onSuccess }, { userId, postId }));

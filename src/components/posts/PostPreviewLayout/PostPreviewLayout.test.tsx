@@ -12,7 +12,7 @@ const DELETE = 'DELETE /api/v1/post/:id';
 
 const openPreview = async (author: string) => {
   const app = await openScreen(
-    <PostPreviewLayout>
+    <PostPreviewLayout pagePostId="look">
       <Text>the deck</Text>
     </PostPreviewLayout>,
     {

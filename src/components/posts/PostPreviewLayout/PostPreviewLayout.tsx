@@ -46,16 +46,22 @@ export const PostPreviewLayoutView = ({
 
 /** The frame of a deck of posts that another screen opened. */
 export const PostPreviewLayout = ({
+  pagePostId,
   headerLeft = WhiteBackButton,
   isLoaderVisible = false,
   children,
   hideHeader,
-}: Props) => {
-  const isMine = usePreviewPostSelector(post.selectors.selectIsMyPost);
+}: Props & {
+  /** The post on the deck's page. While the list lacks the post asked for, that is another one. */
+  pagePostId: string | undefined;
+}) => {
+  const canDelete = usePreviewPostSelector(
+    (state, postId) => postId === pagePostId && post.selectors.selectIsMyPost(state, postId),
+  );
   return (
     <PostPreviewLayoutView
       headerLeft={headerLeft}
-      headerRight={isMine ? DeletePostMenuButton : CreditsCounter}
+      headerRight={canDelete ? DeletePostMenuButton : CreditsCounter}
       isLoaderVisible={isLoaderVisible}
       hideHeader={hideHeader}
     >

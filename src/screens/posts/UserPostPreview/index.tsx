@@ -1,22 +1,23 @@
-import { useCallback, useEffect } from 'react';
-import { PostSwiper } from '@/components/feed/PostSwiper/PostSwiper';
-import { PostPreviewItem } from '@/components/posts/PostPreviewItem/PostPreviewItem';
-import { PostPreviewLayout } from '@/components/posts/PostPreviewLayout/PostPreviewLayout';
+import { useEffect } from 'react';
+import { PostDeck } from '@/components/posts/PostDeck/PostDeck';
 import { FETCH_POSTS_LIMIT } from '@/config/constants';
 import { useMountEffect } from '@/hooks/core/lifecycle';
 import { useNavigation, useNavigationParam, useRouteName } from '@/hooks/core/navigation';
+import { useIsRefresh } from '@/hooks/core/render';
 import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useCloseScreen } from '@/hooks/core/useCloseScreen';
 import { useEvent } from '@/hooks/core/useEvent';
 import { useOnVote } from '@/hooks/feed/useOnVote';
 import { useScrollOnVote } from '@/hooks/feed/useScrollOnVote';
 import { useSetPreviewPost } from '@/hooks/posts/previewPost';
+import { useBackGestureOverShows } from '@/hooks/posts/usePostDeck';
 import { ACCESS_MAPPING, usePostLoadedTracking } from '@/hooks/posts/usePostLoadedTracking';
 import { useUserPosts } from '@/hooks/posts/useUserPosts';
 import { useUserPostsDeck } from '@/hooks/posts/useUserPostsDeck';
 import { useNotification } from '@/hooks/shell/notices';
 import { t } from '@/i18n/t';
 import { SCREEN_NAMES } from '@/routes/names';
-import { post } from '@/state/posts/post';
+import { deletePost } from '@/state/posts/requests';
 import { userPosts } from '@/state/social/userPosts';
 
 const useParam = <Name extends 'userId' | 'routeName' | 'module'>(name: Name) =>
@@ -24,7 +25,9 @@ const useParam = <Name extends 'userId' | 'routeName' | 'module'>(name: Name) =>
 
 /** Shows another post when the one asked for is gone, or leaves when there is none to show. */
 const useReplaceMissing = (isMissing: boolean, firstId: string | undefined) => {
-  const { goBack, setParams } = useNavigation();
+  const { setParams } = useNavigation();
+  const close = useCloseScreen();
+  const isJustDeleted = useIsRefresh(useAppSelector(deletePost.selectors.selectLoading));
   const { show } = useNotification();
   const setPreviewPost = useSetPreviewPost();
   const cameFrom = useParam('routeName');
@@ -33,8 +36,11 @@ const useReplaceMissing = (isMissing: boolean, firstId: string | undefined) => {
       setParams({ postId: firstId });
       setPreviewPost(firstId);
     } else {
-      goBack();
-      show({ title: t('notificationCenter.postNotAvailable') });
+      close();
+      // The delete menu has a notice of its own.
+      if (!isJustDeleted) {
+        show({ title: t('notificationCenter.postNotAvailable') });
+      }
     }
   });
   useEffect(() => {
@@ -65,32 +71,21 @@ export default function UserPostPreview() {
   const { pages, postId, position, setPosition, isMissing } = useUserPostsDeck(posts);
   useReplaceMissing(isMissing, posts.items[0]);
 
-  const isLive = useAppSelector(state => post.selectors.selectIsLive(state, postId));
-  const { setParams } = useNavigation();
-  // A swipe to the side votes on a look; over a live show it goes back.
-  useEffect(() => setParams({ disableGestures: !isLive }), [isLive]);
-
+  const isLive = useBackGestureOverShows(postId);
   usePostLoadedTracking(postId, access);
-  const onVote = useOnVote({ access, postId, position });
+  const onSwipe = useOnVote({ access, postId, position });
   const scrollToTop = useScrollOnVote({ isLastPage: posts.isLastPage, lastPostId: posts.lastId });
-  const renderPost = useCallback(
-    (id: string) => <PostPreviewItem postId={id} inUserProfile sourceRouteName={sourceRouteName} />,
-    [sourceRouteName],
-  );
 
   if (isMissing) {
     return null;
   }
   return (
-    <PostPreviewLayout hideHeader={isLive} isLoaderVisible={!postId || posts.storedLength === 0}>
-      <PostSwiper
-        data={pages}
-        position={position}
-        setPosition={setPosition}
-        renderItem={renderPost}
-        onSwipe={onVote}
-        scrollToTop={scrollToTop}
-      />
-    </PostPreviewLayout>
+    <PostDeck
+      deck={{ data: pages, postId, position, setPosition, onSwipe }}
+      scrollToTop={scrollToTop}
+      sourceRouteName={sourceRouteName}
+      hideHeader={isLive}
+      isLoaderVisible={!postId || posts.storedLength === 0}
+    />
   );
 }

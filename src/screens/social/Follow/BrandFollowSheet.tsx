@@ -1,10 +1,9 @@
 import { useEffect } from 'react';
 import { useBrandFollow, useTrackBrandFollow } from '@/hooks/catalogue/brandFollow';
-import { useTrackBrandShared } from '@/hooks/catalogue/useTrackBrandShared';
+import { useShareBrand } from '@/hooks/catalogue/useShareBrand';
 import { useNavigation } from '@/hooks/core/navigation';
 import { useAction, useAppSelector } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
-import { useShareWithDialog } from '@/hooks/shell/useShareWithDialog';
 import { t } from '@/i18n/t';
 import { ACTION_CHOICES, TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { brand } from '@/state/catalogue/brand';
@@ -18,7 +17,7 @@ const { selectors, creators } = brand;
 type Props = { brandId: string; productId?: string; context?: string };
 
 export function BrandFollowSheet({ brandId, productId, context }: Props) {
-  const { name, backgroundUrl, blurHash, isFollowing, shareLink } =
+  const { name, backgroundUrl, blurHash, isFollowing } =
     useAppSelector(state => selectors.selectItem(state, brandId)) ?? {};
   const isLoading = useAppSelector(state => selectors.selectNegativeItemLoading(state, brandId));
   const fetch = useAction(creators.fetch);
@@ -37,12 +36,7 @@ export function BrandFollowSheet({ brandId, productId, context }: Props) {
     navigate('Brand', { brandId, context, productId, interaction });
   });
 
-  const shareWithDialog = useShareWithDialog();
-  const trackShared = useTrackBrandShared(brandId, context, interaction);
-  const share = (link: string) => {
-    trackShared();
-    void shareWithDialog({ message: t('brand.shareMessage', { link }), onSuccess: trackShared });
-  };
+  const share = useShareBrand(brandId, context, interaction);
 
   return (
     <FollowSheetFrame
@@ -59,12 +53,10 @@ export function BrandFollowSheet({ brandId, productId, context }: Props) {
       />
       <FollowSheetRow
         title={t('brand.viewMoreFromThisBrand')}
-        bottomRounding={!shareLink}
+        bottomRounding={!share}
         onPress={viewMore}
       />
-      {!!shareLink && (
-        <ShareRow title={t('brand.shareThisBrandWith')} onPress={() => share(shareLink)} />
-      )}
+      {share && <ShareRow title={t('brand.shareThisBrandWith')} onPress={share} />}
     </FollowSheetFrame>
   );
 }

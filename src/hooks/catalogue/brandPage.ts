@@ -1,0 +1,99 @@
+import { useEffect, useMemo } from 'react';
+import { useStore } from 'react-redux';
+import type { DiscoverQuery } from '@/api/records/discover';
+import { useUnmountEffect } from '@/hooks/core/lifecycle';
+import { useOnFocus } from '@/hooks/core/navigation';
+import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useDebounceCallback } from '@/hooks/core/timing';
+import { useResetFilters } from '@/hooks/search/filters';
+import { brand } from '@/state/catalogue/brand';
+import { FETCH_ITEMS_LIMIT } from '@/state/catalogue/constants';
+import { DEFAULT_SORT_VALUE } from '@/state/discover/brandPage';
+import { filters } from '@/state/discover/filters';
+import { productsSearch } from '@/state/discover/productsSearch';
+import { getGroupKey, isEmptyValue } from '@/state/discover/query';
+import { brandTrends } from '@/state/discover/sliderLists';
+import type { Action, AppState } from '@/state/kit';
+
+/** Unknown while a link's name is looked up. The filters would then be taken for the Shop tab's. */
+type BrandId = string | undefined;
+
+const useBrandName = (brandId: BrandId) =>
+  useAppSelector(state => brand.selectors.selectName(state, brandId));
+
+/** A filter other than the gender is set for the brand. */
+export const useIsBrandSearch = (brandId: BrandId) =>
+  useAppSelector(state => !!brandId && filters.selectors.selectIsSearchMode(state, brandId));
+
+const useBrandSearchData = (brandId: BrandId): DiscoverQuery => {
+  const name = useBrandName(brandId) ?? '';
+  const chosen = useAppSelector(state => filters.selectors.selectFilters(state, brandId));
+  const gender = useAppSelector(state => filters.selectors.selectShopGender(state, brandId));
+  return useMemo(
+    () => ({
+      ...chosen,
+      limit: FETCH_ITEMS_LIMIT,
+      isInStock: { gte: 1 },
+      gender,
+      brand: [name],
+      sort: isEmptyValue(chosen.sort) ? DEFAULT_SORT_VALUE : chosen.sort,
+    }),
+    [chosen, gender, name],
+  );
+};
+
+/** The brand's products under its filters, which end with the screen. Each choice keeps its pages. */
+export const useBrandProducts = (brandId: BrandId) => {
+  const { creators, selectors } = productsSearch;
+  const { dispatch, getState } = useStore<AppState, Action>();
+  const isNamed = !!useBrandName(brandId);
+  const query = useBrandSearchData(brandId);
+  const groupKey = getGroupKey(query);
+  const ids = useAppSelector(state => selectors.selectItems(state, isNamed ? groupKey : null));
+  const hasItems = ids.length > 0;
+
+  useOnFocus(() => {
+    if (isNamed && !hasItems) {
+      dispatch(creators.fetch({ data: query }));
+    }
+  }, [query, hasItems]);
+  const fetchMore = useDebounceCallback(() => {
+    if (selectors.selectCanFetchMore(getState(), groupKey)) {
+      const page = selectors.selectNextPage(getState(), groupKey);
+      dispatch(creators.fetchMore({ data: { ...query, page } }));
+    }
+  }, [groupKey, ids.length]);
+
+  const resetFilters = useResetFilters(brandId);
+  useUnmountEffect(() => {
+    if (brandId) {
+      resetFilters();
+    }
+  });
+
+  return {
+    ids,
+    isUnfetched: useAppSelector(state => !isNamed || selectors.selectIsUnfetched(state, groupKey)),
+    isLoadingMore: useAppSelector(state => !!selectors.selectIsMoreLoading(state, groupKey)),
+    fetchMore,
+  };
+};
+
+/** The brand's rows. They are fetched while no filter but the gender is set. */
+export const useBrandTrends = (brandId: BrandId) => {
+  const { creators, selectors } = brandTrends;
+  const name = useBrandName(brandId);
+  const isSearch = useIsBrandSearch(brandId);
+  const gender = useAppSelector(state => filters.selectors.selectFiltersGender(state, brandId));
+  const hasBoth = useAppSelector(state => brand.selectors.selectHasBothGenders(state, brandId));
+  const fetch = useAction(creators.fetch);
+  useEffect(() => {
+    if (brandId && name && !isSearch) {
+      fetch({ data: { brandId, brand: [name], gender } });
+    }
+  }, [brandId, name, gender, hasBoth, isSearch, fetch]);
+  return {
+    sections: useAppSelector(state => selectors.selectSections(state, brandId)),
+    isUnfetched: useAppSelector(state => selectors.selectIsUnfetched(state, brandId)),
+  };
+};

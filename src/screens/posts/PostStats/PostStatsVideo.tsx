@@ -1,0 +1,45 @@
+import { StyleSheet, View } from 'react-native';
+import { VideoPlayer } from '@/components/posts/VideoPlayer/VideoPlayer';
+import { useAppSelector } from '@/hooks/core/store';
+import { post } from '@/state/posts/post';
+import { COLORS } from '@/theme/colors';
+import { Icon } from '@/ui/Icon/Icon';
+
+export function PostStatsVideo({ postId, isPaused }: { postId: string; isPaused: boolean }) {
+  const url = useAppSelector(state => post.selectors.selectVideo(state, postId));
+  const poster = useAppSelector(state => post.selectors.selectPoster(state, postId));
+  if (!url) {
+    return null;
+  }
+  return (
+    <View style={styles.stage}>
+      <VideoPlayer
+        url={url}
+        poster={poster}
+        resume={!isPaused}
+        disableManualPause
+        disableFocusedPause
+        hidePlay
+      />
+      {isPaused && (
+        <View testID="PostStatsPlay" style={styles.badge}>
+          <Icon name="play" size={24} color={COLORS.white} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const centred = { alignItems: 'center', justifyContent: 'center' } as const;
+
+const styles = StyleSheet.create({
+  stage: { ...StyleSheet.absoluteFill, ...centred, pointerEvents: 'none' },
+  badge: {
+    ...centred,
+    position: 'absolute',
+    width: 78,
+    height: 78,
+    borderRadius: 39,
+    backgroundColor: COLORS.blueTransparent,
+  },
+});

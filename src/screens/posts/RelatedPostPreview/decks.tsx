@@ -1,0 +1,105 @@
+import { useMemo } from 'react';
+import { PostDeck } from '@/components/posts/PostDeck/PostDeck';
+import { TrackedBackButton } from '@/components/posts/TrackedBackButton/TrackedBackButton';
+import { useNavigationParam } from '@/hooks/core/navigation';
+import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useFetchMoreEffect } from '@/hooks/feed/useFetchMoreEffect';
+import { useScrollOnVote } from '@/hooks/feed/useScrollOnVote';
+import { usePopulatePosts } from '@/hooks/posts/usePopulatePosts';
+import { useBackGestureOverShows, usePostDeck } from '@/hooks/posts/usePostDeck';
+import { usePostLoadedTracking } from '@/hooks/posts/usePostLoadedTracking';
+import { FEED_ACCESS_KEYS } from '@/platform/analytics/eventValues';
+import { brand } from '@/state/catalogue/brand';
+import { categoryPosts } from '@/state/catalogue/categoryPosts';
+import { FETCH_ITEMS_LIMIT as BRAND_PAGE_SIZE } from '@/state/catalogue/constants';
+import { productSizeless } from '@/state/catalogue/productSizeless';
+import { FETCH_ITEMS_LIMIT, relatedPosts } from '@/state/catalogue/relatedPosts';
+import { customBox } from '@/state/orders/customBox';
+import { COLORS } from '@/theme/colors';
+
+const NO_POSTS: readonly string[] = [];
+
+const WhiteBackButton = () => <TrackedBackButton fill={COLORS.white} />;
+
+/** The posts of the brand's active category. An empty list is near its end: that fetches page one. */
+export function BrandPostsPreviewDeck({ brandId }: { brandId: string }) {
+  const { creators, selectors } = categoryPosts;
+  const category = useAppSelector(state => brand.selectors.selectActiveCategory(state, brandId));
+  const data = useAppSelector(state => selectors.selectItems(state, brandId, category));
+  const page = useAppSelector(state => selectors.selectNextPage(state, brandId, category));
+  const isLastPage = useAppSelector(state => selectors.selectIsLastPage(state, brandId, category));
+  const isLoading = useAppSelector(state => selectors.selectIsLoading(state, brandId, category));
+  const fetchMore = useAction(creators.fetchMore);
+
+  const deck = usePostDeck(data, FEED_ACCESS_KEYS.discover, data[0]);
+  usePostLoadedTracking(deck.postId);
+  useFetchMoreEffect({
+    isLastPage,
+    isLoading,
+    dataLength: data.length,
+    position: deck.position,
+    fetchMore: () => fetchMore({ data: { page, brandId, category, limit: BRAND_PAGE_SIZE } }),
+  });
+  return (
+    <PostDeck
+      deck={deck}
+      scrollToTop={useScrollOnVote({ isLastPage, lastPostId: data.at(-1) })}
+      headerLeft={WhiteBackButton}
+      isLoaderVisible={data.length === 0}
+    />
+  );
+}
+
+/** The posts that came with the product's family, then all others about the product. */
+export function RelatedPostsPreviewDeck() {
+  const { creators, selectors } = relatedPosts;
+  const productId = useNavigationParam('RelatedPostPreview', 'relatedProductId');
+  const sizelessSku = useNavigationParam('RelatedPostPreview', 'sizelessSku');
+  const sample = useAppSelector(state =>
+    productSizeless.selectors.selectPostsSample(state, sizelessSku),
+  );
+  const related = useAppSelector(state => selectors.selectItems(state, productId));
+  const page = useAppSelector(state => selectors.selectNextPage(state, productId));
+  const isLastPage = useAppSelector(state => selectors.selectIsLastPage(state, productId));
+  const isLoading = useAppSelector(state => selectors.selectNegativeItemLoading(state, productId));
+  const fetchMore = useAction(creators.fetchMore);
+  const data = useMemo(() => [...new Set([...sample, ...related])], [sample, related]);
+
+  const deck = usePostDeck(data, FEED_ACCESS_KEYS.discover, related[0]);
+  usePopulatePosts(sample);
+  usePostLoadedTracking(deck.postId);
+  useFetchMoreEffect({
+    isLastPage,
+    isLoading,
+    dataLength: related.length,
+    position: deck.position,
+    fetchMore: () => {
+      if (productId) {
+        fetchMore({ data: { page, limit: FETCH_ITEMS_LIMIT, productId } });
+      }
+    },
+  });
+  return (
+    <PostDeck
+      deck={deck}
+      scrollToTop={useScrollOnVote({ isLastPage, lastPostId: related.at(-1) })}
+      headerLeft={WhiteBackButton}
+      hideHeader={useBackGestureOverShows(deck.postId)}
+      isLoaderVisible={isLoading && data.length === 0}
+    />
+  );
+}
+
+/** The posts of a box, as the box's own screen loaded them. */
+export function BoxPostsPreviewDeck({ boxId }: { boxId: string }) {
+  const data = useAppSelector(state => customBox.selectors.selectPosts(state, boxId));
+  const deck = usePostDeck(data, FEED_ACCESS_KEYS.getMyBox, data[0]);
+  usePostLoadedTracking(deck.postId);
+  return <PostDeck deck={deck} isLoaderVisible={data.length === 0} />;
+}
+
+export function CustomPostsPreviewDeck() {
+  const data = useNavigationParam('RelatedPostPreview', 'data') ?? NO_POSTS;
+  const firstId = useNavigationParam('RelatedPostPreview', 'initialPostId') ?? data[0];
+  return <PostDeck deck={usePostDeck(data, FEED_ACCESS_KEYS.custom, firstId)} />;
+}
