@@ -58,6 +58,7 @@ export default function SearchBoxPreview() {
   return (
     // The page of a show brings its own header.
     <PostPreviewLayout
+      pagePostId={ids[position]}
       isLoaderVisible={isEmpty}
       hideHeader={isLive && !(isEmpty && NEEDS_BACK_BUTTON)}
     >
