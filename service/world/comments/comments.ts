@@ -78,6 +78,7 @@ export const createComments = () => {
     find: (id: string) => comments.find(({ _id }) => _id === id),
     scoreOf: (id: string) => scores.get(id),
     ofPost: (id: string) => comments.filter(({ postId, replyTo }) => postId === id && !replyTo),
+    ofAuthor: (id: string) => comments.filter(({ commentAuthorId }) => commentAuthorId === id),
     repliesOf,
     /** Publishes a draft, and counts it on its look. */
     add(look: LookRecord, comment: HeldComment) {

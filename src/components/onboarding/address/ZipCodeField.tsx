@@ -18,6 +18,8 @@ type Props<Values extends object> = FormTextFieldProps & {
   stateField: FormTextFieldProps['field'];
   /** A lookup that changes the place moves the focus on. */
   autoFocusNext?: boolean;
+  /** Off: the form's first code is left as it is, with its city, until the customer changes it. */
+  checkOnMount?: boolean;
 };
 
 /** A ZIP code, which fills in its city and state. */
@@ -26,6 +28,7 @@ export function ZipCodeField<Values extends object>({
   cityField,
   stateField,
   autoFocusNext = false,
+  checkOnMount = true,
   hasResetButton = false,
   RightIcon,
   ...input
@@ -51,6 +54,8 @@ export function ZipCodeField<Values extends object>({
   });
 
   useEffect(() => {
+    const { touched, initialValue } = field.get();
+    if (!checkOnMount && !touched && zipCode === (initialValue ?? '')) return;
     const isComplete = ZIP_CODE_REGEX.test(zipCode);
     form.setStatus({ zipError: null });
     field.touch();
@@ -62,7 +67,7 @@ export function ZipCodeField<Values extends object>({
     return () => {
       isCurrent = false;
     };
-  }, [form, field, zipCode]);
+  }, [form, field, zipCode, checkOnMount]);
 
   return (
     <FormTextField

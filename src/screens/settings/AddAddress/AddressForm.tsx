@@ -79,6 +79,7 @@ export function AddressForm({ form, hasAddress }: Props) {
             field={form.field('postalCode')}
             cityField={form.field('city')}
             stateField={form.field('state')}
+            checkOnMount={false}
             notHandleSubmitEditing
             placeholder={t('address.zipcodePlaceholder')}
             testID={ACCESSIBILITY.AddAddressFormZip}

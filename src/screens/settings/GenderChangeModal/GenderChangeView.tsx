@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { t } from '@/i18n/t';
 import { BottomSheetModal } from '@/ui/BottomSheetModal/BottomSheetModal';
 import { Button } from '@/ui/Button/Button';
-import { Info, Title } from '@/ui/Text/Text';
+import { Info, SemiBoldText, Title } from '@/ui/Text/Text';
 
 type Props = { isLoading: boolean; onConfirm: () => void; onCancel: () => void };
 
@@ -15,7 +15,7 @@ export function GenderChangeView({ isLoading, onConfirm, onCancel }: Props) {
         {t('genderChange.yes')}
       </Button>
       <Button size="large" type="transparent" onPress={onCancel} style={styles.cancel}>
-        {t('genderChange.cancel')}
+        <SemiBoldText>{t('genderChange.cancel')}</SemiBoldText>
       </Button>
     </BottomSheetModal>
   );

@@ -1,0 +1,111 @@
+import '../../../../test/settingsMocks';
+import { act, screen } from '@testing-library/react-native';
+import { navigator } from '@/routes/service';
+import { updateMe } from '@/state/account/updateMe';
+import { answerAlert } from '../../../../test/alerts';
+import { currentRoute, events, go, press, reaches } from '../../../../test/openCheckout';
+import {
+  goBack,
+  openSettings,
+  REFUSED,
+  SAVE_PROFILE,
+  saveButton,
+  type,
+} from '../../../../test/openSettings';
+import { eventually } from '../../../../test/startApp';
+
+const place = { city: 'Austin', state: 'TX', postalCode: '73301' };
+const home = {
+  name: 'Ann',
+  surname: 'Lee',
+  area: '1 Elm St',
+  ...place,
+  shipping: true,
+  billing: true,
+};
+const work = { ...home, area: '2 Oak St', shipping: false, billing: false };
+
+const open = async (customer: Parameters<typeof openSettings>[0]) => {
+  const app = await openSettings({ name: 'Ann Lee', surname: '', ...customer });
+  app.service.answer('GET /api/city/73301', { address: { city: 'Austin', state: 'TX' } });
+  return app;
+};
+
+const fillIn = async (area: string) => {
+  type('AddAddressFormAddress', area);
+  type('AddAddressFormZip', '73301');
+  await screen.findByDisplayValue('TX');
+};
+
+test('a second address takes the default that is ticked, after two refusals', async () => {
+  const { service, saved } = await open({ residences: [home], phoneNumber: '+15125550142' });
+  go('Shipping');
+  await press('Add address');
+  expect(screen.queryByText(/is required/)).toBeNull();
+  await fillIn('2 Oak St');
+  await press('Default shipping address', 'checkbox');
+  service.answer(SAVE_PROFILE, { ...REFUSED, times: 2 });
+  for (let presses = 0; presses < 3; presses++) await press('Save');
+  await reaches('Shipping');
+  expect(saved()[2]).toEqual({
+    residences: [
+      { ...home, shipping: false },
+      { ...work, shipping: true },
+    ],
+  });
+  await screen.findByText(/2 Oak St/);
+});
+
+test('a first address is both defaults, and leads back to where it was asked for', async () => {
+  const { saved } = await open({});
+  go('AddAddress', { context: 'schedule pickup' });
+  expect(screen.queryByRole('checkbox')).toBeNull();
+  await fillIn('1 Elm St');
+  type('AddAddressFormAddress2', '12-A');
+  expect(saveButton()).toBeDisabled();
+  type('AddAddressFormAddress2', '');
+  await press('Save');
+  await reaches('Feed');
+  expect(saved()).toEqual([{ residences: [home] }]);
+  expect(events('add_shipping_address_success')).toEqual([{ context: 'schedule pickup' }]);
+});
+
+test('an unknown ZIP code blocks the save; the only address keeps its defaults', async () => {
+  await open({ residences: [{ ...home, street: '' }] });
+  go('AddAddress', { shippingAddressIndex: 0 });
+  expect(screen.queryByText('Remove this address')).toBeNull();
+  expect(screen.getAllByRole('checkbox', { checked: true, disabled: true })).toHaveLength(2);
+  type('AddAddressFormFirstName', 'Annie');
+  expect(saveButton()).toBeEnabled();
+  type('AddAddressFormZip', '00000');
+  await screen.findByText('Please enter a valid zip code');
+  expect(saveButton()).toBeDisabled();
+});
+
+test('only its own removal leads to the list, which takes the place of the form', async () => {
+  const { store, saved, user } = await open({ residences: [home, work] });
+  go('AddAddress', { shippingAddressIndex: 0 });
+  act(() => void store.dispatch(updateMe.creators.fetch({ data: { bioDescription: 'Hi' } })));
+  await eventually(() => expect(user().bioDescription).toBe('Hi'));
+  expect(currentRoute()).toBe('AddAddress');
+
+  await press('Remove this address');
+  await answerAlert('Delete');
+  await reaches('Shipping');
+  expect(saved()[1]).toEqual({ residences: [work] });
+  goBack();
+  expect(navigator.getCurrentRoute()?.name).toBe('Feed');
+});
+
+test('an edit that ends after the customer has left closes nothing else', async () => {
+  const { user, refetched } = await open({ residences: [home, work] });
+  go('Shipping');
+  await refetched();
+  await press(/2 Oak St/);
+  type('AddAddressFormAddress', '3 Oak St');
+  await press('Save');
+  await act(async () => {});
+  goBack();
+  await eventually(() => expect(user().residences).toEqual([home, { ...work, area: '3 Oak St' }]));
+  expect(currentRoute()).toBe('Shipping');
+});

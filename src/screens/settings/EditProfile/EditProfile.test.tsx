@@ -1,0 +1,127 @@
+import '../../../../test/settingsMocks';
+import { act, screen } from '@testing-library/react-native';
+import { navigator } from '@/routes/service';
+import { gates } from '@/state/shell/gates';
+import { findRecord, link } from '../../../../service/world/social/follows';
+import { answerAlert, shownAlert } from '../../../../test/alerts';
+import { currentRoute, go, press, reaches } from '../../../../test/openCheckout';
+import {
+  goBack,
+  openSettings,
+  REFUSED,
+  SAVE_PROFILE,
+  saveButton,
+  type,
+} from '../../../../test/openSettings';
+import { eventually } from '../../../../test/startApp';
+
+const openEditor = async (customer?: Parameters<typeof openSettings>[0]) => {
+  const app = await openSettings({ name: 'Ann', ...customer });
+  go('Profile');
+  go('EditProfile');
+  await app.refetched();
+  return app;
+};
+
+const pickBirthday = async (date: Date) => {
+  await press('Change date of birth');
+  const { onChange } = Object(navigator.getCurrentRoute()?.params);
+  act(() => onChange({ type: 'set' }, date));
+  goBack();
+};
+
+test('a bio survives two refusals, and goes with both handles', async () => {
+  const { service, saved } = await openEditor();
+  expect(saveButton()).toBeDisabled();
+  service.answer(SAVE_PROFILE, { ...REFUSED, times: 2 });
+  type('EditProfileBio', 'Hello');
+  for (let presses = 0; presses < 3; presses++) await press('Save');
+  await reaches('Profile');
+  const change = { bioDescription: 'Hello', social: { instagram: '', tikTok: '' } };
+  expect(saved()).toEqual([change, change, change]);
+});
+
+test.each([
+  ['EditProfileName', 'Annie', 'First name and last name are required'],
+  ['EditProfileUsername', 'cleo', 'This username is not available.'],
+  ['EditProfileInstagram', 'a..b', 'This username is not valid.'],
+])('%s refuses "%s"', async (field, text, message) => {
+  await openEditor();
+  type(field, text);
+  await screen.findByText(message);
+  expect(saveButton()).toBeDisabled();
+});
+
+test('a save that ends after the customer has left closes nothing else', async () => {
+  const { user } = await openEditor();
+  type('EditProfileName', 'Ann Lee');
+  await press('Save');
+  await act(async () => {});
+  goBack();
+  await eventually(() => expect(user().name).toBe('Ann Lee'));
+  expect(currentRoute()).toBe('Profile');
+});
+
+test('a birthday is saved at once, and ends a save whose place it takes', async () => {
+  const { service, saved } = await openEditor();
+  service.answer(SAVE_PROFILE, { connection: 'endless', status: 200, times: 1 });
+  type('EditProfileBio', 'Hello');
+  await press('Save');
+  await eventually(() => expect(saved()).toHaveLength(1));
+  const birthday = new Date(1994, 2, 7, 12);
+  await pickBirthday(birthday);
+  await screen.findByDisplayValue('07 Mar 1994');
+  expect(saved()[1]).toEqual({ dateOfBirth: birthday.toISOString() });
+  await screen.findByRole('button', { name: 'Save', busy: false });
+});
+
+test('a gender is confirmed; leaving the sheet early closes nothing else', async () => {
+  const { notice, account } = await openEditor({ gender: 'female' });
+  await press(/^Man/, 'radio');
+  await press('Yes');
+  goBack();
+  await eventually(() => expect(notice()).toBe('Gender setting successfully changed!'));
+  expect(currentRoute()).toBe('EditProfile');
+  expect(account.user.gender).toBe('male');
+  await screen.findByRole('radio', { name: /^Man/, checked: true });
+});
+
+test("a refused change of the picture shows the server's text, and the next one works", async () => {
+  const { service, notice, user } = await openEditor();
+  service.answer('DELETE /api/user/picture', { ...REFUSED, times: 1 });
+  await press('Change profile photo');
+  await answerAlert('Delete');
+  await eventually(() => expect(notice()).toBe('Not today'));
+  await press('Change profile photo');
+  await answerAlert('Delete');
+  await eventually(() => expect(user().picture).toBeNull());
+});
+
+test('an account is deleted, with its follows, once no order is active', async () => {
+  const { service, store, account, user, notice } = await openEditor();
+  const { world } = service;
+  const lines = world.shop.products.slice(0, 1).map(item => ({ item, quantity: 1 }));
+  const order = world.orders.place(account, { lines });
+  const mira = findRecord(world, 'mira') ?? account.user;
+  const { followers, following } = mira;
+  link(world, account.user, mira);
+  link(world, mira, account.user);
+  for (const look of world.looks.slice(0, 1)) {
+    world.comments.add(look, world.comments.draft(account.user, look, { commentBody: 'Lovely' }));
+  }
+
+  await press('Delete account');
+  await answerAlert('Delete');
+  await eventually(() => expect(shownAlert()?.title).toMatch('You have an active order!'));
+  expect(notice()).toBeUndefined();
+  await answerAlert('OK');
+
+  world.orders.cancel(order);
+  await press('Delete account');
+  await answerAlert('Delete');
+  await eventually(() => expect(user().email).toBeFalsy());
+  expect(gates.selectors.selectIsLoaderVisible(store.getState())).toBe(false);
+  expect(world.accounts.find(account.user.email)).toBeUndefined();
+  expect(world.comments.ofAuthor(account.user._id)).toEqual([]);
+  expect(mira).toMatchObject({ followers, following });
+});
