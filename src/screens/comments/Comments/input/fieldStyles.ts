@@ -3,11 +3,11 @@ import { FONTS } from '@/theme/fonts';
 import { createStyles, setTheme } from '@/theme/theme';
 
 export const useFieldStyles = createStyles({
-  frame: { flex: 1, maxHeight: 74 },
+  frame: { flex: 1, maxHeight: 58, marginVertical: 8 },
   text: {
     paddingHorizontal: 0,
-    paddingTop: 12,
-    paddingBottom: 12,
+    paddingTop: 4,
+    paddingBottom: 4,
     fontFamily: FONTS.regular,
     fontSize: 14,
     lineHeight: 18,

@@ -58,6 +58,9 @@ const useNotificationWindow = (postId: PostId, commentId: CommentId | null | und
   }, [isReady]);
 };
 
+/** Milliseconds. For 100 after its first layout FlashList keeps returning to the bottom. */
+const SCROLL_DELAY = 200;
+
 const useScrollToTarget = (items: readonly ThreadItem[], target: CommentId | null | undefined) => {
   const list = useRef<ListHandle>(null);
   useEffect(() => {
@@ -65,8 +68,7 @@ const useScrollToTarget = (items: readonly ThreadItem[], target: CommentId | nul
     if (index < 0) {
       return undefined;
     }
-    // The list lays new rows out first.
-    const timer = setTimeout(() => list.current?.scrollToIndex({ index, viewPosition: 0.5 }));
+    const timer = setTimeout(() => list.current?.scrollToIndex({ index, viewPosition: 0.5 }), SCROLL_DELAY);
     return () => clearTimeout(timer);
   }, [items, target]);
   return list;
