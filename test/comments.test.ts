@@ -4,8 +4,8 @@ import {
   fetchPostComments,
 } from '@/api/endpoints/comments';
 import type { CommentRecord } from '@/api/records/comment';
-import { getIsResponseOk } from '@/api/responses';
 import type { ApiResponse } from '@/api/responses';
+import { getIsResponseOk } from '@/api/responses';
 import { aCustomer } from '../service/builders/aCustomer';
 import { aPerson } from '../service/builders/aPerson';
 import { aPost } from '../service/builders/aPost';

@@ -35,7 +35,9 @@ test('a comment that comes twice shows once, below its replies from the newest o
   service.answer(LIST, { data: [{ id: 'c1', topReplies }, { id: 'c2' }], isLast: false });
   store.dispatch(postComments.creators.fetchMore({ data: { postId: 'p1' } }));
   store.dispatch(postComments.creators.fetchMore({ data: { postId: 'p1' } }));
-  await eventually(() => expect(postComments.selectors.selectCount(store.getState(), 'p1')).toBe(4));
+  await eventually(() =>
+    expect(postComments.selectors.selectCount(store.getState(), 'p1')).toBe(4),
+  );
   const items = postComments.selectors.selectMergedItems(store.getState(), 'p1');
   expect(items.map(({ id }) => id)).toEqual(['new', 'old', 'c1', 'c2']);
 });
@@ -108,8 +110,16 @@ test('the window around a reply follows what is written and removed', async () =
   await write('elsewhere', 'c2');
   await remove('c4');
   await remove('r6');
-  expect(selectors.selectCombinedCommentsItems(store.getState(), 'r5')).toEqual(['top', 'c2', 'c3']);
-  expect(selectors.selectCombinedSiblingsItems(store.getState(), 'r5')).toEqual(['reply', 'r4', 'r5']);
+  expect(selectors.selectCombinedCommentsItems(store.getState(), 'r5')).toEqual([
+    'top',
+    'c2',
+    'c3',
+  ]);
+  expect(selectors.selectCombinedSiblingsItems(store.getState(), 'r5')).toEqual([
+    'reply',
+    'r4',
+    'r5',
+  ]);
 
   await remove('c3');
   expect(selectors.selectIsLoaded(store.getState(), 'r5')).toBe(false);

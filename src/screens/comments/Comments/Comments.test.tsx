@@ -46,7 +46,9 @@ const start = async (thread: Written[], posterId = 'u1') => {
     const draft = world.comments.draft(ann, look, { commentBody: fields._id }, minute * 60_000);
     world.comments.add(look, { ...draft, ...fields });
   });
-  store.dispatch(post.creators.updateData({ p1: { commentsCount: thread.length, user: posterId } }));
+  store.dispatch(
+    post.creators.updateData({ p1: { commentsCount: thread.length, user: posterId } }),
+  );
   render(
     <NavigationContainer ref={navigator}>
       <Stack.Navigator screenOptions={{ headerShown: false }}>
@@ -75,13 +77,13 @@ const getRoute = () => navigator.getCurrentRoute();
 const MORE = 'Load more comments';
 const ID = /^[cr]\d+$/;
 
-/** The rows and links as the list has them, from the top. */
+/** The rows and links from the top. FlashList reuses its cells, so their order is in `index`. */
 const readThread = () =>
   screen
     .queryAllByText(/^([cr]\d+|Load more comments)$/)
     .map(text => {
       let cell = text.parent;
-      while (cell && typeof cell.props['index'] !== 'number') {
+      while (cell && !('index' in cell.props && 'onLayout' in cell.props)) {
         cell = cell.parent;
       }
       return { text: [text.props['children']].flat().join(''), index: cell?.props['index'] };
@@ -213,7 +215,7 @@ test.each([
   await longPress('c1');
   await answerAlert('Report');
   const request = modal.selectors.selectRequest(store.getState());
-  act(() => request?.routeName === 'Report' ? request.params?.onSelect?.('spam') : undefined);
+  act(() => (request?.routeName === 'Report' ? request.params?.onSelect?.('spam') : undefined));
   await eventually(() => expect(service.world.comments.find('c1')?.reports.get('me')).toBe('spam'));
 });
 
@@ -264,26 +266,29 @@ test('a comment that is gone closes a notification’s sheet, but not a plain on
 test.each([
   ['list', LIST, false],
   ['siblings', SIBLINGS, true],
-] as const)('after a failed %s the next opening asks again', async (_, path, isFromNotification) => {
-  const { service, mention, store } = await start(numbered('c', 1));
-  const tryToOpen = async () => {
-    if (isFromNotification) {
-      mention('c1');
-    }
-    await open({ isFromNotification });
-  };
-  service.answer(path, { status: 400, body: { message: 'Not now' }, times: 1 });
-  await tryToOpen();
-  await eventually(() => expect(JSON.stringify(store.getState())).toContain('Not now'));
-  await close();
-  await tryToOpen();
-  await expectThread('c1');
+] as const)(
+  'after a failed %s the next opening asks again',
+  async (_, path, isFromNotification) => {
+    const { service, mention, store } = await start(numbered('c', 1));
+    const tryToOpen = async () => {
+      if (isFromNotification) {
+        mention('c1');
+      }
+      await open({ isFromNotification });
+    };
+    service.answer(path, { status: 400, body: { message: 'Not now' }, times: 1 });
+    await tryToOpen();
+    await eventually(() => expect(JSON.stringify(store.getState())).toContain('Not now'));
+    await close();
+    await tryToOpen();
+    await expectThread('c1');
 
-  await close();
-  await tryToOpen();
-  await expectThread('c1');
-  expect(service.requestsTo(path)).toHaveLength(2);
-});
+    await close();
+    await tryToOpen();
+    await expectThread('c1');
+    expect(service.requestsTo(path)).toHaveLength(2);
+  },
+);
 
 test.each([
   ['Profile of Ann Lee', 'button', 'UserProfile', { userId: 'u7', origin: 'comments' }],

@@ -68,7 +68,10 @@ const useScrollToTarget = (items: readonly ThreadItem[], target: CommentId | nul
     if (index < 0) {
       return undefined;
     }
-    const timer = setTimeout(() => list.current?.scrollToIndex({ index, viewPosition: 0.5 }), SCROLL_DELAY);
+    const timer = setTimeout(
+      () => list.current?.scrollToIndex({ index, viewPosition: 0.5 }),
+      SCROLL_DELAY,
+    );
     return () => clearTimeout(timer);
   }, [items, target]);
   return list;
