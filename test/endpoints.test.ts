@@ -8,7 +8,7 @@ const FOLDER = join(__dirname, '../src/api/endpoints');
 type Endpoint = (...data: unknown[]) => Promise<ApiResponse<{ code?: string }>>;
 
 /** An id, a list and a record in one: endpoints only put it into a request. */
-const anything = Object.assign([], { toString: () => 'x' });
+const anything = Object.assign([], { toString: () => 'x', type: 'users' });
 
 test('the local service knows every path that the app asks', async () => {
   await startApp();

@@ -20,6 +20,10 @@ import { liveReaction, liveReactions, liveReactionsList } from './liveReactions'
 import { streamRecorder } from './streamRecorder';
 import { streamWizard } from './streamWizard';
 
+jest.mock('expo-file-system', () => ({
+  File: jest.fn(() => ({ bytes: async () => Buffer.from('a picture') })),
+}));
+
 const host = aCustomer({ _id: 'host', streamingEnabled: true });
 
 const start = async () => {
@@ -142,7 +146,7 @@ test("a group's next page is not asked for while it is on its way", async () => 
 
 test("the host's requests move the wizard, the show and the recorder", async () => {
   const { dispatch, getState } = await start();
-  const photo = { uri: `file://${__filename}`, name: 'a.jpg', type: 'image/jpeg' };
+  const photo = { uri: 'file:///a.jpg', name: 'a.jpg', type: 'image/jpeg' };
   dispatch(liveCreate.creators.fetch({ data: { photo, title: 'Spring looks' } }));
   await eventually(() =>
     expect(streamWizard.selectors.selectState(getState())).toMatchObject({

@@ -242,13 +242,13 @@ describe('a recording', () => {
 
   test('its rail is explained once, seeks on a hold and opens products', async () => {
     const { marked, unmarked, getNotice, opened } = await openRecording();
-    const findRow = (name = '') => screen.getByRole('button', { name });
+    const findRow = (name = '') => screen.findByRole('button', { name });
     expect(screen.getByText('Got it')).toBeOnTheScreen();
 
-    fireEvent(findRow(unmarked?.description), 'longPress');
+    fireEvent(await findRow(unmarked?.description), 'longPress');
     expect(getNotice()).toBe('This item was not tagged during the live show');
     expect(screen.queryByText('Got it')).toBeNull();
-    fireEvent(findRow(marked?.description), 'longPress');
+    fireEvent(await findRow(marked?.description), 'longPress');
     expect(player.seek.mock.calls).toEqual([[5]]);
     for (let taps = 0; taps < 3; taps++) {
       press('Skip forward 15 seconds');

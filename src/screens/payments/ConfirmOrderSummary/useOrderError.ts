@@ -1,4 +1,5 @@
 import { useDispatch } from 'react-redux';
+import { CONNECTION_ERRORS } from '@/api/responses';
 import { useOnChange } from '@/hooks/core/lifecycle';
 import { useNavigation } from '@/hooks/core/navigation';
 import { useAppSelector } from '@/hooks/core/store';
@@ -62,7 +63,7 @@ export const useOrderError = () => {
     } else {
       show({
         ...toFailureNotice(error),
-        ...(error === 'NETWORK_ERROR' && { body: t('summary.paymentNetworkError') }),
+        ...(CONNECTION_ERRORS.includes(error) && { body: t('summary.paymentNetworkError') }),
       });
     }
     if (getIsUnanswered(error)) {

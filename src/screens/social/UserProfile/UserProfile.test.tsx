@@ -48,6 +48,9 @@ const open = async (
     },
   });
   await screen.findByText('Ann Lee');
+  await eventually(() =>
+    expect(user.selectors.selectItemLoading(app.store.getState(), 'u1')).toBe(false),
+  );
   return app;
 };
 
