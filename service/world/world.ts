@@ -18,6 +18,7 @@ import { describeHost } from './live/shows';
 import { createLooks, createPeople } from './looks';
 import { type Chats, createChats } from './messages/chats';
 import { createNotifications, type Notifications } from './messages/notifications';
+import { seedMessages } from './messages/seed';
 import { type Box, showBoxOf } from './orders/boxes';
 import { createLedger, type Ledger } from './orders/ledger';
 import type { Order } from './orders/order';
@@ -149,6 +150,7 @@ export const createWorld = (): World => {
   seedComments(world, listPeople(world));
   seedCards(world);
   seedShows(world, listPeople(world));
+  seedMessages(world, listPeople(world));
   return world;
 };
 

@@ -42,7 +42,7 @@ export const showNotification = (
         item: showProduct(world, account, product),
         sizelessSku: product.sizelessSku,
       }),
-      fittingRoom: show && showShow(account, show),
+      fittingRoom: show && { ...showShow(account, show), ownerName: show.user?.name ?? undefined },
       requestId,
       followRequestStatus: request?.status === 'accept' ? 'accepted' : request?.status,
       action: notification.action,
