@@ -59,7 +59,7 @@ export const MAIN_STACK_SCREENS = {
   FeedbackPostVotes: {
     screen: lazyScreen(() => import('@/screens/posts/FeedbackPostVotes'), 'FeedbackPostVotes'),
   },
-  Chat: { screen: notBuilt },
+  Chat: { screen: lazyScreen(() => import('@/screens/messages/Chat'), 'Chat') },
   EnlargedImage: {
     screen: lazyScreen(() => import('@/screens/posts/EnlargedImage'), 'EnlargedImage'),
     options: rise,
@@ -145,8 +145,10 @@ export const MAIN_STACK_SCREENS = {
     screen: lazyScreen(() => import('@/screens/camera/TrimmingScreen'), 'Trimming'),
     options: noGestures,
   },
-  NotificationCenter: { screen: notBuilt },
   DarkMode: { screen: lazyScreen(() => import('@/screens/settings/DarkMode'), 'DarkMode') },
+  NotificationCenter: {
+    screen: lazyScreen(() => import('@/screens/messages/NotificationCenter'), 'NotificationCenter'),
+  },
   ConfirmOrderSummary: {
     screen: lazyScreen(
       () => import('@/screens/payments/ConfirmOrderSummary'),

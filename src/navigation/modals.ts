@@ -149,12 +149,15 @@ export const MODALS: Readonly<Record<ModalName, ComponentType<OverlayProps>>> = 
     'EditSkinConcerns',
   ),
   EditStreamItems: notBuilt,
-  NotificationsBlocked: notBuilt,
-  InfoText: notBuilt,
   SearchBoxFilters: lazyScreen(
     () => import('@/screens/search/SearchBoxFilters'),
     'SearchBoxFilters',
   ),
+  NotificationsBlocked: lazyScreen(
+    () => import('@/screens/messages/NotificationsBlocked'),
+    'NotificationsBlocked',
+  ),
+  InfoText: lazyScreen(() => import('@/screens/messages/InfoTextModal'), 'InfoText'),
   KlarnaPayment: lazyScreen(() => import('@/screens/payments/KlarnaPayment'), 'KlarnaPayment'),
   ConfirmOrderNames: lazyScreen(
     () => import('@/screens/payments/ConfirmOrderNames'),

@@ -41,6 +41,8 @@ export type ProductInShow = {
 /** What a live show has besides a post's own fields: shows and looks share one table. */
 export type LiveShowFields = {
   title?: string;
+  /** The host's name, on a show that comes with a notification. */
+  ownerName?: string;
   /** 1 while the host is live. */
   status?: number;
   viewers?: number;

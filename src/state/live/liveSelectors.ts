@@ -130,6 +130,7 @@ export const createLiveSelectors = (base: typeof post.selectors, selectWasNotFou
 
   return {
     ...base,
+    selectOwnerName: from(({ ownerName }) => asText(ownerName)),
     selectTitle: from(({ title }) => asText(title)),
     selectImageUrl: from(({ imageUrl }) => asText(imageUrl)),
     selectPoster: from(show => getThumbImage(show.video?.thumbUrl)),

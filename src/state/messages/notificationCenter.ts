@@ -75,7 +75,7 @@ const toSections = (activities: readonly Activity[]) => {
     const { title } = [TODAY, THIS_WEEK].find(({ match }) => match(activity.createdAt)) ?? EARLIER;
     sections.set(title, [...(sections.get(title) ?? []), activity]);
   }
-  return [...sections].map(([title, data]) => ({ key: title, title, data }));
+  return [...sections].map(([title, data]) => ({ title, data }));
 };
 
 const selectHasItems = (state: AppState) => selectData(state).length > 0;

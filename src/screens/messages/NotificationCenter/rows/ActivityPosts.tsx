@@ -1,0 +1,106 @@
+import { TouchableOpacity, View } from 'react-native';
+import { activeOpacity } from '@/config/constants';
+import { useNavigation } from '@/hooks/core/navigation';
+import { useAppSelector } from '@/hooks/core/store';
+import { useDebounceCallback } from '@/hooks/core/timing';
+import { t } from '@/i18n/t';
+import { auth } from '@/state/account/auth';
+import { post } from '@/state/posts/post';
+import { COLORS } from '@/theme/colors';
+import { createStyles, setTheme } from '@/theme/theme';
+import { RemoteImage } from '@/ui/RemoteImage/RemoteImage';
+import { SemiBoldText } from '@/ui/Text/Text';
+import { FROM_NOTIFICATIONS, useNavigateToComments } from '../useNavigateToComments';
+
+type ViewProps = {
+  url?: string | null;
+  blurHash?: string | null;
+  isVideo: boolean;
+  morePostsCount: number;
+  onPress: () => void;
+};
+
+function ActivityPostsView({ url, blurHash, isVideo, morePostsCount, onPress }: ViewProps) {
+  const styles = useStyles();
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      accessibilityLabel={t('notificationCenter.openLook')}
+      activeOpacity={activeOpacity}
+      onPress={onPress}
+      style={styles.row}
+    >
+      <RemoteImage url={url} blurHash={blurHash} withoutExtension={isVideo} style={styles.square} />
+      {morePostsCount > 0 && (
+        <View style={[styles.square, styles.more]}>
+          <SemiBoldText>+{morePostsCount}</SemiBoldText>
+        </View>
+      )}
+    </TouchableOpacity>
+  );
+}
+
+type Props = {
+  postIds: readonly string[];
+  userId?: string;
+  commentId?: string;
+  shouldNavigateToMyProfile: boolean;
+  shouldNavigateToMyProfileComments: boolean;
+};
+
+const { selectIsVideo, selectImage, selectBlurHash, selectGifPreview, selectTinyGifPreview } =
+  post.selectors;
+
+/** The first of an entry's looks. It opens over its owner's profile, or under its comments. */
+export function ActivityPosts({
+  postIds,
+  userId,
+  commentId,
+  shouldNavigateToMyProfile,
+  shouldNavigateToMyProfileComments,
+}: Props) {
+  const [postId] = postIds;
+  const { navigate } = useNavigation();
+  const [openComment] = useNavigateToComments();
+  const myId = useAppSelector(auth.selectors.selectUserId) ?? undefined;
+  const image = useAppSelector(state => selectImage(state, postId));
+  const blurHash = useAppSelector(state => selectBlurHash(state, postId));
+  const preview = useAppSelector(state =>
+    selectIsVideo(state, postId)
+      ? selectTinyGifPreview(state, postId) || selectGifPreview(state, postId)
+      : undefined,
+  );
+
+  const open = useDebounceCallback(() => {
+    if (shouldNavigateToMyProfile) {
+      navigate('Profile');
+      navigate('ProfilePostPreview', { postId, userId: myId, ...FROM_NOTIFICATIONS });
+    } else if (shouldNavigateToMyProfileComments) {
+      openComment({ postId, commentId, userId: myId });
+    } else {
+      navigate('UserProfile', { userId });
+      navigate('UserPostPreview', { postId, userId, ...FROM_NOTIFICATIONS });
+    }
+  });
+
+  return (
+    <ActivityPostsView
+      url={preview || image}
+      blurHash={blurHash}
+      isVideo={Boolean(preview)}
+      morePostsCount={postIds.length - 1}
+      onPress={open}
+    />
+  );
+}
+
+const useStyles = createStyles({
+  row: { flexDirection: 'row', columnGap: 4 },
+  square: { width: 48, height: 48, borderRadius: 4 },
+  more: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: setTheme(COLORS.grey3, COLORS.grey29),
+  },
+});
