@@ -1,0 +1,114 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { emit } from '@/api/socket/transport';
+import { openImagePicker } from '@/hooks/camera/pickers';
+import { track } from '@/platform/analytics/track';
+import { chat } from '@/state/messages/chat';
+import { notifications } from '@/state/shell/notifications';
+import { aCustomer } from '../../../../service/builders/aCustomer';
+import { answerAlert } from '../../../../test/alerts';
+import { scrollListToEnd } from '../../../../test/lists';
+import { openChat } from '../../../../test/openChat';
+import { eventually } from '../../../../test/startApp';
+
+jest.mock('@/api/socket/transport');
+jest.mock('@/hooks/camera/pickers');
+jest.mock('@/platform/formFile', () => ({
+  appendFile: (form: FormData, field: string) => form.append(field, 'bytes'),
+}));
+jest.mock('@/platform/analytics/track');
+beforeEach(() => jest.clearAllMocks());
+
+const ann = aCustomer({ _id: 'ann', email: 'ann@mivo.test', assignedStylist: 'mira' });
+const CHAT = 'GET /api/v2/chat/user/my';
+const MARK = 'PUT /api/v2/chat/mark';
+const BADGE = 'GET /api/v2/chat/badge-number';
+
+test('the chat is marked read once it is here and when it is left, and pages back', async () => {
+  const { service, store, unmount } = await openChat({ signedInAs: ann });
+  await screen.findByText(/I found a few more/);
+  await eventually(() => expect(service.requestsTo(BADGE)).toHaveLength(1));
+  expect(service.requests.map(({ method, path }) => `${method} ${path}`)).toEqual([
+    CHAT,
+    MARK,
+    BADGE,
+  ]);
+  expect(service.requestsTo(MARK)[0]?.body).toEqual({ date: expect.any(Number) });
+
+  const last = chat.selectors.selectLastMessageTimestamp(store.getState());
+  await scrollListToEnd();
+  await scrollListToEnd();
+  await eventually(() => expect(chat.selectors.selectIsLast(store.getState())).toBe(true));
+  await scrollListToEnd();
+
+  unmount();
+  await eventually(() => expect(service.requestsTo(BADGE)).toHaveLength(2));
+  expect(service.requestsTo(CHAT).map(({ query }) => query)).toEqual([{}, { last: String(last) }]);
+});
+
+test('a message is sent only over a connection; if that has just dropped, the text stays', async () => {
+  const { setIsConnected } = await openChat({
+    signedInAs: ann,
+    params: { context: 'confirm_order_error' },
+  });
+  const field = screen.getByPlaceholderText('Tap here to write');
+  const findSend = () => screen.queryByRole('button', { name: 'Send' });
+  const getSend = () => screen.getByRole('button', { name: 'Send' });
+  fireEvent.changeText(field, ' \n');
+  expect(findSend()).toBeNull();
+  fireEvent.changeText(field, 'Hi');
+  expect(getSend()).toBeDisabled();
+
+  act(() => setIsConnected(true));
+  act(() => {
+    setIsConnected(false);
+    fireEvent.press(getSend());
+  });
+  expect(field).toHaveDisplayValue('Hi');
+  expect(track).not.toHaveBeenCalled();
+
+  act(() => setIsConnected(true));
+  fireEvent.press(getSend());
+  expect(jest.mocked(emit).mock.calls).toEqual([
+    ['sendMessage', { toUser: 'mira', content: 'Hi' }],
+  ]);
+  expect(field).toHaveDisplayValue('');
+  expect(track).toHaveBeenCalledWith('message_sent', {
+    context: 'confirm_order_error',
+    messageLength: 2,
+  });
+  fireEvent.changeText(field, 'And');
+  expect(findSend()).toBeNull();
+});
+
+test('links and photos open, and a misshapen message leaves the others standing', async () => {
+  const data = [
+    { content: 'See www.mivo.test' },
+    { content: { text: 'x' }, createdAt: 7 },
+    { content: 'https://mivo.test/p.jpg', messageType: 'photo', metadata: null },
+  ];
+  const { opened } = await openChat({
+    signedInAs: ann,
+    before: ({ service }) => service.answer(CHAT, { data, isLast: true }),
+  });
+  fireEvent.press(await screen.findByTestId('url'));
+  fireEvent.press(screen.getByRole('button', { name: 'Open the photo' }));
+  expect(opened).toMatchObject([
+    { name: 'WebView', params: { source: { uri: 'https://www.mivo.test' } } },
+    { name: 'EnlargedImage', params: { source: { uri: 'https://mivo.test/p.jpg' }, width: null } },
+  ]);
+});
+
+test("each refused photo is told in the server's words", async () => {
+  const { service, store } = await openChat({ signedInAs: ann });
+  jest.mocked(openImagePicker).mockImplementation(({ onSuccess }) => {
+    onSuccess({ path: 'file:///A.JPG', uri: 'file:///A.JPG', mime: '', width: 1, height: 1 });
+  });
+  for (const message of ['Too large', 'Still too large']) {
+    service.answer('POST /api/chat/user/photo', { status: 400, body: { message } });
+    fireEvent.press(screen.getByRole('button', { name: 'Send a photo' }));
+    await answerAlert('Browse gallery');
+    await eventually(() =>
+      expect(notifications.selectors.selectNewNotification(store.getState())?.title).toBe(message),
+    );
+  }
+});

@@ -1,0 +1,123 @@
+import { aCustomer } from '../../../service/builders/aCustomer';
+import { eventually, startApp } from '../../../test/startApp';
+import { chat } from './chat';
+import { notificationCenter } from './notificationCenter';
+import {
+  notificationCenterMarkAllAsRead,
+  notificationCenterMarkAsRead,
+  notificationCenterMarkAsReadByHash,
+} from './notificationMarks';
+
+const ann = aCustomer({ _id: 'ann', email: 'ann@mivo.test' });
+const CHAT = 'GET /api/v2/chat/user/my';
+const LIST = 'GET /api/customer/notification/list/v2';
+
+const midnight = new Date().setHours(0, 0, 0, 0);
+const minutesAfterMidnight = (minutes: number) =>
+  new Date(midnight + minutes * 60_000).toISOString();
+
+describe('the chat', () => {
+  const { selectMessages, selectLoading, selectLastMessageTimestamp } = chat.selectors;
+
+  test('pages back to its beginning, but drops a page that a refetch has overtaken', async () => {
+    const { store, service } = await startApp({ signedInAs: ann });
+    const fetchNewest = () =>
+      new Promise(onSuccess => store.dispatch(chat.creators.fetch({ onSuccess })));
+    const fetchBefore = (last: number) =>
+      new Promise(onSuccess =>
+        store.dispatch(chat.creators.fetchMore({ data: { last }, onSuccess })),
+      );
+    await fetchNewest();
+    const cursor = selectLastMessageTimestamp(store.getState());
+
+    const account = service.world.accounts.find(ann.email);
+    if (account) {
+      service.world.chats.add(account, { content: 'One more thing' });
+    }
+    await fetchNewest();
+    await fetchBefore(cursor);
+    expect(selectMessages(store.getState())).toHaveLength(20);
+    expect(selectLoading(store.getState())).toBe(false);
+
+    await fetchBefore(selectLastMessageTimestamp(store.getState()));
+    expect(selectMessages(store.getState())).toHaveLength(28);
+    expect(chat.selectors.selectIsLast(store.getState())).toBe(true);
+  });
+
+  test('falls into days of local time, the newest first', async () => {
+    const { store, service } = await startApp({ signedInAs: ann });
+    const times = [minutesAfterMidnight(1), '2024-03-04T23:59:00', '2024-03-04T08:00:00'];
+    service.answer(CHAT, { data: [...times.map(createdAt => ({ createdAt })), null] });
+    store.dispatch(chat.creators.fetch());
+    await eventually(() =>
+      expect(
+        chat.selectors
+          .selectMessagesSectionsGroupedByDay(store.getState())
+          .map(({ title, data }) => [title, data.length]),
+      ).toEqual([
+        ['Today', 1],
+        ['Mar 4', 2],
+      ]),
+    );
+  });
+});
+
+describe('the notification centre', () => {
+  const { selectors, creators } = notificationCenter;
+  const anEntry = (id: string, createdAt: string, refreshedAt = createdAt) => ({
+    ...{ id, type: 'follow', read: false },
+    ...{ createdAt, refreshedAt },
+  });
+  const old = anEntry('a', '2024-01-10T00:00:00Z');
+  const fresh = anEntry('b', minutesAfterMidnight(1));
+
+  const start = async (unreadCount: number) => {
+    const app = await startApp({ signedInAs: ann });
+    app.service.answer(LIST, { data: [fresh, old], meta: { unreadCount } });
+    await new Promise(onSuccess => app.store.dispatch(creators.fetch({ onSuccess })));
+    const getMarks = () => ({
+      read: selectors.selectData(app.store.getState()).map(({ read }) => read),
+      count: selectors.selectUnreadCount(app.store.getState()),
+    });
+    return { ...app, getMarks };
+  };
+
+  test('shows an entry that came again once, and its section first', async () => {
+    const { store, service } = await start(2);
+    const again = { ...old, refreshedAt: minutesAfterMidnight(2) };
+    service.answer(LIST, { data: [again], meta: { unreadCount: 2, isLast: true } });
+    store.dispatch(creators.fetchMore({ data: { first: fresh.refreshedAt } }));
+    await eventually(() => expect(selectors.selectCount(store.getState())).toBe(3));
+
+    const state = store.getState();
+    expect(selectors.selectSections(state)).toMatchObject([
+      { title: 'Earlier', data: [again] },
+      { title: 'Today', data: [fresh] },
+    ]);
+    expect(selectors.selectFirstRefreshedAt(state)).toBe(again.refreshedAt);
+    expect(selectors.selectLastRefreshedAt(state)).toBe(old.refreshedAt);
+    expect(selectors.selectCanFetchMore(state)).toBe(false);
+  });
+
+  test('marks all at once, whatever the server answers', async () => {
+    const { store, getMarks } = await start(5);
+    store.dispatch(notificationCenterMarkAllAsRead.creators.fetch());
+    expect(getMarks()).toEqual({ read: [true, true], count: 0 });
+  });
+
+  test('marks one, or those of a show, on success, and counts down no further than 0', async () => {
+    const { store, service, getMarks } = await start(1);
+    const { fetch } = notificationCenterMarkAsRead.creators;
+    // The service knows no such entry.
+    await new Promise(onError => store.dispatch(fetch({ data: { id: 'a' }, onError })));
+    expect(getMarks()).toEqual({ read: [false, false], count: 1 });
+
+    service.answer('POST /api/customer/notification/mark-as-read/v1/:id', { done: true });
+    store.dispatch(fetch({ data: { id: 'a' } }));
+    await eventually(() => expect(getMarks()).toEqual({ read: [false, true], count: 0 }));
+
+    service.answer('PATCH /social/notifications/v1', { data: [fresh] });
+    store.dispatch(notificationCenterMarkAsReadByHash.creators.fetch({ data: { shareHash: 'h' } }));
+    await eventually(() => expect(getMarks()).toEqual({ read: [true, true], count: 0 }));
+  });
+});
