@@ -1,10 +1,11 @@
 import type { ChatMessageRecord } from '@/api/records/chat';
 import type { CommentBody } from '@/api/records/comment';
 import type { PersonRecord } from '../../builders/aPerson';
-import { aPost } from '../../builders/aPost';
+import { aPost, type LookRecord } from '../../builders/aPost';
 import { clipOf } from '../../builders/clip';
 import * as drawn from '../../media/manifest';
 import type { Account } from '../accounts';
+import { getDisplayName } from '../comments/comments';
 import { listProducts } from '../shop';
 import { askToFollow, findRecord } from '../social/follows';
 import type { World } from '../world';
@@ -91,7 +92,7 @@ const addOwnLook = (world: World, user: PersonRecord | undefined) => {
     createdAt: new Date(world.clock.now() - 200 * HOUR).toISOString(),
   });
   world.looks.push(look);
-  return look._id;
+  return look;
 };
 
 const listLookIds = ({ looks }: World, personId: string) =>
@@ -100,27 +101,37 @@ const listLookIds = ({ looks }: World, personId: string) =>
 type Moment = readonly [hoursAgo: number, happening: Happening];
 
 /** Cleo comments on the customer's look, answers them under another, and names them there. */
-const writeComments = (world: World, account: Account, ownLookId: string): Moment[] => {
-  const cleo = world.accounts.find('cleo@mivo.test');
-  const postId = listLookIds(world, 'freya').at(-1);
-  if (!cleo || !postId) {
+const writeComments = (world: World, { user }: Account, ownLook: LookRecord): Moment[] => {
+  const { accounts, clock, comments, looks } = world;
+  const cleo = accounts.find('cleo@mivo.test')?.user;
+  const other = looks.filter(look => look.user?._id === 'freya').at(-1);
+  if (!cleo || !other) {
     return [];
   }
-  const write = (author: Account, body: CommentBody) => {
-    const look = world.looks.find(({ _id }) => _id === body.postId);
-    if (look) {
-      look.commentsCount = (look.commentsCount ?? 0) + 1;
-    }
-    const commentId = world.comments.add(author, body)._id;
-    return { userId: author.user._id, postIds: [body.postId], commentId };
+  const write = (
+    hoursAgo: number,
+    type: string,
+    look: LookRecord,
+    body: Omit<CommentBody, 'postId'>,
+  ): Moment => {
+    const { _id } = comments.add(
+      look,
+      comments.draft(cleo, look, body, clock.now() - hoursAgo * HOUR),
+    );
+    return [hoursAgo, { type, userId: cleo._id, postIds: [look._id], commentId: _id }];
   };
-  const replyTo = write(account, { postId, commentBody: 'Does it crease?' }).commentId;
-  const mention = `@${account.user.username} this is so you`;
-  // biome-ignore format: a table
+  const question = comments.draft(
+    user,
+    other,
+    { commentBody: 'Does it crease?' },
+    clock.now() - 31 * HOUR,
+  );
+  comments.add(other, question);
+  const tags = [{ id: user._id, text: getDisplayName(user), type: 'user' as const }];
   return [
-    [30, { type: 'newReplyForComment', ...write(cleo, { postId, replyTo, commentBody: 'Mine hardly does' }) }],
-    [7.2, { type: 'userTaggedOnComment', ...write(cleo, { postId, commentBody: mention }) }],
-    [2, { type: 'newCommentForPost', ...write(cleo, { postId: ownLookId, commentBody: 'Keep it!' }) }],
+    write(30, 'newReplyForComment', other, { replyTo: question._id, commentBody: 'Hardly at all' }),
+    write(7.2, 'userTaggedOnComment', other, { tags, commentBody: `@${user._id} this is so you` }),
+    write(2, 'newCommentForPost', ownLook, { commentBody: 'Keep it!' }),
   ];
 };
 
@@ -160,11 +171,11 @@ export const seedMessages = (world: World, everybody: readonly PersonRecord[]) =
     return;
   }
   seedChat(world, ann);
-  const ownLookId = addOwnLook(
+  const ownLook = addOwnLook(
     world,
     everybody.find(({ _id }) => _id === ann.user._id),
   );
-  const moments = [...listMoments(world, ownLookId), ...writeComments(world, ann, ownLookId)];
+  const moments = [...listMoments(world, ownLook._id), ...writeComments(world, ann, ownLook)];
   for (const [hoursAgo, happening] of moments.sort(([a], [b]) => b - a)) {
     notify(world, ann.user._id, happening, world.clock.now() - hoursAgo * HOUR);
   }
