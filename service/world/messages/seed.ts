@@ -59,7 +59,7 @@ const TALKS: readonly [hoursAgo: number, lines: readonly Line[]][] = [
       'It starts at three and goes on late',
       'Then something light that still works after dark. Any colours you avoid?',
       'Yellow. And nothing too short',
-      photoOf('isla-pleated-dress'),
+      photoOf('isla-pleated-dress-green'),
       'That’s beautiful. Which shoes? There will be grass',
       'Flat sandals. Heels sink.',
       'Sold. I’ll order tomorrow',

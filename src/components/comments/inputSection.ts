@@ -1,8 +1,2 @@
-// What the comments' input bar shares with the chat's.
-
+/** Around the field, in the comments' input bar and in the chat's. */
 export const INPUT_SECTION_PADDING = 8;
-
-/** The one field of the chat's form. */
-export const message = 'message';
-
-export const initialValues = { [message]: '' };
