@@ -7,8 +7,28 @@ export const STREAM_STATUS_CONNECTION_CLOSED = 'connectionClosed';
 export const STREAM_STATUS_CONNECTION_FAILED = 'connectionFailed';
 /** Every status that is reported while publishing begins with this. */
 export const HAISHINKIT_NET_STREAM_STATUS = 'NetStream';
+export const STREAM_STATUS_PUBLISHING = `${HAISHINKIT_NET_STREAM_STATUS}.Publish`;
 
 /** Frames per second below which a stream counts as weak. */
 export const STREAM_MIN_QOS_FPS = 15;
 /** Milliseconds for which it must stay weak before the host is told. */
 export const NO_FPS_OVERLAY_TIMEOUT = 2000;
+
+/** The encoder's settings: pixels, frames per second and bits per second. */
+export type StreamConfig = {
+  width: number;
+  height: number;
+  fps: number;
+  bitrate: number;
+  maxBitrate: number;
+  minBitrate: number;
+};
+
+export const DEFAULT_STREAM_CONFIG: StreamConfig = {
+  width: 608,
+  height: 1080,
+  fps: 30,
+  bitrate: 2_500_000,
+  maxBitrate: 3_000_000,
+  minBitrate: 800_000,
+};

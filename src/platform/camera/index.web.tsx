@@ -2,31 +2,9 @@ import { useEffect, useImperativeHandle, useMemo, useRef } from 'react';
 import { createCanvas, toPicture } from '../imageEditor/canvas.web';
 import { useCurrentRef } from '../useCurrentRef';
 import { startRecording } from './recording.web';
+import { closeStream, openStream, setTorch } from './stream.web';
 import { type CameraProps, recordingCancelled } from './types';
-
-/** At more than this, a laptop drops frames while it encodes. */
-const SIZE = { width: { ideal: 1280 }, height: { ideal: 720 } };
-
-/** A device with one camera gives that one, whichever side is asked for. */
-const openStream = (facing: CameraProps['facing'], audio: boolean) =>
-  navigator.mediaDevices.getUserMedia({
-    video: { ...SIZE, facingMode: facing === 'front' ? 'user' : 'environment' },
-    audio,
-  });
-
-const closeStream = (stream: MediaStream) => {
-  for (const track of stream.getTracks()) {
-    track.stop();
-  }
-};
-
-const setTorch = (stream: MediaStream, torch: boolean) => {
-  const light: MediaTrackConstraintSet & { torch: boolean } = { torch };
-  const [track] = stream.getVideoTracks();
-  return track && 'torch' in track.getCapabilities()
-    ? track.applyConstraints({ ...track.getConstraints(), advanced: [light] })
-    : undefined;
-};
+import { Viewfinder } from './Viewfinder.web';
 
 /** A failure to start is told once, through `onError`. */
 const ignore = () => {};
@@ -98,19 +76,5 @@ export const Camera = ({ ref, facing, torch, captureAudio, isPaused, ...events }
     [],
   );
 
-  return (
-    <video
-      ref={element}
-      autoPlay
-      muted
-      playsInline
-      style={{
-        position: 'absolute',
-        width: '100%',
-        height: '100%',
-        objectFit: 'cover',
-        scale: isMirrored ? '-1 1' : undefined,
-      }}
-    />
-  );
+  return <Viewfinder ref={element} isMirrored={isMirrored} />;
 };
