@@ -1,4 +1,5 @@
 import { test as base, expect, type Page } from '@playwright/test';
+import config from '../playwright.config';
 import type { CustomerRecord } from '../service/builders/aCustomer';
 import { type Service, startService } from '../service/startService';
 import { NO_INTRO } from '../test/intro';
@@ -25,6 +26,41 @@ const signIn = ({ world }: Service, customer: CustomerRecord) => {
   };
 };
 
+/** Opens the app in any page, such as a second customer's. */
+export const openPage = async (
+  page: Page,
+  service: Service,
+  { signedInAs, stored, path = '' }: Options,
+) => {
+  const slices = {
+    ...NO_INTRO,
+    ...(signedInAs && signIn(service, signedInAs)),
+    ...stored,
+  };
+  // Only before the first start: a reload finds what the app wrote since.
+  await page.addInitScript(entries => {
+    if (!localStorage.getItem('e2e')) {
+      localStorage.setItem('e2e', 'prepared');
+      for (const [key, state] of Object.entries(entries)) {
+        localStorage.setItem(key, JSON.stringify({ version: 0, state }));
+      }
+    }
+  }, slices);
+  await page.goto(service.url + path);
+  return page;
+};
+
+const launchOptions = config.use?.launchOptions;
+
+/** For `test.use`: Chromium films a test picture. */
+export const WITH_CAMERA = {
+  permissions: ['camera', 'microphone'],
+  launchOptions: {
+    ...launchOptions,
+    args: [...(launchOptions?.args ?? []), '--use-fake-device-for-media-stream'],
+  },
+};
+
 type Fixtures = {
   service: Service;
   /** Opens the app as a customer finds it at the next start. */
@@ -47,24 +83,9 @@ export const test = base.extend<Fixtures>({
         errors.push(`${message.text()} (${message.location().url})`);
       }
     });
-    await use(async ({ signedInAs, allowedErrors, stored, path = '' } = {}) => {
+    await use(({ allowedErrors, ...options } = {}) => {
       allowed = allowedErrors;
-      const slices = {
-        ...NO_INTRO,
-        ...(signedInAs && signIn(service, signedInAs)),
-        ...stored,
-      };
-      // Only before the first start: a reload finds what the app wrote since.
-      await page.addInitScript(entries => {
-        if (!localStorage.getItem('e2e')) {
-          localStorage.setItem('e2e', 'prepared');
-          for (const [key, state] of Object.entries(entries)) {
-            localStorage.setItem(key, JSON.stringify({ version: 0, state }));
-          }
-        }
-      }, slices);
-      await page.goto(service.url + path);
-      return page;
+      return openPage(page, service, options);
     });
     expect(errors.filter(error => !allowed?.test(error))).toEqual([]);
   },

@@ -1,18 +1,8 @@
 import type { Page } from '@playwright/test';
-import config from '../playwright.config';
 import { STRAIGHT_TO_FEED } from '../test/routes/scene';
-import { expect, test } from './app';
+import { expect, test, WITH_CAMERA } from './app';
 
-const launchOptions = config.use?.launchOptions;
-
-// Chromium films a test picture.
-test.use({
-  permissions: ['camera', 'microphone'],
-  launchOptions: {
-    ...launchOptions,
-    args: [...(launchOptions?.args ?? []), '--use-fake-device-for-media-stream'],
-  },
-});
+test.use(WITH_CAMERA);
 
 const UPLOAD = 'POST /advice/posts/video/v3';
 

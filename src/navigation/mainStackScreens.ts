@@ -159,7 +159,10 @@ export const MAIN_STACK_SCREENS = {
   ActiveOrderProducts: {
     screen: lazyScreen(() => import('@/screens/orders/ActiveOrderProducts'), 'ActiveOrderProducts'),
   },
-  StreamRecorder: { screen: notBuilt, options: noGestures },
+  StreamRecorder: {
+    screen: lazyScreen(() => import('@/screens/live/StreamRecorder'), 'StreamRecorder'),
+    options: noGestures,
+  },
   StreamViewer: { screen: lazyScreen(() => import('@/screens/live/StreamViewer'), 'StreamViewer') },
   LiveSearchPreview: {
     screen: lazyScreen(() => import('@/screens/live/LiveSearchPreview'), 'LiveSearchPreview'),
@@ -170,7 +173,9 @@ export const MAIN_STACK_SCREENS = {
   LiveByGroupSearch: {
     screen: lazyScreen(() => import('@/screens/live/LiveByGroupSearch'), 'LiveByGroupSearch'),
   },
-  ChooseItemsForStream: { screen: notBuilt },
+  ChooseItemsForStream: {
+    screen: lazyScreen(() => import('@/screens/live/ChooseItemsForStream'), 'ChooseItemsForStream'),
+  },
   PayoutTransfer: { screen: notBuilt },
   PostStats: { screen: lazyScreen(() => import('@/screens/posts/PostStats'), 'PostStats') },
   TransfersHistory: { screen: notBuilt },
@@ -178,7 +183,9 @@ export const MAIN_STACK_SCREENS = {
     screen: lazyScreen(() => import('@/screens/posts/ShopPostPreview'), 'ShopPostPreview'),
     options: gesturesByParam,
   },
-  StreamScheduled: { screen: notBuilt },
+  StreamScheduled: {
+    screen: lazyScreen(() => import('@/screens/live/StreamScheduled'), 'StreamScheduled'),
+  },
   SearchBox: {
     screen: lazyScreen(() => import('@/screens/search/SearchBox'), 'SearchBox'),
     options: fade,

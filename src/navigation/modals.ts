@@ -82,11 +82,14 @@ export const MODALS: Readonly<Record<ModalName, ComponentType<OverlayProps>>> = 
   ),
   WaitList: lazyScreen(() => import('@/screens/catalogue/WaitList'), 'WaitList'),
   OutOfStockInfo: lazyScreen(() => import('@/screens/catalogue/OutOfStockInfo'), 'OutOfStockInfo'),
-  ChooseItemToTalk: notBuilt,
-  ItemsInStream: notBuilt,
-  LiveStreamWizard: notBuilt,
-  StartScheduledLive: notBuilt,
-  InviteToStream: notBuilt,
+  ChooseItemToTalk: lazyScreen(() => import('@/screens/live/ChooseItemToTalk'), 'ChooseItemToTalk'),
+  ItemsInStream: lazyScreen(() => import('@/screens/live/ItemsInStream'), 'ItemsInStream'),
+  LiveStreamWizard: lazyScreen(() => import('@/screens/live/LiveStreamWizard'), 'LiveStreamWizard'),
+  StartScheduledLive: lazyScreen(
+    () => import('@/screens/live/StartScheduledLive'),
+    'StartScheduledLive',
+  ),
+  InviteToStream: lazyScreen(() => import('@/screens/live/InviteToStream'), 'InviteToStream'),
   ConfirmOrderAmbassador: lazyScreen(
     () => import('@/screens/payments/ConfirmOrderAmbassador'),
     'ConfirmOrderAmbassador',
@@ -148,7 +151,7 @@ export const MODALS: Readonly<Record<ModalName, ComponentType<OverlayProps>>> = 
     () => import('@/screens/onboarding/EditSkinConcerns'),
     'EditSkinConcerns',
   ),
-  EditStreamItems: notBuilt,
+  EditStreamItems: lazyScreen(() => import('@/screens/live/EditStreamItems'), 'EditStreamItems'),
   SearchBoxFilters: lazyScreen(
     () => import('@/screens/search/SearchBoxFilters'),
     'SearchBoxFilters',

@@ -48,7 +48,7 @@ const inThePast = ({ clock }: World, { user }: Account, days: number, live: () =
 };
 
 /** Three items kept, the last one dropped off. */
-const seedFinishedOrder = (world: World, account: Account) => {
+const seedFinishedOrder = (world: World, account: Account, id: string) => {
   const { orders, returns } = world;
   const lines = linesOf(world, {
     'harbour-stripe-knit': 1,
@@ -56,7 +56,7 @@ const seedFinishedOrder = (world: World, account: Account) => {
     'market-tote': 1,
     'halo-bomber': 1,
   });
-  const order = orders.place(account, { id: 'ann-order', source: 'ann-card', lines });
+  const order = orders.place(account, { id, source: `${account.user.username}-card`, lines });
   orders.skipTo(order, 'withCustomer', DAY);
   returns.giveFeedback(
     order,
@@ -69,14 +69,14 @@ const seedFinishedOrder = (world: World, account: Account) => {
   orders.skipTo(order, 'completed', DAY);
 };
 
-const seedBoxAtHome = (world: World, account: Account) => {
+const seedBoxAtHome = (world: World, account: Account, id: string) => {
   const lines = linesOf(world, {
     'tilda-wrap-dress': 1,
     'noor-slip-dress': 1,
     'cloud-poplin-shirt': 3,
     'velvet-hour-lipstick': 1,
   });
-  const order = world.orders.place(account, { id: 'bea-order', source: 'bea-card', lines });
+  const order = world.orders.place(account, { id, source: `${account.user.username}-card`, lines });
   world.orders.skipTo(order, 'withCustomer', DAY);
 };
 
@@ -95,12 +95,17 @@ const aBea = ({ people }: World) =>
     ],
   });
 
-/** Ann has finished an order. Bea's box came two days ago. */
+/** Ann has finished an order. Bea's box came two days ago. Cleo has both, to host shows with. */
 export const seedOrders = (world: World) => {
   const ann = world.accounts.find('ann@mivo.test');
   if (ann) {
-    inThePast(world, ann, 30, () => seedFinishedOrder(world, ann));
+    inThePast(world, ann, 30, () => seedFinishedOrder(world, ann, 'ann-order'));
   }
   const bea = world.accounts.find('bea@mivo.test') ?? world.accounts.add(aBea(world));
-  inThePast(world, bea, 6, () => seedBoxAtHome(world, bea));
+  inThePast(world, bea, 6, () => seedBoxAtHome(world, bea, 'bea-order'));
+  const cleo = world.accounts.find('cleo@mivo.test');
+  if (cleo) {
+    inThePast(world, cleo, 45, () => seedFinishedOrder(world, cleo, 'cleo-first-order'));
+    inThePast(world, cleo, 6, () => seedBoxAtHome(world, cleo, 'cleo-order'));
+  }
 };

@@ -17,22 +17,3 @@ export const PUBLISH_STATUSES: Table<LivePublishStatus> = {
 };
 
 export const CHANNEL_TYPE: Table<LiveChannelType> = { rtmp: 'rtmp', zixi: 'zixi' };
-
-/** The encoder's settings: pixels, frames per second and bits per second. */
-export type StreamConfig = {
-  width: number;
-  height: number;
-  fps: number;
-  bitrate: number;
-  maxBitrate: number;
-  minBitrate: number;
-};
-
-export const DEFAULT_STREAM_CONFIG: StreamConfig = {
-  width: 608,
-  height: 1080,
-  fps: 30,
-  bitrate: 2_500_000,
-  maxBitrate: 3_000_000,
-  minBitrate: 800_000,
-};

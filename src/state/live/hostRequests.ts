@@ -24,7 +24,13 @@ const createShowRequest = <Request>(
 ) =>
   createFetchSlice(name, {
     createEpics: types =>
-      createFetchEpics({ types, endpoint, schema: { data: liveSchema }, switchMap: true }),
+      createFetchEpics({
+        types,
+        endpoint,
+        schema: { data: liveSchema },
+        switchMap: true,
+        droppedBy: [types.RESET],
+      }),
     extendReducer: () => reactions,
   });
 

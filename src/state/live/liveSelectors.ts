@@ -1,5 +1,6 @@
 import { weakMapMemoize } from 'reselect';
 import type { LiveChannel, ProductInShow } from '@/api/records/live';
+import { DEFAULT_STREAM_CONFIG, type StreamConfig } from '@/config/publisher';
 import { getThumbImage } from '@/utils/pictures';
 import { auth } from '../account/auth';
 import { productSize } from '../closet/productSize';
@@ -8,13 +9,7 @@ import { video } from '../feed/video';
 import type { AppState } from '../kit';
 import type { post } from '../posts/post';
 import { network } from '../shell/network';
-import {
-  CHANNEL_TYPE,
-  DEFAULT_STREAM_CONFIG,
-  MEDIA_STATUSES,
-  PUBLISH_STATUSES,
-  type StreamConfig,
-} from './constants';
+import { CHANNEL_TYPE, MEDIA_STATUSES, PUBLISH_STATUSES } from './constants';
 import { streamRecorder } from './streamRecorder';
 
 type ShowId = string | null | undefined;
@@ -26,6 +21,7 @@ const NO_PRODUCTS: Products = [];
 const { pending, transmission, transcoding } = MEDIA_STATUSES;
 
 const asText = (value: unknown) => (typeof value === 'string' ? value : undefined);
+const asNumber = (value: unknown) => (typeof value === 'number' ? value : undefined);
 
 // Each of these is cached by a part of the record that keeps its identity while it is unchanged, so
 // a new count of viewers gives no new list.
@@ -55,12 +51,12 @@ const toMarks = weakMapMemoize((products: Products) =>
 
 const toStreamConfig = weakMapMemoize(
   (options: LiveChannel['options']): StreamConfig => ({
-    width: options?.resolutionX ?? DEFAULT_STREAM_CONFIG.width,
-    height: options?.resolutionY ?? DEFAULT_STREAM_CONFIG.height,
-    fps: options?.fps ?? DEFAULT_STREAM_CONFIG.fps,
-    bitrate: options?.bitrate ?? DEFAULT_STREAM_CONFIG.bitrate,
-    maxBitrate: options?.maxBitrate ?? DEFAULT_STREAM_CONFIG.maxBitrate,
-    minBitrate: options?.minBitrate ?? DEFAULT_STREAM_CONFIG.minBitrate,
+    width: asNumber(options?.resolutionX) ?? DEFAULT_STREAM_CONFIG.width,
+    height: asNumber(options?.resolutionY) ?? DEFAULT_STREAM_CONFIG.height,
+    fps: asNumber(options?.fps) ?? DEFAULT_STREAM_CONFIG.fps,
+    bitrate: asNumber(options?.bitrate) ?? DEFAULT_STREAM_CONFIG.bitrate,
+    maxBitrate: asNumber(options?.maxBitrate) ?? DEFAULT_STREAM_CONFIG.maxBitrate,
+    minBitrate: asNumber(options?.minBitrate) ?? DEFAULT_STREAM_CONFIG.minBitrate,
   }),
 );
 const toZixiConfig = weakMapMemoize((options: LiveChannel['options']) => ({

@@ -1,4 +1,5 @@
 import { weakMapMemoize } from 'reselect';
+import type { LiveShowId } from '@/api/records/live';
 import type { ProductSizeId } from '@/api/records/product';
 import type { MediaFile } from '@/platform/formFile/types';
 import { actionType, createLocalSlice, type ResultAction } from '../kit';
@@ -12,6 +13,10 @@ type State = {
   dateTime: Date | null;
   /** In the order chosen. */
   items: readonly ProductSizeId[];
+  /** The show that this run of the wizard has created. */
+  createdId: LiveShowId | undefined;
+  /** The show that `items` was filled for, if that is not the wizard's own. */
+  itemsOf: LiveShowId | undefined;
   /** The host chose to schedule the show rather than stream now. */
   scheduled: boolean;
   /** The host left the wizard to take the poster with the camera. */
@@ -25,12 +30,21 @@ const initialState: State = {
   thumbnail: null,
   dateTime: null,
   items: [],
+  createdId: undefined,
+  itemsOf: undefined,
   scheduled: false,
   openCamera: false,
   extraPadding: false,
 };
 
 const toProducts = weakMapMemoize((items: State['items']) => items.map(id => ({ id })));
+
+const getOwner = ({ createdId }: State, liveId: LiveShowId) =>
+  liveId === createdId ? undefined : liveId;
+
+/** One show's items never go to another. */
+const selectHoldsItemsOf = (state: State, liveId: LiveShowId) =>
+  getOwner(state, liveId) === state.itemsOf;
 
 /** What the host has entered for a new show. It outlives the wizard, which resumes where it was. */
 export const streamWizard = createLocalSlice('streamWizard', {
@@ -42,6 +56,10 @@ export const streamWizard = createLocalSlice('streamWizard', {
     setLiveroomName: ({ step }, liveRoomName: string) => ({ liveRoomName, step: step + 1 }),
     setDateTime: ({ step }, dateTime: Date) => ({ dateTime, step: step + 1 }),
     setScheduled: ({ step }, scheduled: boolean) => ({ scheduled, step: step + 1 }),
+    editItemsOf: (state, liveId: LiveShowId) =>
+      selectHoldsItemsOf(state, liveId)
+        ? undefined
+        : { items: initialState.items, itemsOf: getOwner(state, liveId) },
     addItemToStream: ({ items }, id: ProductSizeId) => ({ items: [...items, id] }),
     setItemsToStream: (_, items: readonly ProductSizeId[]) => ({ items }),
     removeItemFromStream: ({ items }, id: ProductSizeId) => ({
@@ -54,8 +72,8 @@ export const streamWizard = createLocalSlice('streamWizard', {
   reactions: {
     [actionType('liveCreate', 'setData')]: (
       { step },
-      { request }: ResultAction<unknown, { photo: MediaFile }>,
-    ) => ({ thumbnail: request.payload.photo, step: step + 1 }),
+      { request, payload }: ResultAction<LiveShowId, { photo: MediaFile }>,
+    ) => ({ thumbnail: request.payload.photo, createdId: payload.data, step: step + 1 }),
   },
   selectors: {
     selectStep: ({ step }) => step,
@@ -70,6 +88,11 @@ export const streamWizard = createLocalSlice('streamWizard', {
     selectIsLastItem: ({ items }) => items.length === 1,
     selectHasItems: ({ items }) => items.length > 0,
     selectIsTagged: ({ items }, id: ProductSizeId) => items.includes(id),
-    selectProductsToStream: ({ items }) => toProducts(items),
+    selectHoldsItemsOf,
+    selectProductsToStream: (state, liveId: LiveShowId) =>
+      toProducts(selectHoldsItemsOf(state, liveId) ? state.items : initialState.items),
+    /** The name, for the show that it was typed for. */
+    selectNameOf: ({ createdId, liveRoomName }, liveId: LiveShowId) =>
+      (liveId === createdId && liveRoomName) || undefined,
   },
 });

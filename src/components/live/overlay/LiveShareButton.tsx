@@ -1,8 +1,6 @@
 import { Keyboard } from 'react-native';
-import { useNavigation } from '@/hooks/core/navigation';
-import { useShow } from '@/hooks/live/useShow';
+import { useShareShow } from '@/hooks/live/useShareShow';
 import { t } from '@/i18n/t';
-import { live } from '@/state/live/live';
 import { createOverlayIcon, RoundOverlayButton } from './RoundOverlayButton';
 
 type Props = { liveId: string; isVod?: boolean; isMy?: boolean };
@@ -10,14 +8,10 @@ type Props = { liveId: string; isVod?: boolean; isMy?: boolean };
 const ShareIcon = createOverlayIcon('shareArrow', 20);
 
 export const LiveShareButton = (show: Props) => {
-  const { navigate } = useNavigation();
-  const message = useShow(live.selectors.selectShareLink, show.liveId);
+  const open = useShareShow(show.liveId, show);
   const share = () => {
     Keyboard.dismiss();
-    if (message) {
-      const key = `${show.liveId}ShareMedia`;
-      navigate({ routeName: 'ShareMedia', key, params: { message, ...show } });
-    }
+    open();
   };
   return (
     <RoundOverlayButton

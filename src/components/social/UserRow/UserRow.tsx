@@ -24,6 +24,8 @@ export type UserRowProps = {
   sublabel?: string;
   onPress?: () => void;
   disabled?: boolean;
+  /** For a row that is ticked or not. */
+  checked?: boolean;
   style?: StyleProp<ViewStyle>;
   fullNameStyle?: StyleProp<TextStyle>;
   /** Stand at the row's end, beside what takes its taps: they may be buttons. */
@@ -40,6 +42,7 @@ export function UserRow({
   sublabel,
   onPress,
   disabled = false,
+  checked,
   style,
   fullNameStyle,
   children,
@@ -48,8 +51,9 @@ export function UserRow({
   return (
     <View style={[styles.row, style]}>
       <TouchableOpacity
-        accessibilityRole="button"
-        accessibilityLabel={fullName ?? undefined}
+        accessibilityRole={checked === undefined ? 'button' : 'checkbox'}
+        aria-checked={checked}
+        accessibilityLabel={fullName || userName || undefined}
         activeOpacity={activeOpacity}
         disabled={disabled || !onPress}
         onPress={onPress}

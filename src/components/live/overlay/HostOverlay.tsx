@@ -1,0 +1,56 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View, type ViewProps } from 'react-native';
+import { COLORS } from '@/theme/colors';
+import { Button, type ButtonProps } from '@/ui/Button/Button';
+import { topLayerStyle } from '../layers';
+import { LiveBlurredBackground } from './LiveBlurredBackground';
+import { OverlayText } from './OverlayText';
+
+type Props = {
+  liveId: string | undefined;
+  title: string;
+  /** Shows where the show has no cover. */
+  backdrop?: ReactNode;
+  /** Stands under the title. */
+  detail?: ReactNode;
+  children?: ReactNode;
+};
+
+/** What a host is told or asked, in the middle of the show's blurred cover. */
+export const HostOverlay = ({ liveId, title, backdrop, detail, children }: Props) => (
+  <View style={styles.overlay}>
+    {backdrop}
+    <LiveBlurredBackground liveId={liveId} />
+    <View style={styles.middle}>
+      <OverlayText>{title}</OverlayText>
+      {detail}
+    </View>
+    {children}
+  </View>
+);
+
+export const ButtonsWrapper = ({ style, ...view }: ViewProps) => (
+  <View {...view} style={[styles.buttons, style]} />
+);
+
+export const WideButton = ({ style, ...button }: ButtonProps) => (
+  <Button borderColor={COLORS.grey21} {...button} style={[styles.button, style]} />
+);
+
+const styles = StyleSheet.create({
+  overlay: {
+    ...StyleSheet.absoluteFill,
+    ...topLayerStyle,
+    justifyContent: 'flex-end',
+    backgroundColor: COLORS.background,
+  },
+  middle: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 24,
+    paddingHorizontal: 48,
+  },
+  buttons: { marginBottom: 60, paddingHorizontal: 16 },
+  button: { marginVertical: 4 },
+});

@@ -1,0 +1,24 @@
+import { StyleSheet, View } from 'react-native';
+import { t } from '@/i18n/t';
+import { CachedImage } from '@/platform/image';
+import { AbsoluteLoader } from '@/ui/Loader/Loader';
+
+type Props = { loading?: boolean; thumbnail: { uri: string } | null };
+
+export const ThumbnailPreview = ({ loading, thumbnail }: Props) =>
+  (loading || thumbnail) && (
+    <View style={styles.box}>
+      {loading || !thumbnail ? (
+        <AbsoluteLoader />
+      ) : (
+        <CachedImage
+          source={{ uri: thumbnail.uri }}
+          resizeMode="contain"
+          accessibilityLabel={t('liveControls.poster')}
+          style={StyleSheet.absoluteFill}
+        />
+      )}
+    </View>
+  );
+
+const styles = StyleSheet.create({ box: { height: 160, marginBottom: 20 } });

@@ -1,0 +1,78 @@
+import { type ComponentType, useEffect, useRef } from 'react';
+import { Keyboard, View } from 'react-native';
+import { IS_IOS } from '@/config/build';
+import { useAppSelector } from '@/hooks/core/store';
+import { useEvent } from '@/hooks/core/useEvent';
+import { streamWizard } from '@/state/live/streamWizard';
+import { getSteps, type Step } from '@/state/live/wizardSteps';
+import { COLORS } from '@/theme/colors';
+import { createStyles, setTheme } from '@/theme/theme';
+import { Carousel, type CarouselHandle } from '@/ui/Carousel/Carousel';
+import { WizardScheduleSummaryStep, WizardSummaryStep } from './summaries';
+import { WizardDateStep } from './WizardDateStep';
+import { WizardNameStep } from './WizardNameStep';
+import { WizardThumbnailStep } from './WizardThumbnailStep';
+import { WizardTypeStep } from './WizardTypeStep';
+
+const WIZARD_COMPONENTS: Readonly<Record<Step, ComponentType>> = {
+  TYPE: WizardTypeStep,
+  NAME: WizardNameStep,
+  DATE: WizardDateStep,
+  THUMBNAIL: WizardThumbnailStep,
+  SUMMARY: WizardSummaryStep,
+  SCHEDULESUMMARY: WizardScheduleSummaryStep,
+};
+
+const renderPage = (step: Step) => {
+  const Page = WIZARD_COMPONENTS[step];
+  return <Page />;
+};
+
+const { selectStep, selectScheduled, selectExtraPadding } = streamWizard.selectors;
+
+/** Plans a show, page by page. It opens at the stored step, and all its pages stay as they were left. */
+export default function LiveStreamWizard() {
+  const styles = useStyles();
+  const step = useAppSelector(selectStep);
+  const steps = getSteps(useAppSelector(selectScheduled));
+  const hasExtraPadding = useAppSelector(selectExtraPadding) && IS_IOS;
+  const carousel = useRef<CarouselHandle>(null);
+
+  const isOpening = useRef(true);
+  const showStep = useEvent(() => {
+    const summary = steps.length - 1;
+    const isBackAtSummary = isOpening.current && step === summary;
+    isOpening.current = false;
+    // A poster's answer counts a step on wherever the host has gone meanwhile.
+    carousel.current?.snapToItem(Math.min(step, summary), !isBackAtSummary);
+  });
+  useEffect(() => {
+    Keyboard.dismiss();
+    const timer = setTimeout(showStep);
+    return () => clearTimeout(timer);
+  }, [step]);
+
+  return (
+    <>
+      <Carousel
+        innerRef={carousel}
+        data={steps}
+        renderItem={renderPage}
+        scrollEnabled={false}
+        inactiveSlideOpacity={0}
+        keyboardShouldPersistTaps="handled"
+        onSnapToItem={shown => {
+          // A browser stops on the way when a field takes the focus meanwhile.
+          if (shown !== Math.min(step, steps.length - 1)) {
+            showStep();
+          }
+        }}
+      />
+      {hasExtraPadding && <View style={styles.padding} />}
+    </>
+  );
+}
+
+const useStyles = createStyles({
+  padding: { height: 100, backgroundColor: setTheme(COLORS.white, COLORS.background) },
+});

@@ -1,0 +1,16 @@
+import { useEffect, useState } from 'react';
+
+/** A hook that follows its input one update later, but to `delayed` only once that has lasted. */
+export const createUseDelayedValue =
+  <Value>(delayed: Value, milliseconds: number) =>
+  (input: Value) => {
+    const [output, setOutput] = useState(input);
+    useEffect(() => {
+      if (input === delayed) {
+        const timer = setTimeout(setOutput, milliseconds, input);
+        return () => clearTimeout(timer);
+      }
+      setOutput(input);
+    }, [input]);
+    return output;
+  };
