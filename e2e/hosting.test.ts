@@ -31,7 +31,7 @@ test('a host goes live from the camera, a viewer follows the show, and its recor
   const cleo = world.accounts.find('cleo@mivo.test')?.user;
   const host = await openApp({ signedInAs: cleo, stored: STRAIGHT_TO_FEED });
   await host.getByTestId('AdviceTab').click();
-  await host.getByText('Live', { exact: true }).click();
+  await host.getByRole('radio', { name: 'Live', exact: true }).click();
   await press(host, 'Create a live show');
   await press(host, 'Stream now');
   await host.getByPlaceholder('Your Live Show name').fill('Spring looks');
@@ -43,7 +43,7 @@ test('a host goes live from the camera, a viewer follows the show, and its recor
 
   // A small picture, which a busy machine still encodes at its full rate.
   const show = world.shows.find(({ title }) => title === 'Spring looks');
-  const options = { ingestUrl: `${service.url}/ingest/key`, resolutionX: 152, resolutionY: 270 };
+  const options = { ingestUrl: `${service.url}ingest/key`, resolutionX: 152, resolutionY: 270 };
   Object.assign(show ?? {}, { liveChannel: { type: 'rtmp', options } });
   await press(host, 'Go Live');
   await press(host, 'Start Show');

@@ -44,7 +44,7 @@ const aHostedShow = (scene: Scene) => {
     user: aPerson({ _id: account.user._id }),
     status: 0,
     products: [{ id: productId, sizelessSku }],
-    liveChannel: { type: 'rtmp', options: { ingestUrl: `${service.url}/ingest/example` } },
+    liveChannel: { type: 'rtmp', options: { ingestUrl: `${service.url}ingest/example` } },
   });
   world.shows.push(show);
   return { liveId: show.id };

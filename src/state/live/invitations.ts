@@ -8,7 +8,7 @@ import { type AppState, createFetchEpics, createFetchSlice, createLocalSlice } f
 import { user } from '../social/user';
 
 /** A row of the invite list: a user, or a contact with an id that only the list knows. */
-export type InviteEntry = User | (PhoneContact & { id: string });
+export type InviteEntry = (User | PhoneContact) & { id: string };
 
 const search = createFetchSlice('liveFriendsSearch', {
   createEpics: types =>
@@ -42,7 +42,7 @@ const selectData = (state: AppState) => selectAnswer(state) ?? NO_ANSWER;
 
 const selectUsersOf = (list: 'connected' | 'mivoUsers') =>
   createSelector([state => selectData(state)[list], user.selectors.selectData], (ids, users) =>
-    (Array.isArray(ids) ? ids : []).flatMap(id => users?.[id] ?? []),
+    (Array.isArray(ids) ? ids : []).flatMap(id => (users?.[id] ? { ...users[id], id } : [])),
   );
 const selectMivoUsers = selectUsersOf('mivoUsers');
 const selectConnected = selectUsersOf('connected');

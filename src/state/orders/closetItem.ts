@@ -66,7 +66,7 @@ export const closetItem = {
 
     selectItemsByIds,
     selectItemsToStream: createSelector(selectItemsByIds, items =>
-      items.flatMap(({ item }) => item ?? []),
+      items.flatMap(({ item, productId }) => item ?? productId ?? []),
     ),
     selectTotalPriceByIds: (state: AppState, ids: readonly string[]) =>
       selectItemsByIds(state, ids).reduce(

@@ -20,7 +20,7 @@ const { selectors } = friendsSelectedToLive;
 
 /** Whoever has a `phoneNumber` field, even an empty one, is from the phone book. */
 const split = (entries: readonly InviteEntry[]) => ({
-  users: entries.flatMap(entry => ('phoneNumber' in entry ? [] : (entry.id ?? []))),
+  users: entries.flatMap(entry => ('phoneNumber' in entry ? [] : entry.id)),
   viaSms: entries.flatMap(entry => {
     if (!('phoneNumber' in entry)) {
       return [];
@@ -63,7 +63,7 @@ export function InviteBar() {
   return (
     selected.length > 0 && (
       <View style={[styles.bar, { paddingBottom: bottomInset + 12 }]}>
-        <AvatarStack users={firstUsers.map(String)} avatarSize={32} />
+        <AvatarStack users={firstUsers} avatarSize={32} />
         <RegularText numberOfLines={1} style={styles.more}>
           {t('stream.inviteMore', { count })}
         </RegularText>

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { isScreenSmall } from '@/config/screen';
 import { t } from '@/i18n/t';
 import { CachedImage } from '@/platform/image';
 import { AbsoluteLoader } from '@/ui/Loader/Loader';
@@ -21,4 +22,4 @@ export const ThumbnailPreview = ({ loading, thumbnail }: Props) =>
     </View>
   );
 
-const styles = StyleSheet.create({ box: { height: 160, marginBottom: 20 } });
+const styles = StyleSheet.create({ box: { height: isScreenSmall ? 120 : 160, marginBottom: 20 } });

@@ -1,4 +1,4 @@
-import { type ComponentType, useEffect, useRef } from 'react';
+import { type ComponentType, useEffect, useRef, useState } from 'react';
 import { Keyboard, View } from 'react-native';
 import { IS_IOS } from '@/config/build';
 import { useAppSelector } from '@/hooks/core/store';
@@ -21,11 +21,6 @@ const WIZARD_COMPONENTS: Readonly<Record<Step, ComponentType>> = {
   THUMBNAIL: WizardThumbnailStep,
   SUMMARY: WizardSummaryStep,
   SCHEDULESUMMARY: WizardScheduleSummaryStep,
-};
-
-const renderPage = (step: Step) => {
-  const Page = WIZARD_COMPONENTS[step];
-  return <Page />;
 };
 
 const { selectStep, selectScheduled, selectExtraPadding } = streamWizard.selectors;
@@ -52,12 +47,24 @@ export default function LiveStreamWizard() {
     return () => clearTimeout(timer);
   }, [step]);
 
+  // A browser does not stretch the pages, whose sheets would then hang from the top.
+  const [height, setHeight] = useState<number>();
+  const renderPage = (id: Step) => {
+    const Page = WIZARD_COMPONENTS[id];
+    return (
+      <View style={{ height }}>
+        <Page />
+      </View>
+    );
+  };
+
   return (
     <>
       <Carousel
         innerRef={carousel}
         data={steps}
         renderItem={renderPage}
+        onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
         scrollEnabled={false}
         inactiveSlideOpacity={0}
         keyboardShouldPersistTaps="handled"

@@ -1,0 +1,114 @@
+import { ApiVideoLiveStreamView } from '@api.video/react-native-livestream';
+import { act, render, screen } from '@testing-library/react-native';
+import { createRef, useImperativeHandle as mockUseImperativeHandle, type Ref } from 'react';
+import { AppState } from 'react-native';
+import { DEFAULT_STREAM_CONFIG } from '@/config/publisher';
+import { aShow } from '../../../service/builders/aShow';
+import { eventually, startApp } from '../../../test/startApp';
+import { permissionService } from '../permissions';
+import { LiveStreamer } from '.';
+import { createIngest } from './ingest';
+import type { PublisherHandle } from './types';
+
+const mockNative = { startStreaming: jest.fn(async () => true), stopStreaming: jest.fn() };
+jest.mock('@api.video/react-native-livestream', () => ({
+  ApiVideoLiveStreamView({ ref }: { ref: Ref<unknown> }) {
+    mockUseImperativeHandle(ref, () => mockNative);
+    return null;
+  },
+}));
+jest.mock('../permissions', () => ({ permissionService: { request: jest.fn() } }));
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  jest.mocked(permissionService.request).mockResolvedValue('granted');
+});
+
+describe('on a phone', () => {
+  /** Starts at once, while the permissions are still being asked for. */
+  const start = (src = 'rtmp://ingest.test/live/key') => {
+    const ref = createRef<PublisherHandle>();
+    const told: string[] = [];
+    render(
+      <LiveStreamer
+        {...{ ref, src, flash: false, muted: false, maxRetry: 1, retryTime: 0 }}
+        camera="back"
+        options={DEFAULT_STREAM_CONFIG}
+        onStatus={({ status }) => told.push(status)}
+        onStreamStatus={() => told.push('fps')}
+        onError={() => told.push('error')}
+        onInterruption={() => told.push('interrupted')}
+      />,
+    );
+    ref.current?.start('key');
+    return told;
+  };
+  const getEvents = () => screen.UNSAFE_getByType(ApiVideoLiveStreamView).props;
+  const expectTries = (count: number) =>
+    eventually(() => expect(mockNative.startStreaming).toHaveBeenCalledTimes(count));
+  const GIVEN_UP = ['connectionFailed', 'error', 'interrupted'];
+
+  test('a lost connection is tried again, and given up in the end', async () => {
+    const told = start();
+    await expectTries(1);
+    expect(mockNative.startStreaming).toHaveBeenCalledWith('key', 'rtmp://ingest.test/live');
+    expect(told).toEqual([]);
+    getEvents().onConnectionSuccess();
+    getEvents().onDisconnect();
+    getEvents().onConnectionFailed('told twice');
+    await expectTries(2);
+    getEvents().onConnectionFailed('unreachable');
+    expect(told).toEqual(['connectionSuccess', 'didStart', 'connectionClosed', ...GIVEN_UP]);
+  });
+
+  test('the background interrupts a broadcast', async () => {
+    const told = start();
+    await expectTries(1);
+    act(() => jest.mocked(AppState.addEventListener).mock.lastCall?.[1]('background'));
+    getEvents().onDisconnect();
+    expect(told).toEqual(['connectionClosed', 'interrupted']);
+  });
+
+  test('removing the view ends a broadcast', async () => {
+    start();
+    await expectTries(1);
+    screen.unmount();
+    expect(mockNative.stopStreaming).toHaveBeenCalledTimes(1);
+  });
+
+  test.each([
+    ['an address that is not for RTMP', 'http://ingest.test/key', 'granted'],
+    ['a camera that is blocked', undefined, 'blocked'],
+  ] as const)('%s fails the start', async (_, src, permission) => {
+    jest.mocked(permissionService.request).mockResolvedValue(permission);
+    const told = start(src);
+    await eventually(() => expect(told).toEqual(GIVEN_UP));
+    expect(mockNative.startStreaming).not.toHaveBeenCalled();
+  });
+});
+
+test('segments reach the ingest in order through a lost connection, until it refuses them', async () => {
+  const { service } = await startApp();
+  const url = `${service.url}ingest/key`;
+  const show = aShow({ liveChannel: { type: 'rtmp', options: { ingestUrl: url } } });
+  service.world.shows.push(show);
+  const told: string[] = [];
+  const ingest = createIngest({
+    ...{ url, signal: new AbortController().signal, maxRetry: 2, retryTime: 0 },
+    onAccepted: () => told.push('accepted'),
+    onStalled: () => told.push('stalled'),
+    onFailed: () => told.push('failed'),
+  });
+  const bytes = new ArrayBuffer(4);
+  service.answer('POST /ingest/key/:take/0', { connection: 'answerLost', times: 1 });
+  ingest.sendInit(bytes);
+  ingest.sendSegment({ bytes, seconds: 1 });
+  ingest.sendSegment({ bytes, seconds: 2 });
+  await eventually(() => expect(told).toEqual(['stalled', 'accepted', 'accepted']));
+  const playlist = service.world.live.stageOf(show.id).stream.writePlaylist(false);
+  expect(playlist.match(/(?<=#EXTINF:)\d/g)).toEqual(['1', '2']);
+
+  show.externalMediaStatus = 'transcoding';
+  ingest.sendSegment({ bytes, seconds: 1 });
+  await eventually(() => expect(told.slice(3)).toEqual(['failed']));
+});
