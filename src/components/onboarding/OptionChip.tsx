@@ -43,7 +43,7 @@ const useStyles = createStyles({
     justifyContent: 'center',
     borderWidth: 1,
     borderRadius: 4,
-    borderColor: setTheme(COLORS.grey3, COLORS.grey17),
+    borderColor: setTheme(COLORS.grey3, COLORS.grey5),
   },
   activeChip: { borderColor: COLORS.primary },
   check: { position: 'absolute', right: 10 },
