@@ -91,7 +91,7 @@ test('links and photos open, and a misshapen message leaves the others standing'
     before: ({ service }) => service.answer(CHAT, { data, isLast: true }),
   });
   fireEvent.press(await screen.findByTestId('url'));
-  fireEvent.press(screen.getByRole('button', { name: 'Open the photo' }));
+  fireEvent.press(await screen.findByRole('button', { name: 'Open the photo' }));
   expect(opened).toMatchObject([
     { name: 'WebView', params: { source: { uri: 'https://www.mivo.test' } } },
     { name: 'EnlargedImage', params: { source: { uri: 'https://mivo.test/p.jpg' }, width: null } },

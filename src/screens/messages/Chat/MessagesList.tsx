@@ -49,7 +49,8 @@ export function MessagesList() {
   const showLoader = useAppSelector(selectors.selectShowLoader);
   const isLoading = useAppSelector(selectors.selectLoading);
   const isLast = useAppSelector(selectors.selectIsLast) === true;
-  const last = useAppSelector(selectors.selectLastMessageTimestamp);
+  // NaN in an empty chat, which `===` would take for a change each time.
+  const last = useAppSelector(selectors.selectLastMessageTimestamp, Object.is);
   const days = useAppSelector(selectors.selectMessagesSectionsGroupedByDay);
   const rows = useMemo(() => toRows(days), [days]);
   const [fetch, fetchMore] = useActions([chat.creators.fetch, chat.creators.fetchMore]);

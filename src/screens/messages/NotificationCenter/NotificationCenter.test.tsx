@@ -38,7 +38,8 @@ const openWith = async (...happenings: Happening[]) => {
   return app;
 };
 
-const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
+const press = async (name: string | RegExp) =>
+  fireEvent.press(await screen.findByRole('button', { name }));
 
 test('the end asks for older entries, a pull for newer ones, and leaving marks those', async () => {
   const { store, service } = await open({ signedInAs: ann });
@@ -56,7 +57,7 @@ test('the end asks for older entries, a pull for newer ones, and leaving marks t
   await eventually(() => expect(selectors.selectUnreadCount(store.getState())).toBe(1));
   expect(service.requestsTo(LIST).map(({ query }) => query)).toEqual([{}, { last }, { first }]);
 
-  press('Back');
+  await press('Back');
   expect(selectors.selectUnreadCount(store.getState())).toBe(0);
   await eventually(() => expect(service.requestsTo(MARK_ALL)).toHaveLength(2));
 });
@@ -83,7 +84,7 @@ test.each<[Happening, RegExp | string, object[]]>([
   [{ type: 'generic', userId: 'zola' }, 'Open the profile', [profileOf('zola', { context, origin: context })]],
 ])('%j: "%s" opens its target', async (happening, name, targets) => {
   const { opened } = await openWith(happening);
-  press(name);
+  await press(name);
   await eventually(() => expect(opened).toMatchObject(targets));
 });
 
@@ -94,8 +95,8 @@ test('a follower is marked read at the first press on them, and voters are gathe
     postIds: [LOOK],
   }));
   const { service, opened } = await openWith(...votes, { type: 'follow', userId: 'mira' });
-  expect(screen.getByLabelText(/Yuna Seo, Zola Mbeki and 3 users gave you a vote/)).toBeTruthy();
-  press(/started following you/);
+  await screen.findByLabelText(/Yuna Seo, Zola Mbeki and 3 users gave you a vote/);
+  await press(/started following you/);
   await eventually(() => expect(screen.getAllByTestId('unreadDot')).toHaveLength(1));
   expect(opened).toMatchObject([profileOf('mira')]);
   expect(service.requestsTo(MARK_ONE)).toHaveLength(1);
@@ -108,8 +109,8 @@ test('a product opens from both its rows', async () => {
     notify(service.world, me._id, { type, productId });
   }
   await act(() => new Promise(onSuccess => store.dispatch(creators.fetch({ onSuccess }))));
-  press('Open');
-  press('Check');
+  await press('Open');
+  await press('Check');
   const product = { name: 'Product', params: { productId, sizelessSku, context } };
   expect(opened).toMatchObject([product, product]);
 });
@@ -126,8 +127,8 @@ test('a link opens only with its hash, and misshapen entries leave the list stan
     ],
   });
   await act(() => new Promise(onSuccess => store.dispatch(creators.fetch({ onSuccess }))));
-  press('Open');
-  press('Go');
+  await press('Open');
+  await press('Go');
   expect(jest.mocked(openURL).mock.calls).toEqual([['ostivan://chat']]);
 });
 
