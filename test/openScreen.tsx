@@ -15,6 +15,8 @@ type Options = Parameters<typeof startApp>[0] & {
   params?: object;
   /** Routes that really open over the screen, with nothing on them. */
   blankRoutes?: readonly RouteName[];
+  /** Those of the blank routes that lie under the screen, from the bottom up. */
+  over?: readonly RouteName[];
   /** Prepares the app before the screen is drawn. */
   before?: (app: Awaited<ReturnType<typeof startApp>>) => void;
 };
@@ -22,7 +24,7 @@ type Options = Parameters<typeof startApp>[0] & {
 /** Draws something as a screen of the running app. What it opens is listed, not drawn. */
 export const openScreen = async (
   screen: ReactElement,
-  { route = 'Feed', params, blankRoutes = [], before, ...options }: Options = {},
+  { route = 'Feed', params, blankRoutes = [], over, before, ...options }: Options = {},
 ) => {
   const app = await startApp(options);
   before?.(app);
@@ -31,6 +33,7 @@ export const openScreen = async (
   const view = render(
     <NavigationContainer
       ref={navigator}
+      initialState={over && { routes: [...over, route].map(name => ({ name })) }}
       onUnhandledAction={({ payload }) => opened.push(payload as (typeof opened)[number])}
     >
       <Stack.Navigator screenOptions={{ headerShown: false }}>

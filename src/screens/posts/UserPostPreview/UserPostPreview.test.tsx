@@ -1,43 +1,20 @@
-import { act } from '@testing-library/react-native';
-import { Children, type ReactNode, useEffect, useImperativeHandle, useState } from 'react';
+import { act, fireEvent } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { useEvent } from '@/hooks/core/useEvent';
-import type { PagerProps } from '@/platform/pager';
+import { navigate, navigator } from '@/routes/service';
+import { post } from '@/state/posts/post';
 import { notifications } from '@/state/shell/notifications';
 import { userPosts } from '@/state/social/userPosts';
 import { aCustomer } from '../../../../service/builders/aCustomer';
 import { aPerson } from '../../../../service/builders/aPerson';
 import { aPost } from '../../../../service/builders/aPost';
+import type { ServiceRequest } from '../../../../service/http/request';
+import { answerAlert } from '../../../../test/alerts';
 import { openScreen } from '../../../../test/openScreen';
+import { swipeTo } from '../../../../test/pager';
 import { eventually } from '../../../../test/startApp';
 import UserPostPreview from '.';
 
-let swipeTo: (page: number) => void;
-
-/** Stands where a phone's pager would, and reports each page on which it comes to rest. */
-const mockPager = ({ ref, initialPage, onPageSelected, children }: PagerProps) => {
-  const pages = Children.toArray(children as ReactNode);
-  const [page, setPage] = useState(initialPage);
-  const rest = (index: number) => {
-    setPage(index);
-    onPageSelected(index);
-  };
-  swipeTo = index => act(() => rest(index));
-  useImperativeHandle(ref, () => ({
-    setPage: rest,
-    setScrollEnabled: () => {},
-    isScrolling: () => false,
-  }));
-  const last = pages.length - 1;
-  const stayInRange = useEvent(() => {
-    if (page > last) {
-      rest(last);
-    }
-  });
-  useEffect(stayInRange, [last]);
-  return pages[page];
-};
-jest.mock('@/platform/pager', () => ({ VerticalPager: (props: PagerProps) => mockPager(props) }));
+jest.mock('@/platform/pager', () => jest.requireActual('../../../../test/pager'));
 
 /** Every look that was in front so far. */
 const seen = new Set<string>();
@@ -62,7 +39,10 @@ type Options = {
   /** The list that the phone has from an earlier visit. */
   stored?: { data: readonly string[]; isLast: boolean };
   params?: object;
-} & Pick<NonNullable<Parameters<typeof openScreen>[1]>, 'route' | 'signedInAs'>;
+} & Pick<
+  NonNullable<Parameters<typeof openScreen>[1]>,
+  'route' | 'signedInAs' | 'blankRoutes' | 'over'
+>;
 
 const openDeck = async ({ postId, looks, stored, params, ...options }: Options) => {
   const app = await openScreen(<UserPostPreview />, {
@@ -164,4 +144,49 @@ test('in their own deck customers never meet a video that is still being process
   await eventually(() => expect(look()).toBe('look2'));
   await settled();
   expect(seen).not.toContain('busy');
+});
+
+describe('deleting', () => {
+  const own = { route: 'ProfilePostPreview', signedInAs: aCustomer({ _id: author._id }) } as const;
+  const listRoutes = () => navigator.getRootState()?.routes.map(({ name }) => name);
+
+  test.each([
+    ['their only post', 1, false, ['More', 'Profile']],
+    ['one of two posts', 2, false, ['More', 'Profile']],
+    ['a post while another screen opens', 2, true, ['More', 'Profile', own.route, 'Friends']],
+    ['their only post while another screen opens', 1, true, ['More', 'Profile', 'Friends']],
+  ])('%s closes no screen but the deck, and says so', async (_, count, leaves, routes) => {
+    const app = await openDeck({
+      ...own,
+      postId: 'look1',
+      looks: makeLooks(count),
+      blankRoutes: ['More', 'Profile', 'Friends'],
+      over: ['More', 'Profile'],
+    });
+    fireEvent.press(await app.findByLabelText('Delete'));
+    app.service.answer('DELETE /api/v1/post/:id', { delay: 300 });
+    await answerAlert('Delete');
+    if (leaves) {
+      act(() => navigate('Friends', { type: 'followers', userId: author._id }));
+    }
+    await eventually(() =>
+      expect(app.service.requestsTo('GET /shop/sales/user-orders/v1')).toHaveLength(1),
+    );
+    await eventually(() => expect(listRoutes()).toEqual(routes));
+    expect(readNotice(app)).toBe('Mivo was deleted');
+  });
+
+  test('is not offered while another post than the one asked for is on the page', async () => {
+    const app = await openDeck({ ...own, postId: 'look35', looks: makeLooks(60) });
+    app.service.answer(POSTS, ({ query }: ServiceRequest) =>
+      query.last ? { status: 500 } : { data: makeLooks(20), isLast: false },
+    );
+    act(() => app.store.dispatch(post.creators.updateData({ look35: { user: author._id } })));
+    await eventually(() => expect(app.asked()).toContain('look20'));
+    await app.settled();
+    expect(app.look()).toBe('look1');
+    expect(app.queryByLabelText('Delete')).toBeNull();
+    swipeTo(1);
+    expect(app.getByLabelText('Delete')).toBeTruthy();
+  });
 });

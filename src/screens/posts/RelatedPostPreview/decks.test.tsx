@@ -1,0 +1,138 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import { Text } from 'react-native';
+import { useCartSource } from '@/hooks/catalogue/cartSource';
+import { navigator } from '@/routes/service';
+import { productSizeless } from '@/state/catalogue/productSizeless';
+import { post } from '@/state/posts/post';
+import { aPost } from '../../../../service/builders/aPost';
+import type { World } from '../../../../service/world/world';
+import { events } from '../../../../test/events';
+import { openScreen } from '../../../../test/openScreen';
+import { swipeTo } from '../../../../test/pager';
+import { eventually } from '../../../../test/startApp';
+import BrandPostPreview from '../BrandPostPreview';
+import ShopPostPreview from '../ShopPostPreview';
+import RelatedPostPreview from '.';
+
+jest.mock('@/platform/analytics/track');
+jest.mock('@/platform/pager', () => jest.requireActual('../../../../test/pager'));
+const MockPage = ({ postId }: { postId: string }) => (
+  <Text testID="page" accessibilityHint={JSON.stringify(useCartSource())}>
+    {postId}
+  </Text>
+);
+jest.mock('@/components/posts/PostPreviewItem/PostPreviewItem', () => ({
+  PostPreviewItem: (props: { postId: string }) => MockPage(props),
+}));
+beforeEach(() => jest.clearAllMocks());
+
+const PRODUCT = { _id: 'size1', sizelessSku: 'coat', brandId: 'tolvane' };
+
+/** The world holds 25 looks of one product. */
+const seed = (world: World) => {
+  const item = Object.assign(world.shop.products[0] ?? {}, PRODUCT);
+  world.looks = Array.from({ length: 25 }, (_, i) => aPost({ _id: `look${i + 1}`, item }));
+};
+
+type Options = NonNullable<Parameters<typeof openScreen>[1]>;
+
+const open = (deck: ReactElement, { before, ...options }: Options) =>
+  openScreen(deck, {
+    route: 'RelatedPostPreview',
+    ...options,
+    before: app => {
+      seed(app.service.world);
+      before?.(app);
+    },
+  });
+
+const shows = (id: string) =>
+  eventually(() => expect(screen.getByTestId('page').props.children).toBe(id));
+
+const swipeToSee = (page: number, id: string) =>
+  eventually(() => {
+    swipeTo(page);
+    expect(screen.getByTestId('page').props.children).toBe(id);
+  });
+
+test("a product's deck shows its sample first and once, and pages on", async () => {
+  const source = [{ sourceType: 'shop' }];
+  await open(<RelatedPostPreview />, {
+    params: {
+      postId: 'look3',
+      sizelessSku: 'coat',
+      relatedProductId: 'size1',
+      context: 'c',
+      source,
+    },
+    before: ({ store }) => {
+      store.dispatch(productSizeless.creators.updateData({ coat: { postsSample: ['look3'] } }));
+    },
+  });
+  expect(screen.getByTestId('page').props).toMatchObject({
+    children: 'look3',
+    accessibilityHint: JSON.stringify(source),
+  });
+  await swipeToSee(3, 'look4');
+  await swipeToSee(12, 'look13');
+  expect(events('post_loaded')[0]).toMatchObject({ postId: 'look3', feed: 'c' });
+  fireEvent.press(screen.getByLabelText('Back'));
+  expect(events('back_arrow')).toMatchObject([{ context: 'c' }]);
+});
+
+test('over a live show the header goes, and a swipe to the side goes back', async () => {
+  await open(<RelatedPostPreview />, {
+    params: { postId: 'look1', sizelessSku: 'coat' },
+    before: ({ store }) => {
+      store.dispatch(post.creators.updateData({ show: { type: 'live' } }));
+      store.dispatch(
+        productSizeless.creators.updateData({ coat: { postsSample: ['look1', 'show'] } }),
+      );
+    },
+  });
+  expect(navigator.getCurrentRoute()?.params).toMatchObject({ disableGestures: true });
+  swipeTo(1);
+  expect(navigator.getCurrentRoute()?.params).toMatchObject({ disableGestures: false });
+  expect(screen.queryByLabelText('Back')).toBeNull();
+});
+
+test("a brand's deck wins over a box's, and fetches its own first page", async () => {
+  const { service } = await open(<RelatedPostPreview />, {
+    params: { brandId: 'tolvane', boxId: 'box-summer' },
+  });
+  await shows('look1');
+  await swipeToSee(15, 'look16');
+  await swipeToSee(24, 'look25');
+  const pages = service.requestsTo('GET /api/v3/post/related-by-brand/:id');
+  expect(pages.map(({ query }) => query.limit)).toEqual(['20', '20']);
+});
+
+test('a custom deck starts where it is told, and reports no posts', async () => {
+  await open(<RelatedPostPreview />, {
+    params: { customPreview: true, data: ['look1', 'look2'], initialPostId: 'look2' },
+  });
+  await shows('look2');
+  expect(events('post_loaded')).toEqual([]);
+});
+
+test("a brand card's deck completes the posts that it was given", async () => {
+  const { store } = await open(<BrandPostPreview />, {
+    route: 'BrandPostPreview',
+    params: { postId: 'look2', data: ['look1', 'look2'] },
+  });
+  await shows('look2');
+  await eventually(() =>
+    expect(post.selectors.selectIsPopulated(store.getState(), 'look1')).toBe(true),
+  );
+});
+
+test("the Shop's deck fetches a list that it lacks, and its next page near the end", async () => {
+  await open(<ShopPostPreview />, { route: 'ShopPostPreview', params: { query: { sort: 'new' } } });
+  await screen.findByTestId('page');
+  swipeTo(15);
+  await eventually(() => {
+    swipeTo(24);
+    expect(screen.getByTestId('page')).toBeTruthy();
+  });
+});
