@@ -4,6 +4,7 @@ import { useEvent } from '@/hooks/core/useEvent';
 import type { PagerProps } from '@/platform/pager';
 
 export let swipeTo: (page: number) => void;
+export let pageCount = 0;
 
 /** Stands where a phone's pager would, and reports each page on which it comes to rest. */
 export const VerticalPager = ({ ref, initialPage, onPageSelected, children }: PagerProps) => {
@@ -19,6 +20,7 @@ export const VerticalPager = ({ ref, initialPage, onPageSelected, children }: Pa
     setScrollEnabled: () => {},
     isScrolling: () => false,
   }));
+  pageCount = pages.length;
   const last = pages.length - 1;
   const stayInRange = useEvent(() => {
     if (page > last) {

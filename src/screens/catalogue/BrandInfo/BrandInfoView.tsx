@@ -48,7 +48,8 @@ export function BrandInfoView({ brandId, ...posts }: Props) {
           {...posts}
           keyExtractor={String}
           numColumns={NUMBER_OF_POST_COLUMNS}
-          sideInset={SIDE / 2}
+          sideInset={SIDE}
+          columnGap={8}
           rowGap={8}
           scrollOffset={scrollOffset}
           showsVerticalScrollIndicator={false}

@@ -10,6 +10,8 @@ import { BrandInfoView } from './BrandInfoView';
 /** The server's label of the row whose posts the page shows. */
 const MOST_POPULAR = 'Most Popular';
 
+const IN_COLUMN = { width: '100%', marginHorizontal: 0 } as const;
+
 /** All about a brand, as its shop page loaded it. Dark in either theme. */
 export default function BrandInfo() {
   const brandId = useNavigationParam('BrandInfo', 'brandId', '');
@@ -21,7 +23,9 @@ export default function BrandInfo() {
     postsSearch.selectors.selectItemsForSlider(state, groupKey || null),
   );
   const renderItem = useCallback(
-    ({ item }: { item: string }) => <ShopPostTile postId={item} {...{ groupKey, query }} />,
+    ({ item }: { item: string }) => (
+      <ShopPostTile postId={item} style={IN_COLUMN} {...{ groupKey, query }} />
+    ),
     [groupKey, query],
   );
   return (

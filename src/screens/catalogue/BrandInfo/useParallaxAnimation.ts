@@ -18,6 +18,8 @@ export const useParallaxAnimation = () => {
       opacity: interpolate(scrollOffset.get(), [0, TOP_PADDING], [0, 1], 'clamp'),
     })),
     imageStyle: useAnimatedStyle(() => ({
+      // Once the sheet covers it, it must not show again between the posts.
+      opacity: scrollOffset.get() > TOP_PADDING ? 0 : 1,
       transform: [
         { translateY: -Math.max(0, scrollOffset.get()) / FACTOR },
         { scale: interpolate(scrollOffset.get(), [-screenHeight, 0], [FACTOR, 1], 'clamp') },

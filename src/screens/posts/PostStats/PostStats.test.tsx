@@ -10,6 +10,8 @@ import { openScreen } from '../../../../test/openScreen';
 import { eventually } from '../../../../test/startApp';
 import PostStats from '.';
 
+jest.mock('@/platform/video', () => ({ VideoSurface: () => null }));
+
 const creator = aCustomer({ _id: 'creator' });
 const item = aProduct({ _id: 'coat', rrp: 95, stock: 3 });
 

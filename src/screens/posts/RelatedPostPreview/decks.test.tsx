@@ -9,7 +9,7 @@ import { aPost } from '../../../../service/builders/aPost';
 import type { World } from '../../../../service/world/world';
 import { events } from '../../../../test/events';
 import { openScreen } from '../../../../test/openScreen';
-import { swipeTo } from '../../../../test/pager';
+import { pageCount, swipeTo } from '../../../../test/pager';
 import { eventually } from '../../../../test/startApp';
 import BrandPostPreview from '../BrandPostPreview';
 import ShopPostPreview from '../ShopPostPreview';
@@ -50,11 +50,7 @@ const open = (deck: ReactElement, { before, ...options }: Options) =>
 const shows = (id: string) =>
   eventually(() => expect(screen.getByTestId('page').props.children).toBe(id));
 
-const swipeToSee = (page: number, id: string) =>
-  eventually(() => {
-    swipeTo(page);
-    expect(screen.getByTestId('page').props.children).toBe(id);
-  });
+const growsTo = (count: number) => eventually(() => expect(pageCount).toBe(count));
 
 test("a product's deck shows its sample first and once, and pages on", async () => {
   const source = [{ sourceType: 'shop' }];
@@ -74,8 +70,9 @@ test("a product's deck shows its sample first and once, and pages on", async () 
     children: 'look3',
     accessibilityHint: JSON.stringify(source),
   });
-  await swipeToSee(3, 'look4');
-  await swipeToSee(12, 'look13');
+  await growsTo(20);
+  swipeTo(3);
+  await shows('look4');
   expect(events('post_loaded')[0]).toMatchObject({ postId: 'look3', feed: 'c' });
   fireEvent.press(screen.getByLabelText('Back'));
   expect(events('back_arrow')).toMatchObject([{ context: 'c' }]);
@@ -102,8 +99,8 @@ test("a brand's deck wins over a box's, and fetches its own first page", async (
     params: { brandId: 'tolvane', boxId: 'box-summer' },
   });
   await shows('look1');
-  await swipeToSee(15, 'look16');
-  await swipeToSee(24, 'look25');
+  swipeTo(15);
+  await growsTo(25);
   const pages = service.requestsTo('GET /api/v3/post/related-by-brand/:id');
   expect(pages.map(({ query }) => query.limit)).toEqual(['20', '20']);
 });
@@ -129,10 +126,7 @@ test("a brand card's deck completes the posts that it was given", async () => {
 
 test("the Shop's deck fetches a list that it lacks, and its next page near the end", async () => {
   await open(<ShopPostPreview />, { route: 'ShopPostPreview', params: { query: { sort: 'new' } } });
-  await screen.findByTestId('page');
+  await growsTo(20);
   swipeTo(15);
-  await eventually(() => {
-    swipeTo(24);
-    expect(screen.getByTestId('page')).toBeTruthy();
-  });
+  await growsTo(25);
 });

@@ -12,7 +12,7 @@ import { swipeTo } from '../../../../test/pager';
 import Review from '.';
 
 jest.mock('@/platform/analytics/track');
-jest.mock('@/platform/haptics');
+jest.mock('@/platform/haptics', () => ({ tick: jest.fn() }));
 jest.mock('@/platform/pager', () => jest.requireActual('../../../../test/pager'));
 /** Like a video that has played before, a page counts as seen as soon as it is there. */
 const MockPage = ({ postId }: { postId: string }) => {

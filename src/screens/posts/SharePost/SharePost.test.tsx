@@ -16,8 +16,7 @@ test('the photo is announced, and its link is shared', async () => {
   jest.mocked(shareText).mockResolvedValue({ kind: 'shared', channel: 'pigeon' });
   const { store } = await openScreen(<SharePost />, {
     route: 'SharePost',
-    before: app =>
-      app.store.dispatch({ type: sharePost.types.SET_DATA, payload: { data: { posts: [look] } } }),
+    before: app => app.store.dispatch(sharePost.creators.setData({ posts: [look] })),
   });
   expect(notifications.selectors.selectNewNotification(store.getState())?.title).toBe(
     'Your photo was posted!',

@@ -14,6 +14,7 @@ import { swipeTo } from '../../../../test/pager';
 import { eventually } from '../../../../test/startApp';
 import UserPostPreview from '.';
 
+jest.mock('@/platform/video', () => ({ VideoSurface: () => null }));
 jest.mock('@/platform/pager', () => jest.requireActual('../../../../test/pager'));
 
 /** Every look that was in front so far. */
