@@ -35,7 +35,7 @@ test('views, and a sale that began on the post, show as earnings', async () => {
   const source = [{ sourceType: 'post', sourceId: 'mine' }];
   act(() => {
     store.dispatch(
-      addToCart.creators.fetch({ data: { productItemId: item._id, quantity: 1, source } }),
+      addToCart.creators.fetch({ data: { productId: item._id, quantity: 1, source } }),
     );
   });
   await eventually(() => expect(world.leads).toHaveLength(1));
