@@ -1,6 +1,5 @@
 // For tests that use openCheckout.tsx, which import this before anything else. It stands in for the
 // native SDKs, and draws the screens about paying and returning at once and no others.
-import type { ComponentType } from 'react';
 
 jest.mock('@/config/buildValues', () => ({
   buildValues: { ENV: 'TEST', STRIPE_KEY: 'pk_test_1', IOS_MERCHANT_ID: 'merchant.test' },
@@ -42,14 +41,12 @@ const mockElsewhere: Readonly<Record<string, string>> = {
   CheckoutQuantitySelect: 'closet/CheckoutQuantitySelect',
   SelectOptionsModal: 'shell/SelectOptionsModal',
 };
-jest.mock('@/navigation/lazyScreens', () => ({
-  lazyScreen: (_load: unknown, name: string) => (props: object) => {
-    const folder = [`payments/${name}`, `returns/${name}`, mockElsewhere[name]]
-      .map(path => `${__dirname}/../src/screens/${path}`)
-      .find(require('node:fs').existsSync);
-    const Screen: ComponentType | undefined = folder && require(folder).default;
-    return Screen ? <Screen {...props} /> : null;
-  },
-}));
+jest.mock('@/navigation/lazyScreens', () =>
+  require('./eagerScreens').eagerScreens((name: string) => [
+    `payments/${name}`,
+    `returns/${name}`,
+    mockElsewhere[name],
+  ]),
+);
 
 beforeEach(() => jest.clearAllMocks());

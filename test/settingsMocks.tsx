@@ -1,6 +1,5 @@
 // For tests of the settings in the real navigation, which import this before anything else. It draws
 // the settings and their pickers at once, and no other screen.
-import type { ComponentType } from 'react';
 
 jest.mock('@/config/constants', () => ({
   ...jest.requireActual('@/config/constants'),
@@ -11,15 +10,12 @@ jest.mock('@/platform/permissions', () => ({
   permissionService: { check: jest.fn(), request: jest.fn(), openSettings: jest.fn() },
 }));
 jest.mock('@/screens/feed/Feed', () => () => null);
-jest.mock('@/navigation/lazyScreens', () => ({
-  lazyScreen: (_load: unknown, name: string) => () => {
-    const folder = [`settings/${name === 'More' ? 'Settings' : name}`, `onboarding/${name}`]
-      .map(path => `${__dirname}/../src/screens/${path}`)
-      .find(require('node:fs').existsSync);
-    const Screen: ComponentType | undefined = folder && require(folder).default;
-    return Screen ? <Screen /> : null;
-  },
-}));
+jest.mock('@/navigation/lazyScreens', () =>
+  require('./eagerScreens').eagerScreens((name: string) => [
+    `settings/${name === 'More' ? 'Settings' : name}`,
+    `onboarding/${name}`,
+  ]),
+);
 
 beforeEach(() => {
   jest.clearAllMocks();

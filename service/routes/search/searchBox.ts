@@ -21,9 +21,19 @@ const forEverybody =
   (asker, query) =>
     find(asker, { ...query, gender: null });
 
+// The search box's rows say more of a result than the Shop's tiles do.
+const findRequested: Find = (asker, query) =>
+  findProducts(asker, query).map(product => ({
+    requestedCount: product.hasBoughtNo ?? 0,
+    ...product,
+  }));
+
+const findDescribed: Find = (asker, query) =>
+  findPosts(asker, query).map(look => ({ description: look.item?.description, ...look }));
+
 const GROUPS = [
-  { type: 'product', label: 'Products', path: 'products', find: findProducts },
-  { type: 'post', label: 'Looks', path: 'posts', find: findPosts },
+  { type: 'product', label: 'Products', path: 'products', find: findRequested },
+  { type: 'post', label: 'Looks', path: 'posts', find: findDescribed },
   { type: 'brand', label: 'Brands', path: 'brands', find: findBrands },
   { type: 'collection', label: 'Collections', path: 'collections', find: findCollections },
   { type: 'user', label: 'People', path: 'users', find: forEverybody(findPeople) },

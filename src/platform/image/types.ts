@@ -17,8 +17,6 @@ export type PictureProps = Pick<AccessibilityProps, 'accessibilityLabel' | 'aria
   source: ImageSource;
   resizeMode?: 'cover' | 'contain';
   blurRadius?: number;
-  /** Paints all that is not transparent in this colour. */
-  tintColor?: string;
   style?: StyleProp<ViewStyle>;
   testID?: string;
   onLoadEnd?: () => void;

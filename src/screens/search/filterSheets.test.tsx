@@ -7,14 +7,9 @@ import { shop } from '@/state/discover/shop';
 import { shopTabs } from '@/state/discover/shopTabs';
 import { explainers } from '@/state/onboarding/explainers';
 import { searchFilters } from '@/state/search/searchFilters';
-import { go, press, reaches } from '../../../test/openCheckout';
-import { openSearch, tick } from '../../../test/openSearch';
+import { go, openSearch, press, reaches, tick } from '../../../test/openSearch';
 import { eventually, startApp } from '../../../test/startApp';
 import { useSortScrollHint } from './Filters/useSortScrollHint';
-
-// These tests are about the sheets, not about what lies under them.
-jest.mock('@/screens/feed/Feed', () => () => null);
-jest.mock('@/screens/discover/NewDiscover', () => ({ __esModule: true, default: () => null }));
 
 const OPTIONS = 'POST /api/discover/products/get-filters/v5';
 const ALL_CATEGORIES = { category: 1, subCategory: 1 };
@@ -34,7 +29,7 @@ const open = async (...options: Parameters<typeof openSearch>) => {
 };
 
 const stack = () => {
-  const [main, ...sheets] = navigator.getRootState().routes;
+  const [main, ...sheets] = navigator.getRootState()?.routes ?? [];
   return [...(main?.state?.routes.slice(1) ?? []), ...sheets].map(({ name }) => name);
 };
 

@@ -11,11 +11,9 @@ import { searchBoxFiltersProducts } from '@/state/search/searchBoxOptions';
 import { ACCESSIBILITY, TEST_IDS } from '@/theme/ids';
 import { aPost } from '../../../service/builders/aPost';
 import { scrollListToEnd } from '../../../test/lists';
-import { events, go, press, reaches } from '../../../test/openCheckout';
-import { openSearch, tick } from '../../../test/openSearch';
+import { events, go, openSearch, press, reaches, tick } from '../../../test/openSearch';
 import { eventually } from '../../../test/startApp';
 
-jest.mock('@/screens/feed/Feed', () => () => null);
 jest.mock('@/platform/analytics/track', () => ({
   ...jest.requireActual('@/platform/analytics/track'),
   track: jest.fn(),
@@ -27,6 +25,8 @@ jest.spyOn(console, 'warn').mockImplementation((text, ...rest) => {
     warn(text, ...rest);
   }
 });
+
+jest.mock('@/components/posts/PostPreviewItem/PostPreviewItem', () => ({}));
 
 let mockDeck: ComponentProps<typeof PostSwiper> | undefined;
 jest.mock('@/components/feed/PostSwiper/PostSwiper', () => ({
@@ -97,7 +97,11 @@ test('sections show three results and lead to all; a failure shows no matches', 
   const products = service.world.shop.products.filter(({ stock }) => stock).slice(0, 5);
   const items = [
     { type: 'product', label: 'Products', data: products },
-    { type: 'brand', label: 'Brands', data: [{ _id: 'acme', name: 'Acme', views: 1500 }] },
+    {
+      type: 'brand',
+      label: 'Brands',
+      data: [{ _id: 'acme', name: 'Acme', productsNumber: 4, views: 1500 }],
+    },
     { type: 'user', label: 'People', data: [] },
     { type: 'liveShoppingShow', label: 'Shows', data: [{ _id: 'bare', totalViews: 1500 }] },
     { type: 'post', label: 'Looks', data: [{ _id: 'bare look' }] },
@@ -122,15 +126,17 @@ test('sections show three results and lead to all; a failure shows no matches', 
     ),
   );
 
-  fireEvent.press(screen.getByText('Products'));
+  await press(/^Products/);
   await reaches('SearchBoxViewMore');
   const data = products.map(({ _id }) => _id);
   expect(params()).toEqual({ type: 'product', label: 'Products', data, trackClicks: true });
-  await eventually(() => expect(bodies(PRODUCTS)).toHaveLength(1));
+  await eventually(() => expect(bodies(PRODUCTS)[0]).toEqual({ query: 'a', gender }));
 });
 
 test('filters count once they are saved, and chips take them back', async () => {
-  const { service, store, sent, bodies } = await openBox('dress');
+  const { service, store, sent } = await openBox('dress');
+  const firstPages = () =>
+    service.requestsTo(PRODUCTS).filter(({ query }) => query['page'] === '1');
   const search = { query: 'dress', gender };
   fireEvent.press(screen.getByText('Products'));
   await sent(PRODUCTS, search);
@@ -138,27 +144,27 @@ test('filters count once they are saved, and chips take them back', async () => 
 
   await press('Filters');
   // The second tap on the sort keeps it; the department drops the brand chosen before it.
-  for (const name of ['Newest', 'Newest', 'Tolvane', 'Clothing']) {
+  for (const name of ['Newest', 'Newest', 'Ostrelle', 'Clothing']) {
     await tick(name);
   }
   const narrowed = { ...search, sort: ['new'], category: ['Clothing'] };
   await sent(OPTIONS, narrowed);
-  await tick('Tolvane');
-  await sent(OPTIONS, { ...narrowed, brand: ['Tolvane'] });
-  expect(bodies(PRODUCTS)).toHaveLength(1);
+  await tick('Ostrelle');
+  await sent(OPTIONS, { ...narrowed, brand: ['Ostrelle'] });
+  expect(firstPages()).toHaveLength(1);
   await press('View results');
-  await sent(PRODUCTS, { ...narrowed, brand: ['Tolvane'] });
+  await sent(PRODUCTS, { ...narrowed, brand: ['Ostrelle'] });
   const offered = () => searchBoxFiltersProducts.selectors.selectData(store.getState());
   await eventually(() => expect(offered()).toBeFalsy());
 
-  await press('Remove the filter Tolvane');
+  await press('Remove the filter Ostrelle');
   await sent(PRODUCTS, narrowed);
   await press('Filters');
   await tick('Clothing');
   await sent(OPTIONS, { ...search, sort: ['new'] });
   act(goBack);
   await screen.findByRole('button', { name: 'Remove the filter Clothing' });
-  expect(bodies(PRODUCTS)).toHaveLength(3);
+  expect(firstPages()).toHaveLength(3);
 });
 
 test.each([

@@ -43,14 +43,7 @@ export function BrandResultRow({ id, wide }: ResultProps) {
   const blurHash = useFact(selectors.selectBlurHash, id);
   const logoUrl = useFact(selectors.selectLogo, id);
   const logo = !!logoUrl && (
-    <ThumbImage
-      url={logoUrl}
-      transparent
-      tiny={!wide}
-      tintColor={wide ? undefined : COLORS.black}
-      resizeMode="contain"
-      style={styles.logo}
-    />
+    <ThumbImage url={logoUrl} transparent tiny={!wide} resizeMode="contain" style={styles.logo} />
   );
   return (
     <AssortmentRow
@@ -101,7 +94,8 @@ const centred = { alignItems: 'center', justifyContent: 'center' } as const;
 const styles = StyleSheet.create({
   picture: { width: PICTURE_SIZE, height: PICTURE_SIZE, borderRadius: 8 },
   widePicture: { width: WIDE_PICTURE_SIZE, height: WIDE_PICTURE_SIZE, borderRadius: 8 },
-  tile: { ...centred, backgroundColor: COLORS.grey46 },
+  // Dark, as among the filters: a logo may be white, and a tint would blot out a coloured one.
+  tile: { ...centred, backgroundColor: COLORS.grey22 },
   veil: { ...centred, flex: 1 },
   logo: { width: '80%', height: '80%' },
   name: { padding: 4, fontSize: 9, textAlign: 'center', color: COLORS.light },

@@ -41,7 +41,7 @@ export const FilterOptionTile = memo(function FilterOptionTile({
       </SemiBoldText>
       {isSelected && (
         <View style={styles.badge}>
-          <Icon name="check" size={6} color={COLORS.white} />
+          <Icon name="check" size={10} color={COLORS.white} />
         </View>
       )}
     </CheckTouchable>
@@ -71,7 +71,7 @@ const useStyles = createStyles({
     position: 'absolute',
     top: -4,
     right: -4,
-    padding: 4,
+    padding: 2,
     borderRadius: 7,
     backgroundColor: COLORS.primary,
   },

@@ -29,7 +29,7 @@ export function FiltersItem({ checked, isSelected, style, ...touchable }: ItemPr
   );
 }
 
-export const ChosenMark = () => <Icon name="check" size={10} color={COLORS.primary} />;
+export const ChosenMark = () => <Icon name="check" size={14} color={COLORS.primary} />;
 
 /** Only drawn: the row around it takes the press. */
 export const FilterCheckBox = ({ isChecked }: { isChecked: boolean }) => (
