@@ -1,2 +1,2 @@
-/** Around the field, in the comments' input bar and in the chat's. */
+/** Around the field of the comments' input bar, and of the chat's. */
 export const INPUT_SECTION_PADDING = 8;

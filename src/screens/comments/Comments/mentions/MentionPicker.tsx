@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Pressable, View } from 'react-native';
-import { MENTION_TABS } from '@/state/comments/comment';
+import { MENTION_TABS, MENTION_TYPE_KEYS } from '@/state/comments/comment';
 import { TAG_DATA_TYPES } from '@/state/comments/constants';
 import { brandMentions, userMentions } from '@/state/comments/mentions';
 import { COLORS } from '@/theme/colors';
@@ -12,8 +12,8 @@ import { BODY_HEIGHT } from '../layout';
 import { MentionResults } from './MentionResults';
 
 const LISTS = {
-  MentionUserList: { slice: userMentions, dataType: TAG_DATA_TYPES.user },
-  MentionBrandList: { slice: brandMentions, dataType: TAG_DATA_TYPES.brand },
+  [MENTION_TYPE_KEYS.MENTION_USER_LIST]: { slice: userMentions, dataType: TAG_DATA_TYPES.user },
+  [MENTION_TYPE_KEYS.MENTION_BRAND_LIST]: { slice: brandMentions, dataType: TAG_DATA_TYPES.brand },
 };
 
 type TabProps = { title: string; isActive: boolean; onPress: () => void };
