@@ -49,6 +49,7 @@ await Promise.all([
 ]);
 await run('unit tests', 'npx jest --ci', { isLoud: true });
 await run('the app on both phones', 'npm run --silent phones', { isLoud: true });
+await run('nothing of development in a release', 'node scripts/checkRelease.mjs');
 await run('the app in a browser', `node scripts/buildWeb.mjs ${web} && npx playwright test`, {
   env: { ...values, BROWSER_PATH: browser, WEB_BUILD: web },
   isLoud: true,
