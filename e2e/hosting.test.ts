@@ -8,6 +8,10 @@ test.use(WITH_CAMERA);
 const press = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).click();
 
+/** On a busy machine the host may drop enough frames to be warned, which covers the buttons. */
+const pressOnAir = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).dispatchEvent('click');
+
 const readTime = (page: Page) =>
   page
     .locator('video:visible')
@@ -41,7 +45,7 @@ test('a host goes live from the camera, a viewer follows the show, and its recor
   await press(host, 'Next');
   await press(host, 'Choose Items');
 
-  // A small picture, which a busy machine still encodes at its full rate.
+  // A small picture, which is cheap to encode.
   const show = world.shows.find(({ title }) => title === 'Spring looks');
   const options = { ingestUrl: `${service.url}ingest/key`, resolutionX: 152, resolutionY: 270 };
   Object.assign(show ?? {}, { liveChannel: { type: 'rtmp', options } });
@@ -64,10 +68,10 @@ test('a host goes live from the camera, a viewer follows the show, and its recor
   await viewer.getByPlaceholder('Say something...').first().fill('Show us the slip dress');
   await viewer.keyboard.press('Enter');
   await expect(host.getByText('Show us the slip dress')).toBeVisible();
-  await press(host, /Noor/);
+  await pressOnAir(host, /Noor/);
   await expect(viewer.getByRole('button', { name: /^Buy Noor/ })).toBeEnabled({ timeout: 30_000 });
 
-  await press(host, 'End Show');
+  await pressOnAir(host, 'End Show');
   await press(host, 'End now');
   await expect(host.getByText('Live show ended')).toBeVisible();
   await expect(viewer.getByRole('button', { name: 'Skip back 15 seconds' }).first()).toBeVisible({

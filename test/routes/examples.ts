@@ -140,6 +140,7 @@ export const EXAMPLES: { readonly [Route in RouteName]?: Example<Route> } = {
   InviteToStream: { params: aHostedShow },
   ItemsInStream: { params: aHostedShow },
   LiveByGroupSearch: { params: ({ world }) => ({ liveGroupId: world.live.groups[0]?.id }) },
+  StartScheduledLive: {},
   StreamRecorder: { params: aHostedShow },
   StreamScheduled: { params: aHostedShow },
   StreamViewer: { params: ({ world }) => ({ liveId: world.shows[0]?.id }) },

@@ -1,9 +1,10 @@
 import { useEffect } from 'react';
 import { useSwiperItem } from '@/components/feed/PostSwiper/swiperContext';
-import { useAction } from '@/hooks/core/store';
+import { useAction, useAppSelector } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
 import { useShow } from '@/hooks/live/useShow';
 import { populateProducts } from '@/state/catalogue/populateProducts';
+import { productSize } from '@/state/closet/productSize';
 import { live } from '@/state/live/live';
 
 /** Loads a show's products while it is in front. True until all of them are there. */
@@ -12,9 +13,13 @@ export const usePopulateProducts = (liveId: string) => {
   const fetch = useAction(populateProducts.creators.fetch);
   const ids = useShow(live.selectors.selectProductsIds, liveId);
   const isPopulated = useShow(live.selectors.selectAreProductsPopulated, liveId);
+  // A size that is known only from an order has no price or stock yet.
+  const hasPrices = useAppSelector(state =>
+    ids.every(id => productSize.selectors.selectInitialPrice(state, id)),
+  );
   const populate = useEvent(() => fetch({ data: ids }));
   // A new mark makes a new list of the same ids.
-  const wanted = isSelected && !isPopulated ? ids.join() : null;
+  const wanted = isSelected && !hasPrices ? ids.join() : null;
   useEffect(() => {
     if (wanted) {
       populate();

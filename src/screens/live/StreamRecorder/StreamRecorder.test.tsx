@@ -258,6 +258,7 @@ test('a mark counts from the start of the broadcast; one that fails is told, and
   skip(Date.parse(STARTED.streamerStartedBroadcastAt) + 200_500 - Date.now());
   const videoTimestamp = Date.now() - Date.parse(STARTED.streamerStartedBroadcastAt);
   press('All items');
+  await screen.findByText('$132.00');
   press(/Select/);
   expect(getRoutes()?.at(-1)).toBe('StreamRecorder');
   await eventually(() => expect(getNotice()).toBe('Not now.'));
