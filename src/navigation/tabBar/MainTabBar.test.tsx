@@ -1,7 +1,10 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { TAB_BAR_HEIGHT } from '@/config/layout';
 import { track } from '@/platform/analytics/track';
+import { PushBridge } from '@/platform/push';
 import { goBack, navigate, navigator } from '@/routes/service';
+import { badge } from '@/state/messages/badge';
+import { notificationCenter } from '@/state/messages/notificationCenter';
 import { gates } from '@/state/shell/gates';
 import { startApp } from '../../../test/startApp';
 import { NavigationRoot } from '../NavigationRoot';
@@ -42,6 +45,7 @@ const openBar = async () => {
     </NavigationRoot>,
     { wrapper },
   );
+  return store;
 };
 
 test('on iOS too the bar makes way for a sheet, and takes none of its taps', async () => {
@@ -84,4 +88,16 @@ test('a guest’s press on each tab: where it leads, and what analytics hear of 
     undefined,
     ['virtual_closet_tapped', { context: 'bottom_tab', ...GUEST }],
   ]);
+});
+
+test("the Profile tab counts messages and notifications, the app's icon only notifications", async () => {
+  const setBadge = jest.spyOn(PushBridge.Badge, 'setBadge');
+  const store = await openBar();
+  await act(async () => {
+    const data = { data: [], meta: { unreadCount: 5 } };
+    store.dispatch({ type: notificationCenter.types.SET_DATA, payload: { data } });
+    store.dispatch(badge.creators.setData({ badgeNumber: 3 }));
+  });
+  expect(screen.getByLabelText('Profile, 8')).toBeOnTheScreen();
+  expect(setBadge.mock.calls).toEqual([[0], [5]]);
 });
