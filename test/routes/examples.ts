@@ -247,10 +247,18 @@ export const EXAMPLES: { readonly [Route in RouteName]?: Example<Route> } = {
   BrandCategoryFilters: {
     params: ({ brandId }) => ({ brandId, collectionId: brandId, sourceRouteName: 'Brand' }),
   },
+  Filters: {},
+  FiltersBrands: {},
+  FiltersCategories: {},
+  FiltersColors: {},
   FiltersSizeChoose: { params: () => ({ field: 'topSize' }) },
+  FiltersSizes: {},
+  FiltersSkinConcerns: {},
+  FiltersSubCategories2: {},
   SearchBoxFilters: { params: () => ({ sortType: 'product', query: 'dress', onSave: ignore }) },
   SearchBoxPreview: { params: ({ postId }) => ({ type: 'post', postId }) },
   SearchBoxViewMore: { params: () => ({ type: 'product', label: 'Products' }) },
+  ShopCategoryFilters: {},
   ShopMoreFilters: { params: () => ({ collectionId: 'newest', query: { sort: 'new' } }) },
 
   // settings

@@ -19,8 +19,8 @@ const holdAnswer = async (service: Service, route: RoutePath, send: () => void, 
   return async () => {
     release?.(body);
     // Two round trips that start later end later.
-    await fetch(service.url);
-    await fetch(service.url);
+    await fetch(`${service.url}api/discover/colors/v1`);
+    await fetch(`${service.url}api/discover/colors/v1`);
   };
 };
 
