@@ -1,10 +1,11 @@
-// Runs the storm for longer than CI does, with new seeds, or once more with one that failed:
+// Runs the storms for longer than CI does, with new seeds, or once more with one that failed:
 // npm run storm -- --minutes 5
-// npm run storm -- --seed 123
+// npm run storm -- money --seed 123
 import { spawnSync } from 'node:child_process';
 import { parseArgs } from 'node:util';
 
-const { values } = parseArgs({
+const { values, positionals } = parseArgs({
+  allowPositionals: true,
   options: { minutes: { type: 'string' }, seed: { type: 'string' } },
 });
 const { minutes = '5', seed } = values;
@@ -13,7 +14,7 @@ if (!isNumber(minutes) || (seed !== undefined && !isNumber(seed))) {
   console.error('--minutes and --seed take a number');
   process.exit(1);
 }
-const { status } = spawnSync('npx', ['jest', 'test/storm'], {
+const { status } = spawnSync('npx', ['jest', `test/storm/${positionals[0] ?? ''}`], {
   stdio: 'inherit',
   env: { ...process.env, ...(seed ? { STORM_SEED: seed } : { STORM_MINUTES: minutes }) },
 });

@@ -1,8 +1,6 @@
+import type { RoutePath } from '../../service/http/paths';
 import type { Service } from '../../service/startService';
 import type { Random } from './random';
-
-const VOTE = 'PUT /api/v1/post/vote';
-const ROUTES = [VOTE, VOTE, 'GET /api/user/me/v2', 'POST /api/auth/token'] as const;
 
 const FAILURES = {
   refuses: { status: 400, body: {} },
@@ -13,8 +11,11 @@ const FAILURES = {
   'gets an empty answer': { status: 200 },
 } as const;
 
-/** What happens to the service, and between it and the phone. Each change says what it was. */
-export const createWeather = (service: Service, random: Random) => {
+/**
+ * What happens to the service, and between it and the phone. Each change says what it was.
+ * `routes` are those that fail; one that is named twice does so twice as often.
+ */
+export const createWeather = (service: Service, random: Random, routes: readonly RoutePath[]) => {
   let stepsAway = 0;
 
   const clear = async () => {
@@ -35,7 +36,7 @@ export const createWeather = (service: Service, random: Random) => {
     },
     fail: () => {
       const how = random.pick(Object.keys(FAILURES) as (keyof typeof FAILURES)[]);
-      const route = random.pick(ROUTES);
+      const route = random.pick(routes);
       service.answer(route, { ...FAILURES[how], times: 1 + random.upTo(3) });
       return `${route} ${how}`;
     },
@@ -60,6 +61,12 @@ export const createWeather = (service: Service, random: Random) => {
     clear,
     change: () =>
       changes[random.weigh({ clear: 3, slowDown: 2, fail: 5, cut: 1, vanish: 1, expire: 2 })](),
+    /** The next request to this route gets no answer that counts, so the app may try it again. */
+    ambush: (route: RoutePath) => {
+      const how = random.pick(['breaks', 'is lost', 'is heard, but not its answer'] as const);
+      service.answer(route, { ...FAILURES[how], times: 1 });
+      return `the next ${route} ${how}`;
+    },
     /** Time goes by: a service that vanished comes back after a while. */
     pass: async () => {
       if (stepsAway > 0) {
@@ -81,7 +88,7 @@ export const createWeather = (service: Service, random: Random) => {
     },
     /** All is well, but not always the first to be asked is the first to answer. */
     mixUpAnswers: () => {
-      for (const route of ROUTES) {
+      for (const route of routes) {
         service.answer(route, () => ({ delay: random.upTo(50) }));
       }
     },

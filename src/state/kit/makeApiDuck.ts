@@ -24,6 +24,8 @@ type Options<Request, Answer> = ReducerOptions & {
   endpoint: Endpoint<Request, Answer>;
   /** Fetches further pages, which are joined to the list under the answer's `data`. */
   fetchMoreEndpoint?: Endpoint<Request, Answer>;
+  /** A new request drops the one that is running, and so does a reset. */
+  switchMap?: boolean;
   /** Asked when a further page arrives. One that no longer follows on the held list is dropped. */
   getFollowsOn?: (request: Request, held: Answer) => boolean;
 };
@@ -35,11 +37,17 @@ const toList = (page: unknown) => {
 
 /**
  * The simplest request slice: one answer, no groups, no retry, no notices. Requests run side by side
- * and the last answer to arrive counts.
+ * and the last answer to arrive counts, unless `switchMap` is set.
  */
 export const makeApiDuck = <Request, Answer>(
   name: string,
-  { endpoint, fetchMoreEndpoint, getFollowsOn, ...reducerOptions }: Options<Request, Answer>,
+  {
+    endpoint,
+    fetchMoreEndpoint,
+    getFollowsOn,
+    switchMap = false,
+    ...reducerOptions
+  }: Options<Request, Answer>,
 ) => {
   type State = DuckState<Answer>;
   const mountPoint = makeApiMountPoint(name);
@@ -82,12 +90,12 @@ export const makeApiDuck = <Request, Answer>(
     [types.RESET]: () => initialState,
   };
 
-  const makeEpic = (
+  const makeEpics = (
     type: string,
     call: Endpoint<Request, Answer>,
     setData: (answer: Answer, request: Request, state: AppState) => Action,
-  ): Epic => {
-    const run = createRequestRunner({ endpoint: call });
+  ): Epic[] => {
+    const run = createRequestRunner({ endpoint: call, switchMap });
     const end = (
       response: ApiResponse<Answer> | undefined,
       payload: Payload<Request, Answer>,
@@ -100,7 +108,7 @@ export const makeApiDuck = <Request, Answer>(
       payload.onError?.(response?.data);
       return creators.setError(getFailure(response));
     };
-    return {
+    const request: Epic = {
       type,
       run: (action, store) => {
         const payload = (action.payload ?? {}) as Payload<Request, Answer>;
@@ -117,6 +125,7 @@ export const makeApiDuck = <Request, Answer>(
         });
       },
     };
+    return switchMap ? [request, { type: types.RESET, run: run.dropAll }] : [request];
   };
 
   const selectState = (state: AppState) => (state[mountPoint] ?? initialState) as State;
@@ -133,8 +142,8 @@ export const makeApiDuck = <Request, Answer>(
     creators,
     reducer: createReducer(initialState, handlers, reducerOptions),
     epics: [
-      makeEpic(types.FETCH, endpoint, creators.setData),
-      ...(fetchMoreEndpoint ? [makeEpic(types.FETCH_MORE, fetchMoreEndpoint, addPage)] : []),
+      ...makeEpics(types.FETCH, endpoint, creators.setData),
+      ...(fetchMoreEndpoint ? makeEpics(types.FETCH_MORE, fetchMoreEndpoint, addPage) : []),
     ],
     selectors: {
       selectState,

@@ -3,7 +3,10 @@ import type { OrderPrecalculation } from '@/api/records/payment';
 import { toNumber, toText } from '@/utils/fields';
 import { type AppState, makeApiDuck } from '../kit';
 
-const slice = makeApiDuck('orderPrecalculation', { endpoint: fetchOrderPrecalculation });
+const slice = makeApiDuck('orderPrecalculation', {
+  endpoint: fetchOrderPrecalculation,
+  switchMap: true,
+});
 const { selectData } = slice.selectors;
 
 const selectNumber = (field: keyof OrderPrecalculation) => (state: AppState) =>
@@ -12,7 +15,7 @@ const selectNumber = (field: keyof OrderPrecalculation) => (state: AppState) =>
 const selectDiscountAmount = selectNumber('discountAmount');
 const selectDiscountPercent = selectNumber('discountPercent');
 
-/** What the cart would cost, in dollars. Of overlapping requests, the last to answer counts. */
+/** What the cart would cost, in dollars. Only the newest request counts: an older one priced another cart. */
 export const orderPrecalculation = {
   ...slice,
   selectors: {

@@ -1,4 +1,5 @@
 import { aCustomer } from '../../../service/builders/aCustomer';
+import { hold } from '../../../test/hold';
 import { eventually, startApp } from '../../../test/startApp';
 import { auth } from '../account/auth';
 import { cards } from './cards';
@@ -29,6 +30,26 @@ test('a chosen method counts only where it can be used, and reads as the card el
   store.dispatch(payment.creators.setPaymentMethod('cc-instant'));
   store.dispatch({ type: auth.types.SET_DATA, payload: { data: { user: signedInAs } } });
   expect(read()).toEqual([false, false, false, false]);
+});
+
+test.each([
+  ['a newer request', orderPrecalculation.creators.fetch, 20],
+  ['a cleared cart', orderPrecalculation.creators.reset, 0],
+])('a slow price does not outlast %s', async (_, next, totalDue) => {
+  const app = await startApp({ signedInAs: aCustomer() });
+  const { store, service } = app;
+  const PRICE = 'POST /api/shop/order/precalculation/v1';
+  const release = hold(app, PRICE);
+  store.dispatch(orderPrecalculation.creators.fetch());
+  await eventually(() => expect(service.requestsTo(PRICE)).toHaveLength(1));
+  service.answer(PRICE, { totalDue: 20 });
+  store.dispatch(next());
+  const read = () => orderPrecalculation.selectors.selectTotalDue(store.getState());
+  await eventually(() => expect(read()).toBe(totalDue));
+
+  release({ totalDue: 10 });
+  await new Promise(onSuccess => store.dispatch(cards.creators.fetch({ onSuccess })));
+  expect(read()).toBe(totalDue);
 });
 
 test('misshapen cards are left out or read as far as they go', async () => {

@@ -28,7 +28,10 @@ export const sendFeedback = {
 
 /** Ends a box of which nothing goes back. */
 export const orderKeepAll = createFetchSlice('orderKeepAll', {
-  createEpics: types => createFetchEpics({ types, endpoint: endpoints.orderKeepAll }),
+  // Once the customer has changed their mind, a new try would pay for what they send back.
+  createEpics: types =>
+    createFetchEpics({ types, endpoint: endpoints.orderKeepAll, droppedBy: [send.types.FETCH] }),
+  extendReducer: () => ({ [send.types.FETCH]: () => ({ loading: false }) }),
 });
 
 export const requestPickUp = createFetchSlice('requestPickUp', {

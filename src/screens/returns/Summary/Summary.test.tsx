@@ -3,7 +3,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { goBack } from '@/routes/service';
 import { closetItem } from '@/state/orders/closetItem';
 import { order } from '@/state/orders/order';
-import { sendFeedback } from '@/state/returns/requests';
+import { orderKeepAll, sendFeedback } from '@/state/returns/requests';
 import { giveCard } from '../../../../service/world/payments/seed';
 import { hold } from '../../../../test/hold';
 import { DRESS, ORDER, openBox, SEND_FEEDBACK, SHIRT, stack, TOTE } from '../../../../test/openBox';
@@ -109,6 +109,25 @@ test('nor while a changed quantity is, and only the latest change counts', async
   await screen.findByRole('button', { name: 'Quantity: 1' });
   expect(app.stored()[SHIRT]?.keptQuantity).toBe(1);
   expect(bodies(KEEP_ALL)).toEqual([]);
+});
+
+test('a payment that is still being tried ends when a quantity changes', async () => {
+  const app = await openBox();
+  go('Summary', ORDER);
+  await answered(app);
+  const release = hold(app, KEEP_ALL);
+  await press('Confirm & Pay');
+  await eventually(() => expect(app.bodies(KEEP_ALL)).toHaveLength(1));
+  await chooseShirts(2, 1);
+  await screen.findByText('1 Returning');
+  release({ status: 400, body: { message: 'Too late' } });
+  await press('Confirm');
+  await reaches('ReturnMethod');
+  await act(() => fetch(`${app.service.url}api/order/drop-off`));
+  expect(orderKeepAll.selectors.selectState(app.store.getState())).toMatchObject({
+    loading: false,
+    error: undefined,
+  });
 });
 
 test('decisions on a box that is not loaded yet are sent once it is', async () => {

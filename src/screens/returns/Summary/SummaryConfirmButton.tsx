@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useOnChange } from '@/hooks/core/lifecycle';
 import { useNavigation } from '@/hooks/core/navigation';
-import { useActions, useGetState } from '@/hooks/core/store';
+import { useActions, useAppSelector, useGetState } from '@/hooks/core/store';
 import { useOrderId, useOrderSelector } from '@/hooks/orders/useOrderSelector';
 import { useTrackCheckout } from '@/hooks/returns/useTrackCheckout';
 import { useShowAppReviewUtils } from '@/hooks/shell/appReview';
@@ -67,6 +67,9 @@ const useKeepAll = () => {
   const [isLoading, setIsLoading] = useState(false);
   const orderError = useOrderSelector(selectItemError);
   useOnChange(orderError, () => orderError && setIsLoading(false));
+  // A changed quantity drops the request without an outcome.
+  const isSending = useAppSelector(sendFeedback.selectors.selectLoading);
+  useOnChange(isSending, () => isSending && setIsLoading(false));
 
   const leave = () => {
     setIsLoading(false);

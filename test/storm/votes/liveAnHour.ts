@@ -3,13 +3,14 @@ import { credentials } from '@/state/account/credentials';
 import { CHUNK_SIZE, guestVotes } from '@/state/feed/guestVotes';
 import { votesQueue } from '@/state/feed/votesQueue';
 import type { AppState } from '@/state/kit';
-import { aCustomer } from '../../service/builders/aCustomer';
-import { aPost } from '../../service/builders/aPost';
-import { eventually, startApp } from '../startApp';
+import { aCustomer } from '../../../service/builders/aCustomer';
+import { aPost } from '../../../service/builders/aPost';
+import { eventually, startApp } from '../../startApp';
+import { createRandom } from '../random';
+import { wait } from '../runStorm';
+import { createWeather } from '../weather';
 import { createLedger } from './ledger';
 import { openPhone } from './phone';
-import { createRandom } from './random';
-import { createWeather } from './weather';
 
 const PASSWORD = 'welcome1';
 const EMAILS = ['ann@shop.test', 'bea@shop.test'];
@@ -19,9 +20,8 @@ const LOOKS = 8;
 const SPREE = Array.from({ length: CHUNK_SIZE + 20 }, (_, i) => `spree-${i}`);
 const FRESH_LOOK = 'fresh';
 const STEPS = 150;
+const VOTE = 'PUT /api/v1/post/vote';
 const CUSTOMER = 'GET /api/user/me/v2';
-
-const wait = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds));
 
 const { selectAccessToken } = credentials.selectors;
 const selectAccount = (state: AppState) => auth.selectors.selectEmail(state) ?? undefined;
@@ -46,7 +46,7 @@ export const liveAnHour = async (seed: number) => {
   }
   const looks = service.world.looks.slice(0, LOOKS).map(({ _id }) => _id);
   service.world.looks.push(...[...SPREE, FRESH_LOOK].map(_id => aPost({ _id })));
-  const weather = createWeather(service, random);
+  const weather = createWeather(service, random, [VOTE, VOTE, CUSTOMER, 'POST /api/auth/token']);
   const diary: string[] = [];
 
   let { store } = app;

@@ -9,7 +9,7 @@ import { useLogout } from '@/hooks/account/session/useLogout';
 import { useOnVote } from '@/hooks/feed/useOnVote';
 import { useSendGuestVotes } from '@/hooks/feed/useSendGuestVotes';
 import { useVotes } from '@/hooks/feed/useVotes';
-import type { startApp } from '../startApp';
+import type { startApp } from '../../startApp';
 
 type App = Awaited<ReturnType<typeof startApp>>;
 
