@@ -6,7 +6,7 @@ test("a look's link opens it; from there a customer follows its brand and opens 
 }) => {
   const { accounts, looks } = service.world;
   const ann = accounts.find('ann@mivo.test');
-  const look = looks.findLast(({ item }) => item?.brandId === 'ostrelle');
+  const look = looks.find(({ item }) => item?.brandId === 'ostrelle');
   if (!ann || !look?.shareLink) {
     throw new Error('The world lacks Ann or a look of Ostrelle');
   }
