@@ -10,8 +10,9 @@ test("a look's link opens it; from there a customer follows its brand and opens 
   if (!ann || !look?.shareLink) {
     throw new Error('The world lacks Ann or a look of Ostrelle');
   }
+  ann.user.feedPreference = 'for-women';
   const page = await openApp({
-    signedInAs: { ...ann.user, feedPreference: 'for-women' },
+    signedInAs: ann.user,
     path: new URL(look.shareLink).pathname.slice(1),
   });
   const press = (name: string | RegExp) => page.getByRole('button', { name }).last().click();
