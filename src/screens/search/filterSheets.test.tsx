@@ -60,7 +60,7 @@ test.each([
 });
 
 test('a category makes its department the only one, even where that is not on offer', async () => {
-  const { service, chosen } = await open();
+  const { service, store, chosen } = await open();
   const option = (value: string, parent?: string) => ({ value, label: value, parent });
   service.answer(OPTIONS, {
     category: [option('Tops'), option('Shoes'), null],
@@ -75,6 +75,11 @@ test('a category makes its department the only one, even where that is not on of
   }
   expect(chosen()).toEqual({ category: ['Tops'], subCategory: ['Shirts', 'Vests'] });
   expect(screen.queryByText('Caps')).toBeNull();
+
+  const value = [option('Hats')];
+  act(() => store.dispatch(filters.creators.setFilter({ path: ['products', 'category'], value })));
+  await tick('Caps');
+  expect(chosen().category).toEqual(['Hats']);
 });
 
 test('a brand’s sheet edits the brand’s choices, and returns to that very page', async () => {
