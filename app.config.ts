@@ -112,7 +112,7 @@ const config: ExpoConfig = {
       'expo-camera',
       {
         cameraPermission:
-          'Ostivan uses the camera when you record a review, take a photo or scan a card.',
+          'Ostivan uses the camera when you record a review, host a live show, take a photo or scan a card.',
         microphonePermission: 'Ostivan records your voice in your reviews and live shows.',
         barcodeScannerEnabled: false,
       },
