@@ -130,6 +130,8 @@ describe('starting', () => {
     );
     press('Back');
     await eventually(() => expect(show.streamerStartedBroadcastAt).toBeDefined());
+    // Its answer comes after the one that must be ignored.
+    service.answer(`GET ${SHOW}/v1`, { delay: 400 });
     dispatch(live.creators.fetch({ data: 'L1' }));
     await eventually(() =>
       expect(live.selectors.selectStreamerStartedBroadcastAt(store.getState(), 'L1')).toBeDefined(),
