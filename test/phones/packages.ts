@@ -35,6 +35,7 @@ export const createExpoPackages = (device: Device, classes: ExpoClasses): Module
   ExpoCamera: { ...createCameraModule(device), ...mayFilm },
   ExpoBadgeModule: { setBadgeCountAsync: async () => true },
   ExpoClipboard: {},
+  ExpoContacts: {},
   ExpoContactsNext: {
     Contact: class {
       static getAllDetails = async () =>
