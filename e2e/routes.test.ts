@@ -1,5 +1,5 @@
 import type { Page, Request } from '@playwright/test';
-import { BUILT_ROUTES, findTarget, getExample, makeCardAction } from '../test/routes/builtRoutes';
+import { findTarget, getExample, makeCardAction, ROUTES } from '../test/routes/routes';
 import { createScene, STRAIGHT_TO_FEED } from '../test/routes/scene';
 import { expect, test } from './app';
 import { dispatch, findApp, openRoute } from './openRoute';
@@ -31,7 +31,7 @@ const getRoute = async (page: Page) =>
   (await findApp(page)).evaluate(({ navigator }) => navigator.getCurrentRoute()?.name);
 
 // `openApp` fails a test on any error in the console.
-for (const name of BUILT_ROUTES) {
+for (const name of ROUTES) {
   test(`${name} opens without an error`, async ({ page, service, openApp }) => {
     const { isForGuests, isCard, startsWith, leadsTo } = getExample(name);
     const scene = createScene(service);

@@ -3,7 +3,6 @@ import type { ComponentType } from 'react';
 import { IS_IOS } from '@/config/build';
 import type { RouteName } from '@/routes/names';
 import { lazyScreen } from './lazyScreens';
-import { notBuilt } from './NotBuiltYet';
 
 type Options = NativeStackNavigationOptions;
 
@@ -23,11 +22,7 @@ const rise: Options = IS_IOS ? { presentation: 'modal' } : {};
 
 const userPosts = lazyScreen(() => import('@/screens/posts/UserPostPreview'), 'UserPostPreview');
 
-/**
- * The screens that open over the tabs. Once one is built, its line here becomes
- *
- *     Brand: { screen: lazyScreen(() => import('@/screens/Brand'), 'Brand') },
- */
+/** The screens that open over the tabs. */
 export const MAIN_STACK_SCREENS = {
   Profile: { screen: lazyScreen(() => import('@/screens/social/Profile'), 'Profile') },
   EditProfile: {
@@ -76,7 +71,7 @@ export const MAIN_STACK_SCREENS = {
   },
   GiftCard: { screen: lazyScreen(() => import('@/screens/payments/GiftCard'), 'GiftCard') },
   Shipping: { screen: lazyScreen(() => import('@/screens/settings/Shipping'), 'Shipping') },
-  MyCredits: { screen: notBuilt },
+  MyCredits: { screen: lazyScreen(() => import('@/screens/credits/MyCredits'), 'MyCredits') },
   Payments: { screen: lazyScreen(() => import('@/screens/payments/Payments'), 'Payments') },
   PaymentInformation: {
     screen: lazyScreen(() => import('@/screens/payments/PaymentInformation'), 'PaymentInformation'),
@@ -176,9 +171,13 @@ export const MAIN_STACK_SCREENS = {
   ChooseItemsForStream: {
     screen: lazyScreen(() => import('@/screens/live/ChooseItemsForStream'), 'ChooseItemsForStream'),
   },
-  PayoutTransfer: { screen: notBuilt },
+  PayoutTransfer: {
+    screen: lazyScreen(() => import('@/screens/credits/PayoutTransfer'), 'PayoutTransfer'),
+  },
   PostStats: { screen: lazyScreen(() => import('@/screens/posts/PostStats'), 'PostStats') },
-  TransfersHistory: { screen: notBuilt },
+  TransfersHistory: {
+    screen: lazyScreen(() => import('@/screens/credits/TransfersHistory'), 'TransfersHistory'),
+  },
   ShopPostPreview: {
     screen: lazyScreen(() => import('@/screens/posts/ShopPostPreview'), 'ShopPostPreview'),
     options: gesturesByParam,

@@ -2,13 +2,10 @@ import type { ComponentType } from 'react';
 import type { ModalName } from '@/routes/names';
 import type { OverlayProps } from '@/state/shell/modal';
 import { lazyScreen } from './lazyScreens';
-import { notBuilt } from './NotBuiltYet';
 
 /**
  * The screen of every modal. Each is a route that opens as a sheet, and can also be shown as a card
- * over the whole app, by the `modal` slice. Once a screen is built, its line here becomes
- *
- *     Product: lazyScreen(() => import('@/screens/Product'), 'Product'),
+ * over the whole app, by the `modal` slice.
  */
 export const MODALS: Readonly<Record<ModalName, ComponentType<OverlayProps>>> = {
   SignIn: lazyScreen(() => import('@/screens/account/SignIn'), 'SignIn'),
@@ -20,7 +17,7 @@ export const MODALS: Readonly<Record<ModalName, ComponentType<OverlayProps>>> = 
   OwnFeedback: lazyScreen(() => import('@/screens/returns/OwnFeedback'), 'OwnFeedback'),
   OrdersShare: lazyScreen(() => import('@/screens/returns/OrdersShare'), 'OrdersShare'),
   FeedPreference: lazyScreen(() => import('@/screens/onboarding/FeedPreference'), 'FeedPreference'),
-  GiftCardSuccess: notBuilt,
+  GiftCardSuccess: lazyScreen(() => import('@/screens/credits/GiftCardSuccess'), 'GiftCardSuccess'),
   ConfirmOrder: lazyScreen(() => import('@/screens/payments/ConfirmOrder'), 'ConfirmOrder'),
   ConfirmOrderError: lazyScreen(
     () => import('@/screens/payments/ConfirmOrderError'),
@@ -137,7 +134,7 @@ export const MODALS: Readonly<Record<ModalName, ComponentType<OverlayProps>>> = 
     () => import('@/screens/search/FiltersSizeChoose'),
     'FiltersSizeChoose',
   ),
-  PayoutModal: notBuilt,
+  PayoutModal: lazyScreen(() => import('@/screens/credits/PayoutModal'), 'PayoutModal'),
   OrderPendingPayment: lazyScreen(
     () => import('@/screens/payments/OrderPendingPayment'),
     'OrderPendingPayment',

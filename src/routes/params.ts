@@ -170,6 +170,8 @@ type ListedParams = {
   LiveGroupPreview: LiveParams;
   LiveSearchPreview: LiveParams;
   MyCredits: From;
+  /** `postsList`: the order of the posts. */
+  MyCreditsEarnings: { postsList?: string };
   NewDiscover: FilterParams & { type?: string | null; initialValue?: string };
   NewVerifyEmail: From;
   NotEnoughQuantity: { onConfirm?: () => void; onCancel?: () => void };

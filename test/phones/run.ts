@@ -5,7 +5,7 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
 import { parseArgs } from 'node:util';
-import { BUILT_ROUTES } from '../routes/builtRoutes';
+import { ROUTES } from '../routes/routes';
 import { BUILDS, type Build, compileToBytecode, exportBundles } from './bundles';
 import { PLATFORMS } from './native/device';
 import type { Outcome, Plan } from './walk/main';
@@ -42,7 +42,7 @@ const narrow = <Name>(all: readonly Name[]) => (isQuick ? all.slice(0, 1) : all)
 const platforms = choose('platform', PLATFORMS, narrow(PLATFORMS));
 const builds = choose('build', BUILDS, narrow(BUILDS));
 const customers = choose('as', CUSTOMERS, narrow(CUSTOMERS));
-const routes = choose('routes', BUILT_ROUTES);
+const routes = choose('routes', ROUTES);
 
 const shorten = (fault: string) =>
   fault

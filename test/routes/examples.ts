@@ -114,6 +114,7 @@ export const EXAMPLES: { readonly [Route in RouteName]?: Example<Route> } = {
   MyCredits: { leadsTo: 'MyCreditsCredits' },
   MyCreditsCredits: { within: 'MyCredits' },
   MyCreditsEarnings: { within: 'MyCredits' },
+  PayoutTransfer: { params: () => ({ isBankTransfer: true }) },
 
   // discover
   Collection: { params: ({ world }) => ({ collectionId: world.shop.collections[0]?.id }) },

@@ -33,6 +33,7 @@ export const credits = {
     clickHere1: 'Click here',
     clickHere2: ' to review Terms & Conditions.',
     rewards: 'My Rewards',
+    about: 'About {{subject}}',
   },
   signUpBanner: {
     button: 'Sign up',
@@ -47,6 +48,7 @@ export const credits = {
     payout: 'Payout',
     balance: 'Balance: {{amount}}',
     pending: 'Pending',
+    slider: 'Amount in dollars',
     mivoCashCredits: 'Mivo Cash Credits',
     empty: 'You haven’t made any payout transfers yet.',
     exchangeEarning: 'Exchange earning to credits',
@@ -65,6 +67,7 @@ export const credits = {
     totalEarningsInfo:
       'These are your total earnings from the moment you became a Creator up to now.',
     posts: 'Your Posts',
+    post: 'Post, {{stats}}, {{views}} views',
     topContent: 'YOUR TOP CONTENT',
     latest: 'LATEST',
     earningsTotal: '{{earnings}} total',

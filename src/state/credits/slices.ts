@@ -1,5 +1,18 @@
 import type { Slice } from '../kit';
+import { monthsBalance } from './monthsBalance';
+import { myBalance } from './myBalance';
+import { payoutsList } from './payoutsList';
+import { payoutTargetDetails } from './payoutTargetDetails';
 import { payoutTransfer } from './payoutTransfer';
 import { postStats } from './postStats';
+import { postsSeen } from './postsSeen';
 
-export const creditsSlices: readonly Slice[] = [payoutTransfer, postStats];
+export const creditsSlices: readonly Slice[] = [
+  monthsBalance,
+  myBalance,
+  payoutsList,
+  payoutTargetDetails,
+  payoutTransfer,
+  postsSeen,
+  postStats,
+];

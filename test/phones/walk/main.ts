@@ -1,6 +1,6 @@
 // One walk: one bundle, one kind of customer. It is a process of its own, started by ../run.ts.
 import type { RouteName } from '@/routes/names';
-import { getExample } from '../../routes/builtRoutes';
+import { getExample } from '../../routes/routes';
 import { BASICS, SLOW_START, type Step, waitForFeed } from './basics';
 import { SIGN_IN_AT_THE_WALL } from './intro';
 import { POST_A_PHOTO, PUBLISH_A_REVIEW } from './review';

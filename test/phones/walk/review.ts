@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { actionType, stateActionType } from '@/state/kit/actionTypes';
-import { findTarget } from '../../routes/builtRoutes';
+import { findTarget } from '../../routes/routes';
 import { CLIP_LENGTH } from '../native/camera';
 import type { Step } from './basics';
 import type { Session } from './session';

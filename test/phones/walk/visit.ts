@@ -1,6 +1,6 @@
 import type { RouteName } from '@/routes/names';
 import { stateActionType } from '@/state/kit/actionTypes';
-import { findTarget, getExample, makeCardAction } from '../../routes/builtRoutes';
+import { findTarget, getExample, makeCardAction } from '../../routes/routes';
 import type { Session } from './session';
 
 /** A screen may have opened another over itself, or go back step by step. */

@@ -1,5 +1,4 @@
-// The navigation's tables import React Native, which Node cannot load, so they are read as text.
-import { readdirSync, readFileSync } from 'node:fs';
+import { readFileSync } from 'node:fs';
 import path from 'node:path';
 import {
   isModalRoute,
@@ -13,14 +12,8 @@ import { stateActionType } from '../../src/state/kit/actionTypes';
 import { EXAMPLES, type Example } from './examples';
 import type { Scene } from './scene';
 
-const SOURCES = path.join(__dirname, '../../src');
-const read = (file: string) => readFileSync(path.join(SOURCES, file), 'utf8');
-
-const navigation = readdirSync(path.join(SOURCES, 'navigation'))
-  .filter(file => /\.tsx?$/.test(file))
-  .map(file => read(`navigation/${file}`))
-  .join('\n');
-const parameters = read('routes/params.ts');
+/** Types are gone at run time, so which routes take parameters is read from their text. */
+const parameters = readFileSync(path.join(__dirname, '../../src/routes/params.ts'), 'utf8');
 
 const TABS: readonly RouteName[] = [
   SCREEN_NAMES.FEED,
@@ -30,22 +23,10 @@ const TABS: readonly RouteName[] = [
   SCREEN_NAMES.MORE,
 ];
 
-const routes = [SCREEN_NAMES, STACK_NAMES, MODAL_NAMES]
-  .flatMap(table => Object.entries<RouteName>(table))
-  .filter(([, name]) => name !== STACK_NAMES.SOCIAL_BOTTOM_NAVIGATOR);
-
-/** Its line reads `Brand: notBuilt`, `Brand: { screen: notBuilt` or `[NAMES.BRAND]: notBuilt`. */
-const placeholders = routes
-  .filter(([key, name]) =>
-    new RegExp(`( ${name}|\\.${key}\\]): (\\{\\s+screen: )?notBuilt`).test(navigation),
-  )
-  .map(([, name]) => name);
-
-/** Every route that has a name, but for those whose place a table only holds. */
-export const BUILT_ROUTES = routes
-  .map(([, name]) => name)
-  .filter(name => !placeholders.includes(EXAMPLES[name]?.within ?? name))
-  .filter(name => !EXAMPLES[name]?.coveredBy);
+/** Every route that a walk can open. */
+export const ROUTES = [SCREEN_NAMES, STACK_NAMES, MODAL_NAMES]
+  .flatMap(table => Object.values<RouteName>(table))
+  .filter(name => name !== STACK_NAMES.SOCIAL_BOTTOM_NAVIGATOR && !EXAMPLES[name]?.coveredBy);
 
 export const getExample = (name: RouteName): Example => EXAMPLES[name] ?? {};
 

@@ -1,0 +1,71 @@
+import { memo } from 'react';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { activeOpacity } from '@/config/constants';
+import { useNavigation } from '@/hooks/core/navigation';
+import { useAppSelector } from '@/hooks/core/store';
+import { t } from '@/i18n/t';
+import type { AppState } from '@/state/kit';
+import { post } from '@/state/posts/post';
+import { COLORS } from '@/theme/colors';
+import { Icon } from '@/ui/Icon/Icon';
+import { RemoteImage } from '@/ui/RemoteImage/RemoteImage';
+import { LoaderPlaceholder } from '@/ui/ShimmerLoader/LoaderPlaceholder';
+import { SemiBoldText } from '@/ui/Text/Text';
+import { getRoundNumber } from '@/utils/roundNumber';
+
+const HEIGHT = 220;
+const RADIUS = 8;
+
+const usePostValue = <Value,>(select: (state: AppState, id: string) => Value, postId: string) =>
+  useAppSelector(state => select(state, postId));
+
+/** A post with what it earned and how often it was seen. It leads to the post's statistics. */
+export const EarningPostTile = memo(function EarningPostTile({ postId }: { postId: string }) {
+  const { navigate } = useNavigation();
+  const of = post.selectors;
+  const isVideo = usePostValue(of.selectIsVideo, postId);
+  const image = usePostValue(isVideo ? of.selectGifPreview : of.selectImage, postId);
+  const blurHash = usePostValue(of.selectBlurHash, postId);
+  const earnings = usePostValue(of.selectEarningsFormatted, postId);
+  const views = getRoundNumber(usePostValue(of.selectSeenCount, postId));
+  const stats = t('myEarnings.earningsTotal', { earnings });
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      accessibilityLabel={t('myEarnings.post', { stats, views })}
+      activeOpacity={activeOpacity}
+      onPress={() => navigate('PostStats', { postId })}
+    >
+      <RemoteImage url={image} blurHash={blurHash} withoutExtension={isVideo} style={styles.tile}>
+        <View style={styles.pills}>
+          <View style={styles.pill}>
+            <SemiBoldText style={styles.text}>{stats}</SemiBoldText>
+          </View>
+          <View style={styles.pill}>
+            <Icon name="eye" size={12} color={COLORS.light} />
+            <SemiBoldText style={styles.text}>{views}</SemiBoldText>
+          </View>
+        </View>
+      </RemoteImage>
+    </TouchableOpacity>
+  );
+});
+
+export const EarningPostPlaceholder = () => (
+  <LoaderPlaceholder height={HEIGHT} borderRadius={RADIUS} marginBottom={0} />
+);
+
+const styles = StyleSheet.create({
+  tile: { height: HEIGHT, justifyContent: 'flex-end', borderRadius: RADIUS },
+  pills: { flexDirection: 'row', justifyContent: 'space-between', margin: 8 },
+  pill: {
+    height: 20,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 3,
+    paddingHorizontal: 6,
+    borderRadius: 8,
+    backgroundColor: COLORS.greyOverlay,
+  },
+  text: { fontSize: 9, color: COLORS.light },
+});

@@ -1,0 +1,27 @@
+import { fetchMyBalance } from '@/api/endpoints/credits';
+import { formatAmount } from '@/utils/money';
+import { type AppState, createFetchEpics, createFetchSlice } from '../kit';
+import { toDollars } from './scaledAmounts';
+
+const slice = createFetchSlice('myBalance', {
+  // A balance from before a payout must not arrive after the one from after it.
+  createEpics: types => createFetchEpics({ types, endpoint: fetchMyBalance, switchMap: true }),
+});
+
+const { selectData, selectError } = slice.selectors;
+
+const selectAmountAsFloat = (state: AppState) => toDollars(selectData(state)?.data?.balance);
+
+/** What a creator can have paid out. */
+export const myBalance = {
+  ...slice,
+  selectors: {
+    ...slice.selectors,
+    selectIsUnfetched: (state: AppState) => !selectData(state) && !selectError(state),
+    /** A text with two decimals. */
+    selectAmountAsFloat,
+    selectFormattedAmount: (state: AppState) => formatAmount(selectAmountAsFloat(state)),
+    selectCanPayout: (state: AppState) =>
+      Number(selectAmountAsFloat(state)) > 0 && selectData(state)?.data?.balancePending == null,
+  },
+};

@@ -1,0 +1,36 @@
+import { createSelector } from 'reselect';
+import { fetchPayoutsList } from '@/api/endpoints/credits';
+import { toNumber } from '@/utils/fields';
+import { type AppState, createFetchEpics, createFetchSlice } from '../kit';
+
+const DEFAULT_LIMIT = 10;
+
+const slice = createFetchSlice('payoutsList', {
+  createEpics: types =>
+    createFetchEpics({
+      types,
+      endpoint: fetchPayoutsList,
+      fetchMore: true,
+      // A page that an earlier visit asked for would leave a gap in the list that starts over.
+      droppedBy: [types.FETCH],
+    }),
+});
+
+const selectPaging = (state: AppState) => slice.selectors.selectData(state)?.meta;
+const selectPage = (state: AppState) => toNumber(selectPaging(state)?.page);
+
+/** A creator's past payouts, in numbered pages. */
+export const payoutsList = {
+  ...slice,
+  selectors: {
+    ...slice.selectors,
+    selectData: createSelector(
+      (state: AppState) => slice.selectors.selectData(state)?.data,
+      payouts => (Array.isArray(payouts) ? payouts.filter(Boolean) : []),
+    ),
+    selectLimit: (state: AppState) => toNumber(selectPaging(state)?.limit) ?? DEFAULT_LIMIT,
+    selectIsLast: (state: AppState) => selectPaging(state)?.isLast ?? true,
+    selectPage,
+    selectNextPage: (state: AppState) => (selectPage(state) ?? 0) + 1,
+  },
+};
