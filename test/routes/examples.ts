@@ -111,6 +111,7 @@ export const EXAMPLES: { readonly [Route in RouteName]?: Example<Route> } = {
   Comments: { params: ({ postId }) => ({ postId, isFromNotification: false }) },
 
   // credits
+  GiftCard: {},
   MyCredits: { leadsTo: 'MyCreditsCredits' },
   MyCreditsCredits: { within: 'MyCredits' },
   MyCreditsEarnings: { within: 'MyCredits' },
@@ -142,6 +143,10 @@ export const EXAMPLES: { readonly [Route in RouteName]?: Example<Route> } = {
   ItemsInStream: { params: aHostedShow },
   LiveByGroupSearch: { params: ({ world }) => ({ liveGroupId: world.live.groups[0]?.id }) },
   StartScheduledLive: {},
+  LiveGroupPreview: {
+    params: ({ world }) => ({ liveId: world.shows[0]?.id, liveGroupId: world.live.groups[0]?.id }),
+  },
+  LiveSearchPreview: { params: ({ world }) => ({ liveId: world.shows[0]?.id }) },
   StreamRecorder: { params: aHostedShow },
   StreamScheduled: { params: aHostedShow },
   StreamViewer: { params: ({ world }) => ({ liveId: world.shows[0]?.id }) },
@@ -189,8 +194,10 @@ export const EXAMPLES: { readonly [Route in RouteName]?: Example<Route> } = {
   OrderSummary: { params: aBoxAtHome },
 
   // payments
+  CardDetails: {},
   ConfirmOrder: { params: () => ({ customBoxId: 'box-summer' }) },
   ConfirmOrderAmbassador: { params: () => ({ onSubmit: ignore }) },
+  ConfirmOrderError: {},
   ConfirmOrderNames: { params: () => ({ code: 'SPAC002' }) },
   ConfirmOrderSummary: {
     params: ({ world, account }) => {
@@ -201,6 +208,9 @@ export const EXAMPLES: { readonly [Route in RouteName]?: Example<Route> } = {
   DatePicker: { params: () => ({ mode: 'date', value: new Date(), onChange: ignore }) },
   EditCardDetails: { params: ({ world, account }) => ({ cardId: giveCard(world, account)._id }) },
   KlarnaPayment: { params: () => ({ clientSecret: 'client-token' }) },
+  PaymentInformation: {},
+  Payments: {},
+  SelectPaymentMethod: {},
 
   // posts
   BrandPostPreview: { params: ({ postId, brandId }) => ({ postId, brandId, data: [postId] }) },
@@ -279,5 +289,6 @@ export const EXAMPLES: { readonly [Route in RouteName]?: Example<Route> } = {
   // social
   Follow: { params: ({ userId }) => ({ userId }) },
   Friends: { params: ({ userId = '' }) => ({ userId, type: 'followers' }) },
+  Profile: {},
   UserProfile: { params: ({ userId }) => ({ userId }) },
 };
