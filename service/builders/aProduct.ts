@@ -1,7 +1,7 @@
 import type { ProductRecord } from '@/api/records/product';
 import { idFor } from './ids';
 
-export type FlatProductRecord = ProductRecord & { _id: string };
+export type FlatProductRecord = ProductRecord & { _id: string; sizelessSku: string };
 
 /** One size of a product and the product itself in one, as posts, lists and the cart carry them. */
 export const aProduct = (given: Partial<ProductRecord> = {}): FlatProductRecord => {

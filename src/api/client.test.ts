@@ -3,6 +3,7 @@ import type { AddressInfo } from 'node:net';
 import { api, convertToFormData, path, postForm } from './client';
 import { createHttpClient } from './http';
 import { getApiError, getApiErrorCode, getIsNetworkError, getIsResponseOk } from './responses';
+import { anything } from './shapes/shape';
 
 jest.mock('expo-file-system', () => ({
   File: jest.fn((uri: string) => ({ bytes: async () => Buffer.from(`bytes of ${uri}`) })),
@@ -171,7 +172,7 @@ test('a form travels in parts: lists as JSON, files as they are, nothing for no 
     scheduledOn: undefined,
     hint: null,
   });
-  const { type, body } = await receive(() => postForm('/x', form));
+  const { type, body } = await receive(() => postForm(anything, '/x', form));
   const boundary = /^multipart\/form-data; boundary=(.+)$/.exec(type)?.[1];
   const parts = body.split(`--${boundary}`).slice(1, -1);
   expect(parts).toHaveLength(3);

@@ -5,6 +5,7 @@ import { appendFile } from '@/platform/formFile';
 import type { MediaFile } from '@/platform/formFile/types';
 import { logger } from '@/platform/logger';
 import { createHttpClient } from './http';
+import type { Shape } from './shapes/shape';
 
 const MAX_JSON_CONTENT_LENGTH = 1_000_000;
 
@@ -80,5 +81,5 @@ export const convertToFormData = (fields: object): FormData => {
 };
 
 /** The header keeps the form from being sent as JSON; the runtime adds the boundary to it. */
-export const postForm = <Answer>(formPath: string, form: FormData) =>
-  api.post<Answer>(formPath, form, { headers: { 'Content-Type': 'multipart/form-data' } });
+export const postForm = <Answer>(shape: Shape<Answer>, formPath: string, form: FormData) =>
+  api.expecting(shape).post(formPath, form, { headers: { 'Content-Type': 'multipart/form-data' } });

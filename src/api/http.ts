@@ -1,4 +1,5 @@
-import { type ApiResponse, UNKNOWN_ERROR } from './responses';
+import { type ApiResponse, getIsResponseOk, UNKNOWN_ERROR } from './responses';
+import { anything, type Shape } from './shapes/shape';
 
 export type HttpRequest = {
   method: string;
@@ -64,6 +65,17 @@ const toInit = ({ method, headers, data }: HttpRequest, signal: AbortSignal): Re
 const getProblemOfStatus = (status: number) =>
   status >= 500 ? 'SERVER_ERROR' : status >= 400 ? 'CLIENT_ERROR' : UNKNOWN_ERROR;
 
+/** A success that can't be given its shape counts as failed. A refusal stays as it came. */
+const conform = (response: ApiResponse<unknown>, shape: Shape<unknown>): ApiResponse<unknown> => {
+  if (!getIsResponseOk(response)) {
+    return response;
+  }
+  const data = shape(response.data);
+  return data === undefined
+    ? { ...response, ok: false, problem: UNKNOWN_ERROR, data: null }
+    : { ...response, data };
+};
+
 /**
  * Requests over the platform's own `fetch`. Every call resolves to a response and never rejects. An
  * HTTP library would add more to the browser's entry bundle than our whole store.
@@ -103,6 +115,7 @@ export const createHttpClient = ({ timeout, transformResponse, ...settings }: Se
   };
 
   const send = async <Answer>(
+    shape: Shape<Answer>,
     method: string,
     path: string,
     { headers, data }: RequestConfig = {},
@@ -116,28 +129,33 @@ export const createHttpClient = ({ timeout, transformResponse, ...settings }: Se
     for (const transform of requestTransforms) {
       await transform(request);
     }
-    const response = await exchange(request);
+    const response = conform(await exchange(request), shape);
     for (const transform of responseTransforms) {
       transform(response);
     }
     return response as ApiResponse<Answer>;
   };
 
-  const withBody =
-    (method: string) =>
-    <Answer>(path: string, data?: unknown, config?: RequestConfig) =>
-      send<Answer>(method, path, { ...config, data });
-  const withoutBody =
-    (method: string) =>
-    <Answer>(path: string, query?: object, config?: RequestConfig) =>
-      send<Answer>(method, withQuery(path, query), config);
+  /** The requests whose answer has this shape. */
+  const expecting = <Answer>(shape: Shape<Answer>) => {
+    const withBody = (method: string) => (path: string, data?: unknown, config?: RequestConfig) =>
+      send(shape, method, path, { ...config, data });
+    const withoutBody =
+      (method: string) => (path: string, query?: object, config?: RequestConfig) =>
+        send(shape, method, withQuery(path, query), config);
+    return {
+      get: withoutBody('GET'),
+      delete: withoutBody('DELETE'),
+      post: withBody('POST'),
+      put: withBody('PUT'),
+      patch: withBody('PATCH'),
+    };
+  };
 
   return {
-    get: withoutBody('GET'),
-    delete: withoutBody('DELETE'),
-    post: withBody('POST'),
-    put: withBody('PUT'),
-    patch: withBody('PATCH'),
+    // Without a shape, nothing is known of an answer but that it came.
+    ...expecting(anything),
+    expecting,
     setBaseURL(url: string) {
       baseURL = url;
     },

@@ -31,7 +31,7 @@ const looksOf = ({ world, account }: Call, brandId: string, category?: string): 
     .filter(product => product.brandId === brandId && (!category || product.category === category))
     .map(({ sizelessSku }) => sizelessSku);
   return world.looks
-    .filter(({ item }) => item && skus.includes(item.sizelessSku))
+    .filter(({ item }) => item?.sizelessSku && skus.includes(item.sizelessSku))
     .map(look => showLook(world, account, look));
 };
 

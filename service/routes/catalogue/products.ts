@@ -42,7 +42,7 @@ const findLooks = (call: Call<{ id: string }>) => {
   const skus = new Set(
     shop.products.flatMap(size => (getStyle(size) === style ? size.sizelessSku : [])),
   );
-  return looks.filter(({ item }) => item && skus.has(item.sizelessSku));
+  return looks.filter(({ item }) => item?.sizelessSku && skus.has(item.sizelessSku));
 };
 
 export const productRoutes: readonly Route[] = [

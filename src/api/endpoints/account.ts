@@ -1,17 +1,16 @@
 import { api, postForm } from '../client';
-import type { Done } from '../records/common';
 import type {
   CosmeticsPreference,
-  CurrentUserAnswer,
   DeviceBody,
   Gender,
-  ProfileAnswer,
   ProfileChange,
   Residence,
   SizesBody,
 } from '../records/user';
+import { avatarAnswer, currentUserAnswer, profileAnswer } from '../shapes/account';
+import { success } from '../shapes/common';
 
-export const fetchCurrentUser = () => api.get<CurrentUserAnswer>('/api/user/me/v2');
+export const fetchCurrentUser = () => api.expecting(currentUserAnswer).get('/api/user/me/v2');
 
 /** The previous values, which the caller needs for a rollback, are not sent. */
 export const updateUser = ({
@@ -21,24 +20,23 @@ export const updateUser = ({
 }: ProfileChange & {
   _prevResidencies?: Residence[];
   _prevDefaultPaymentMethodCode?: string;
-}) => api.put<ProfileAnswer>('/api/user/me/v2', change);
+}) => api.expecting(profileAnswer).put('/api/user/me/v2', change);
 
 export const updateUserAvatar = (form: FormData) =>
-  postForm<{ data?: { picture?: string } }>('/api/user/picture', form);
+  postForm(avatarAnswer, '/api/user/picture', form);
 
-export const removeUserAvatar = () => api.delete<Done>('/api/user/picture');
+export const removeUserAvatar = () => api.delete('/api/user/picture');
 
 /** Deletes the account. Refused with "DU001" while an order is active. */
-export const removeUser = () => api.delete<Done>('/api/user/me');
+export const removeUser = () => api.delete('/api/user/me');
 
-export const setUserMobile = (device: DeviceBody) =>
-  api.put<Done>('/api/v3/user/update-mobile', device);
+export const setUserMobile = (device: DeviceBody) => api.put('/api/v3/user/update-mobile', device);
 
 export const updateEmail = (email: string) =>
-  api.put<{ success?: boolean }>('/api/v3/user/update-email', { email });
+  api.expecting(success).put('/api/v3/user/update-email', { email });
 
 export const sendVerificationCode = (phoneNumber: string) =>
-  api.put<Done>('/api/v3/user/phone-number-verification', { phoneNumber });
+  api.put('/api/v3/user/phone-number-verification', { phoneNumber });
 
 export const checkPhoneCredentials = ({
   phoneNumber,
@@ -46,14 +44,12 @@ export const checkPhoneCredentials = ({
 }: {
   phoneNumber: string;
   verificationCode: string;
-}) =>
-  api.put<Done>('/api/v3/user/phone-number-verification/check', { phoneNumber, verificationCode });
+}) => api.put('/api/v3/user/phone-number-verification/check', { phoneNumber, verificationCode });
 
-export const updateGender = (body: { gender: Gender }) =>
-  api.put<Done>('/api/user/gender/v1', body);
+export const updateGender = (body: { gender: Gender }) => api.put('/api/user/gender/v1', body);
 
 export const updateSizes = (sizes: SizesBody) =>
-  api.put<Done>('/api/customer/user-profile/measurements/v2', sizes);
+  api.put('/api/customer/user-profile/measurements/v2', sizes);
 
 export const updateCosmeticsPreference = (preference: CosmeticsPreference) =>
-  api.put<Done>('/api/customer/user-profile/cosmetics-preference/v1', preference);
+  api.put('/api/customer/user-profile/cosmetics-preference/v1', preference);

@@ -1,17 +1,14 @@
 import { api, path, refreshApi } from '../client';
 import type {
   AppleBody,
-  EmailCheckAnswer,
   FacebookBody,
   GoogleBody,
   PasswordGrant,
   ReferralHashes,
   RefreshGrant,
   SignUpBody,
-  TokenAnswer,
-  UsernameCheckAnswer,
 } from '../records/auth';
-import type { Done } from '../records/common';
+import { emailCheckAnswer, tokenAnswer, usernameCheckAnswer } from '../shapes/account';
 
 /** A hash that the app doesn't have is left out: the server would take null for one. */
 const getHashes = ({ userFollowHash, feedReferralHash }: ReferralHashes): ReferralHashes => ({
@@ -24,7 +21,7 @@ export const login = ({
   client_secret,
   ...rest
 }: ReferralHashes & { client_id: string; client_secret: string }) =>
-  api.post<TokenAnswer>('/api/auth/token', {
+  api.expecting(tokenAnswer).post('/api/auth/token', {
     client_id,
     client_secret,
     grant_type: 'client_credentials',
@@ -36,32 +33,33 @@ export const refreshToken = ({
   refresh_token,
   client_id,
 }: Pick<RefreshGrant, 'refresh_token' | 'client_id'>) =>
-  refreshApi.post<TokenAnswer>('/api/auth/token', {
+  refreshApi.expecting(tokenAnswer).post('/api/auth/token', {
     refresh_token,
     grant_type: 'refresh_token',
     client_id,
   } satisfies RefreshGrant);
 
-export const register = (values: SignUpBody) => api.post<TokenAnswer>('/api/auth/signup', values);
+export const register = (values: SignUpBody) =>
+  api.expecting(tokenAnswer).post('/api/auth/signup', values);
 
 type ProviderSignIn = ReferralHashes & { anonymousId?: string | null; accessToken: string };
 
 export const registerFacebook = ({ anonymousId, accessToken, ...rest }: ProviderSignIn) =>
-  api.post<TokenAnswer>('/api/auth/facebook', {
+  api.expecting(tokenAnswer).post('/api/auth/facebook', {
     anonymousId,
     access_token: accessToken,
     ...getHashes(rest),
   } satisfies FacebookBody);
 
 export const registerGoogle = ({ anonymousId, accessToken, ...rest }: ProviderSignIn) =>
-  api.post<TokenAnswer>('/api/auth/google', {
+  api.expecting(tokenAnswer).post('/api/auth/google', {
     anonymousId,
     id_token: accessToken,
     ...getHashes(rest),
   } satisfies GoogleBody);
 
 export const registerApple = ({ anonymousId, code, name, surname, ...rest }: AppleBody) =>
-  api.post<TokenAnswer>('/api/auth/apple', {
+  api.expecting(tokenAnswer).post('/api/auth/apple', {
     anonymousId,
     code,
     name,
@@ -69,19 +67,18 @@ export const registerApple = ({ anonymousId, code, name, surname, ...rest }: App
     ...getHashes(rest),
   } satisfies AppleBody);
 
-export const forgotPassword = (body: { email: string }) => api.post<Done>('/api/auth/forgot', body);
+export const forgotPassword = (body: { email: string }) => api.post('/api/auth/forgot', body);
 
 export const resetPassword = ({ token, password }: { token: string; password: string }) =>
-  api.post<Done>(path`/api/auth/reset/${token}`, { password });
+  api.post(path`/api/auth/reset/${token}`, { password });
 
 /** Sends the e-mail with the confirmation link again. */
-export const resendCode = () => api.put<Done>('/api/auth/resend-code', { isEmail: true });
+export const resendCode = () => api.put('/api/auth/resend-code', { isEmail: true });
 
-export const confirmEmail = (confirmCode: string) =>
-  api.put<Done>('/api/auth/confirm', { confirmCode });
+export const confirmEmail = (confirmCode: string) => api.put('/api/auth/confirm', { confirmCode });
 
 export const checkEmail = (body: { email: string }) =>
-  api.put<EmailCheckAnswer>('/api/user-email/validate/v1', body);
+  api.expecting(emailCheckAnswer).put('/api/user-email/validate/v1', body);
 
 export const checkUsername = (body: { username: string }) =>
-  api.put<UsernameCheckAnswer>('/api/username', body);
+  api.expecting(usernameCheckAnswer).put('/api/username', body);

@@ -1,23 +1,24 @@
 import { api, path } from '../client';
-import type { BrandId, BrandRecord } from '../records/brand';
-import type { Page } from '../records/common';
-import type { PostRecord } from '../records/post';
+import type { BrandId } from '../records/brand';
 import type { UserId } from '../records/user';
+import { brand, brandAnswer } from '../shapes/catalogue';
+import { inData, page } from '../shapes/common';
+import { relatedPosts } from '../shapes/posts';
 
 export const fetchBrandById = (id: BrandId) =>
-  api.get<{ data: BrandRecord }>(path`/api/v1/brand/${id}`);
+  api.expecting(inData(brand)).get(path`/api/v1/brand/${id}`);
 
 export const fetchBrandByName = (name: string) =>
-  api.get<{ data: BrandRecord }>(path`/api/v1/brand/by-name/${name}`);
+  api.expecting(inData(brand)).get(path`/api/v1/brand/by-name/${name}`);
 
 export const fetchBrandByHash = (hash: string) =>
-  api.get<{ data: BrandRecord }>(path`/api/v1/brand/by-hash/${hash}`);
+  api.expecting(inData(brand)).get(path`/api/v1/brand/by-hash/${hash}`);
 
 export const followBrand = ({ brandId }: { brandId: BrandId }) =>
-  api.post<{ brand: BrandRecord }>(path`/api/v1/brand/${brandId}/follow`);
+  api.expecting(brandAnswer).post(path`/api/v1/brand/${brandId}/follow`);
 
 export const unfollowBrand = ({ brandId }: { brandId: BrandId }) =>
-  api.delete<{ brand: BrandRecord }>(path`/api/v1/brand/${brandId}/follow`);
+  api.expecting(brandAnswer).delete(path`/api/v1/brand/${brandId}/follow`);
 
 export const fetchBrandsFollowedBy = ({
   userId,
@@ -27,7 +28,7 @@ export const fetchBrandsFollowedBy = ({
   gender?: string[];
   limit?: number;
   last?: BrandId;
-}) => api.get<Page<BrandRecord>>(path`/api/v1/brand/followed-by/${userId}`, query);
+}) => api.expecting(page(brand)).get(path`/api/v1/brand/followed-by/${userId}`, query);
 
 /** Posts about a brand, or about one category of it. */
 export const fetchCategoryPosts = ({
@@ -38,8 +39,4 @@ export const fetchCategoryPosts = ({
   category?: string;
   limit?: number;
   page?: number;
-}) =>
-  api.get<Page<PostRecord> & { nextPage?: number }>(
-    path`/api/v3/post/related-by-brand/${brandId}`,
-    query,
-  );
+}) => api.expecting(relatedPosts).get(path`/api/v3/post/related-by-brand/${brandId}`, query);

@@ -1,19 +1,21 @@
 import { api, path, postForm } from '../client';
-import type { ChatMessageRecord } from '../records/chat';
-import type { Done, Page } from '../records/common';
-import type { UserId, UserRecord } from '../records/user';
+import type { UserId } from '../records/user';
+import { page } from '../shapes/common';
+import { badgeAnswer, chatMessage } from '../shapes/messages';
+import { userAnswer } from '../shapes/people';
+import { anything } from '../shapes/shape';
 
-export const fetchStylist = (id: UserId) => api.get<{ user: UserRecord }>(path`/api/user/${id}`);
+export const fetchStylist = (id: UserId) => api.expecting(userAnswer).get(path`/api/user/${id}`);
 
 /** The newest messages, or those before `last`, in milliseconds; the newest first. */
 export const fetchChatMessages = (query?: { last?: number }) =>
-  api.get<Page<ChatMessageRecord>>('/api/v2/chat/user/my', query);
+  api.expecting(page(chatMessage)).get('/api/v2/chat/user/my', query);
 
 /** How many messages are unread. */
-export const fetchBadgeNumber = () =>
-  api.get<{ badgeNumber?: number }>('/api/v2/chat/badge-number');
+export const fetchBadgeNumber = () => api.expecting(badgeAnswer).get('/api/v2/chat/badge-number');
 
 export const markMessagesAsRead = ({ user, date }: { user?: UserId; date: number }) =>
-  api.put<Done>('/api/v2/chat/mark', { user, date });
+  api.put('/api/v2/chat/mark', { user, date });
 
-export const liveChatImageUpload = (form: FormData) => postForm<Done>('/api/chat/user/photo', form);
+export const liveChatImageUpload = (form: FormData) =>
+  postForm(anything, '/api/chat/user/photo', form);

@@ -1,31 +1,26 @@
 import { api, path } from '../client';
-import type {
-  CommentBody,
-  CommentId,
-  CommentRecord,
-  MentionSuggestion,
-  SiblingsAnswer,
-} from '../records/comment';
-import type { Done, Page } from '../records/common';
+import type { CommentBody, CommentId } from '../records/comment';
 import type { PostId } from '../records/post';
+import { comment, mentionSuggestion, siblingsAnswer } from '../shapes/comments';
+import { listInData, page } from '../shapes/common';
 
 /** After `last`, or before it with `backward`. */
 type CommentsQuery = { last?: CommentId; lastScore?: number; backward?: boolean; limit?: number };
 
 export const fetchPostComments = ({ postId, ...query }: CommentsQuery & { postId: PostId }) =>
-  api.get<Page<CommentRecord>>(path`/api/advice/comments/list/${postId}/v1`, query);
+  api.expecting(page(comment)).get(path`/api/advice/comments/list/${postId}/v1`, query);
 
 export const fetchCommentsSiblings = ({ commentId }: { commentId: CommentId }) =>
-  api.get<Partial<SiblingsAnswer>>(path`/api/advice/comments/siblings/${commentId}/v1`);
+  api.expecting(siblingsAnswer).get(path`/api/advice/comments/siblings/${commentId}/v1`);
 
 export const fetchCommentReplies = ({
   commentId,
   ...query
 }: CommentsQuery & { commentId: CommentId }) =>
-  api.get<Page<CommentRecord>>(path`/api/advice/comments/replies/${commentId}/v1`, query);
+  api.expecting(page(comment)).get(path`/api/advice/comments/replies/${commentId}/v1`, query);
 
 export const createPostComment = ({ postId, commentBody, replyTo, tags }: CommentBody) =>
-  api.post<CommentRecord>('/api/advice/comments/v1', {
+  api.expecting(comment).post('/api/advice/comments/v1', {
     postId,
     commentBody,
     replyTo: replyTo ?? undefined,
@@ -33,7 +28,7 @@ export const createPostComment = ({ postId, commentBody, replyTo, tags }: Commen
   } satisfies CommentBody);
 
 export const removePostComment = ({ commentId }: { commentId: CommentId }) =>
-  api.delete<Done>(path`/api/advice/comments/${commentId}/v1`);
+  api.delete(path`/api/advice/comments/${commentId}/v1`);
 
 export const reportPostComment = ({
   commentId,
@@ -41,7 +36,7 @@ export const reportPostComment = ({
 }: {
   commentId: CommentId;
   reason: string;
-}) => api.put<Done>(path`/api/advice/comments/${commentId}/report/v1`, report);
+}) => api.put(path`/api/advice/comments/${commentId}/report/v1`, report);
 
 /** The people or brands that a comment may mention. */
 export const fetchPostMentions = ({
@@ -52,10 +47,13 @@ export const fetchPostMentions = ({
   query: string;
   postId?: PostId;
   postAuthorId?: string;
-}) => api.get<{ data: MentionSuggestion[] }>(path`/api/advice/comments/suggest/${type}/v1`, query);
+}) =>
+  api
+    .expecting(listInData(mentionSuggestion))
+    .get(path`/api/advice/comments/suggest/${type}/v1`, query);
 
 export const commentLike = ({ commentId }: { commentId: CommentId }) =>
-  api.post<Done>(path`/api/advice/comments/${commentId}/react/v1`, { reaction: 'like' });
+  api.post(path`/api/advice/comments/${commentId}/react/v1`, { reaction: 'like' });
 
 export const commentUnlike = ({ commentId }: { commentId: CommentId }) =>
-  api.delete<Done>(path`/api/advice/comments/${commentId}/react/v1`, { reaction: 'like' });
+  api.delete(path`/api/advice/comments/${commentId}/react/v1`, { reaction: 'like' });

@@ -1,9 +1,10 @@
 import { api, path } from '../client';
-import type { CityAnswer, ConfigRecord, SizeMap } from '../records/config';
+import { cityAnswer, config, sizeMap } from '../shapes/config';
 
-export const getConfig = () => api.get<ConfigRecord>('/api/config');
+export const getConfig = () => api.expecting(config).get('/api/config');
 
-export const getConfigSizeMap = () => api.get<SizeMap>('/api/config/size-map');
+export const getConfigSizeMap = () => api.expecting(sizeMap).get('/api/config/size-map');
 
 /** Fails for a ZIP code that doesn't exist. */
-export const fetchCity = (zipCode: string) => api.get<CityAnswer>(path`/api/city/${zipCode}`);
+export const fetchCity = (zipCode: string) =>
+  api.expecting(cityAnswer).get(path`/api/city/${zipCode}`);

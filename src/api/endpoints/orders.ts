@@ -1,44 +1,48 @@
 import { api, path } from '../client';
-import type { Done } from '../records/common';
 import type {
-  CustomBoxRecord,
   DropOffLocationRecord,
   DropOffSort,
   FeedbackBody,
   OrderId,
-  OrderRecord,
-  OrdersAnswer,
   PickupBody,
 } from '../records/order';
-import type { OrderAnswer, OrderBody, OrderPrecalculation } from '../records/payment';
+import type { OrderBody } from '../records/payment';
+import { inData, listInData, maybeInData, success } from '../shapes/common';
+import {
+  customBox,
+  dropOffLocation,
+  order,
+  orderAnswer,
+  orderPrecalculation,
+  ordersAnswer,
+} from '../shapes/orders';
 
 /** What the cart would cost. */
 export const fetchOrderPrecalculation = () =>
-  api.post<OrderPrecalculation>('/api/shop/order/precalculation/v1');
+  api.expecting(orderPrecalculation).post('/api/shop/order/precalculation/v1');
 
 /** The server charges a saved card itself; every other way to pay is finished on the phone. */
 export const requestOrder = (order: OrderBody) =>
-  api.post<OrderAnswer>(
-    order.paymentMethodCode === 'cc' ? '/api/shop/order/v2' : '/shop/sales/orders/v1',
-    order,
-  );
+  api
+    .expecting(orderAnswer)
+    .post(order.paymentMethodCode === 'cc' ? '/api/shop/order/v2' : '/shop/sales/orders/v1', order);
 
 /** `last` is the last order of the page before. */
 export const fetchOrders = (query?: { last?: OrderId }) =>
-  api.get<OrdersAnswer>('/api/v2/order/my', query);
+  api.expecting(ordersAnswer).get('/api/v2/order/my', query);
 
 export const fetchActiveOrders = (query?: object) =>
-  api.get<OrdersAnswer>('/shop/sales/user-orders/v1', query);
+  api.expecting(ordersAnswer).get('/shop/sales/user-orders/v1', query);
 
 export const fetchActiveOrder = ({ orderId }: { orderId: OrderId }) =>
-  api.get<OrderRecord>(path`/shop/sales/user-orders/${orderId}/v1`);
+  api.expecting(order).get(path`/shop/sales/user-orders/${orderId}/v1`);
 
 export const cancelActiveOrder = ({ orderId }: { orderId: OrderId }) =>
-  api.delete<Done>(path`/api/order/${orderId}/cancel`);
+  api.delete(path`/api/order/${orderId}/cancel`);
 
 /** `source` is the card that pays from now on. */
 export const setOrderCard = ({ orderId, source }: { orderId: OrderId; source: string }) =>
-  api.put<Done>(path`/api/order/${orderId}/edit-source`, { source });
+  api.put(path`/api/order/${orderId}/edit-source`, { source });
 
 export const collectPayment = ({
   orderId,
@@ -46,17 +50,17 @@ export const collectPayment = ({
 }: {
   orderId: OrderId;
   type: 'charge-auth' | 'collect';
-}) => api.put<Done>(path`/api/order/${orderId}/${type}`);
+}) => api.put(path`/api/order/${orderId}/${type}`);
 
 export const giveFeedback = ({ data }: { orderId?: OrderId; data: FeedbackBody }) =>
-  api.post<{ data: OrderRecord }>('/api/sales/order-feedback/v2', data);
+  api.expecting(maybeInData(order)).post('/api/sales/order-feedback/v2', data);
 
 export const orderKeepAll = ({ orderId }: { orderId: OrderId }) =>
-  api.put<Done>(path`/api/order/${orderId}/keep-all`, { mobile: true });
+  api.put(path`/api/order/${orderId}/keep-all`, { mobile: true });
 
 /** Places near a ZIP code that take a box back. */
 export const fetchDropOff = ({ postalCode, sortBy }: { postalCode: string; sortBy: DropOffSort }) =>
-  api.get<{ data: DropOffLocationRecord[] }>('/api/order/drop-off', { postalCode, sortBy });
+  api.expecting(listInData(dropOffLocation)).get('/api/order/drop-off', { postalCode, sortBy });
 
 export const dropOff = ({
   orderId,
@@ -64,16 +68,16 @@ export const dropOff = ({
 }: {
   orderId: OrderId;
   location: DropOffLocationRecord;
-}) => api.put<Done>(path`/api/order/${orderId}/drop-off`, { location });
+}) => api.put(path`/api/order/${orderId}/drop-off`, { location });
 
 export const requestPickUp = ({ orderId, payload }: { orderId: OrderId; payload: PickupBody }) =>
-  api.put<Done>(path`/api/order/${orderId}/pickup-auto`, { mobile: true, ...payload });
+  api.put(path`/api/order/${orderId}/pickup-auto`, { mobile: true, ...payload });
 
 export const pickupMissed = (id: OrderId) =>
-  api.post<{ success?: boolean }>(path`/api/order/${id}/pickup-missed`);
+  api.expecting(success).post(path`/api/order/${id}/pickup-missed`);
 
 export const fetchCustomBoxById = (id: string) =>
-  api.get<{ data: CustomBoxRecord }>(path`/api/v1/custom-box/active/${id}`);
+  api.expecting(inData(customBox)).get(path`/api/v1/custom-box/active/${id}`);
 
 export const fetchCustomBoxByShareName = (shareName: string) =>
-  api.get<{ data: CustomBoxRecord }>(path`/api/v1/custom-box/active/share-name/${shareName}`);
+  api.expecting(inData(customBox)).get(path`/api/v1/custom-box/active/share-name/${shareName}`);

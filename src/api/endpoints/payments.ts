@@ -1,28 +1,30 @@
 import { api, path } from '../client';
-import type { Done } from '../records/common';
 import type { OrderId } from '../records/order';
-import type { CardBody, PaymentCard, PaymentMethodsAnswer } from '../records/payment';
+import type { CardBody } from '../records/payment';
+import { listInData, success } from '../shapes/common';
+import { paymentCard, paymentMethodsAnswer } from '../shapes/payments';
 
-export const fetchUserCards = () => api.get<{ data: PaymentCard[] }>('/api/v2/payment-source');
+export const fetchUserCards = () =>
+  api.expecting(listInData(paymentCard)).get('/api/v2/payment-source');
 
-export const addUserCard = (card: CardBody) => api.post<Done>('/api/v2/payment-source', card);
+export const addUserCard = (card: CardBody) => api.post('/api/v2/payment-source', card);
 
 /** `source` is the card. */
 export const setUserCardAsPrimary = (body: { source: string }) =>
-  api.put<Done>('/api/v2/payment-source', body);
+  api.put('/api/v2/payment-source', body);
 
 export const editUserCard = (card: Partial<CardBody>, id: string) =>
-  api.put<Done>(path`/api/v2/payment-source/${id}`, card);
+  api.put(path`/api/v2/payment-source/${id}`, card);
 
-export const deleteUserCard = (id: string) => api.delete<Done>(path`/api/v2/payment-source/${id}`);
+export const deleteUserCard = (id: string) => api.delete(path`/api/v2/payment-source/${id}`);
 
 /** The ways to pay that the account has. */
 export const fetchPaymentMethods = () =>
-  api.get<PaymentMethodsAnswer>('/api/sales/payment/methods/v1');
+  api.expecting(paymentMethodsAnswer).get('/api/sales/payment/methods/v1');
 
 /** Those that this cart can be paid with. */
 export const fetchCartPaymentMethods = () =>
-  api.get<PaymentMethodsAnswer>('/api/sales/cart/payment-methods/v1');
+  api.expecting(paymentMethodsAnswer).get('/api/sales/cart/payment-methods/v1');
 
 export const authorizeKlarnaOrder = (body: { orderId: OrderId; authorizationToken: string }) =>
-  api.post<{ success?: boolean }>('/shop/klarna/authorize/v1', body);
+  api.expecting(success).post('/shop/klarna/authorize/v1', body);

@@ -1,20 +1,16 @@
 import { api, path } from '../client';
-import type { Done, Page } from '../records/common';
-import type { PostRecord } from '../records/post';
-import type {
-  ProductRecord,
-  ProductSizeId,
-  ProductSizelessRecord,
-  ProductSizeRecord,
-  SizelessSku,
-} from '../records/product';
+import type { ProductSizeId, SizelessSku } from '../records/product';
+import { productAnswer, waitListAnswer } from '../shapes/catalogue';
+import { listInData, page } from '../shapes/common';
+import { product, productSizeless } from '../shapes/content';
+import { relatedPosts } from '../shapes/posts';
 
 /** The product across its sizes. */
 export const getItemSizeless = (sizelessSku: SizelessSku) =>
-  api.get<{ product: ProductSizelessRecord }>(path`/api/catalog/item/${sizelessSku}/v2`);
+  api.expecting(productAnswer).get(path`/api/catalog/item/${sizelessSku}/v2`);
 
 export const populateProducts = (ids: readonly string[]) =>
-  api.post<{ data: ProductSizelessRecord[] }>('/api/catalog/item/search/v2', { ids });
+  api.expecting(listInData(productSizeless)).post('/api/catalog/item/search/v2', { ids });
 
 export const fetchRelatedItems = ({
   productId,
@@ -23,7 +19,7 @@ export const fetchRelatedItems = ({
   productId: ProductSizeId;
   limit?: number;
   last?: ProductSizeId;
-}) => api.get<Page<ProductRecord>>(path`/api/item/${productId}/related`, query);
+}) => api.expecting(page(product)).get(path`/api/item/${productId}/related`, query);
 
 /** Posts in which others wear something like it. */
 export const fetchRelatedPosts = ({
@@ -33,17 +29,11 @@ export const fetchRelatedPosts = ({
   productId: ProductSizeId;
   limit?: number;
   page?: number;
-}) =>
-  api.get<Page<PostRecord> & { nextPage?: number }>(
-    path`/api/content/similar-to-item/${productId}/v1`,
-    query,
-  );
+}) => api.expecting(relatedPosts).get(path`/api/content/similar-to-item/${productId}/v1`, query);
 
 /** The sizes that the customer waits for. */
 export const getSizesWaitList = ({ sizelessSku }: { sizelessSku: SizelessSku }) =>
-  api.get<{ sizes: ProductSizeRecord[] }>(
-    path`/api/customer/notification/wait-list/${sizelessSku}/v2`,
-  );
+  api.expecting(waitListAnswer).get(path`/api/customer/notification/wait-list/${sizelessSku}/v2`);
 
 export const setSizesWaitList = ({
   sizelessSku,
@@ -51,4 +41,4 @@ export const setSizesWaitList = ({
 }: {
   sizelessSku: SizelessSku;
   sizes: { itemId: ProductSizeId }[];
-}) => api.post<Done>('/api/customer/notification/wait-list/v1', { sizelessSku, sizes });
+}) => api.post('/api/customer/notification/wait-list/v1', { sizelessSku, sizes });

@@ -1,12 +1,13 @@
 import { api, path } from '../client';
-import type { Done } from '../records/common';
-import type { QuizAnswer, QuizPreferencesAnswer } from '../records/quiz';
+import { inData, listInData } from '../shapes/common';
+import { quizPreferences, quizQuestion } from '../shapes/quiz';
 
-export const fetchQuiz = () => api.get<QuizAnswer>('social/quiz/questions/v1');
+export const fetchQuiz = () =>
+  api.expecting(listInData(quizQuestion)).get('social/quiz/questions/v1');
 
 /** One question, and what the customer answered to it. */
 export const fetchQuizPreferences = ({ questionName }: { questionName: string }) =>
-  api.get<QuizPreferencesAnswer>(path`social/quiz/questions/${questionName}/v1`);
+  api.expecting(inData(quizPreferences)).get(path`social/quiz/questions/${questionName}/v1`);
 
 export const answerQuestion = ({
   questionId,
@@ -15,4 +16,4 @@ export const answerQuestion = ({
   questionId: string;
   /** One id for a single choice. */
   answersIds: string | readonly string[];
-}) => api.post<Done>(path`social/quiz/questions/${questionId}/answers/v1`, answer);
+}) => api.post(path`social/quiz/questions/${questionId}/answers/v1`, answer);

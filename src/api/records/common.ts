@@ -38,6 +38,3 @@ export type HalPage<Item> = {
 
 /** A page whose server also says how to ask for the next one, as a ready query text. */
 export type LinkedPage<Item> = Page<Item> & { nextPageParams?: string | null };
-
-/** The whole answer where the app only asks whether the request succeeded. */
-export type Done = Record<string, unknown>;

@@ -24,4 +24,4 @@ export type SizeMap = {
 };
 
 /** Where a ZIP code lies. */
-export type CityAnswer = { address: { city: string; state: string } };
+export type CityAnswer = { address?: { city?: string; state?: string } };

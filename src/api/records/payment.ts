@@ -43,7 +43,7 @@ export type PaymentIntent = {
   options?: { externalPaymentMethodCategory?: string };
 };
 
-export type OrderAnswer = { order: OrderRecord; paymentIntent?: PaymentIntent };
+export type OrderAnswer = { order?: OrderRecord; paymentIntent?: PaymentIntent };
 
 /** Dollars and percent. */
 export type OrderPrecalculation = {

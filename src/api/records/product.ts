@@ -84,4 +84,4 @@ export type ProductSizelessRecord = FamilyFields & {
 };
 
 /** A size and its product in one, as lists, posts and the cart carry them. */
-export type ProductRecord = Keyed & SizeFields & FamilyFields & { sizelessSku: SizelessSku };
+export type ProductRecord = ProductSizeRecord & FamilyFields;

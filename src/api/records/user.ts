@@ -125,7 +125,7 @@ export type CurrentUserAnswer = {
 /** The profile's fields that the customer changes; a field that is left out stays. */
 export type ProfileChange = Partial<Omit<AuthUserRecord, '_id' | 'id'>>;
 
-export type ProfileAnswer = { user: AuthUserRecord };
+export type ProfileAnswer = { user?: AuthUserRecord };
 
 export type SizesBody = {
   clothingSizes: ClothingSize[];

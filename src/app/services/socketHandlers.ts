@@ -1,4 +1,9 @@
 import type { ChatMessageRecord } from '@/api/records/chat';
+import type { LiveShowRecord } from '@/api/records/live';
+import { post as showShape } from '@/api/shapes/content';
+import { liveComment, liveReaction } from '@/api/shapes/live';
+import { chatMessage } from '@/api/shapes/messages';
+import type { Shape } from '@/api/shapes/shape';
 import type { SocketHandlers } from '@/api/socket/transport';
 import { FETCH_POSTS_LIMIT } from '@/config/constants';
 import { ACTIVITY_TYPES } from '@/config/notificationActivities';
@@ -43,19 +48,19 @@ const refreshOwnPosts = ({ getState, dispatch }: Store) => {
   }
 };
 
-const onMessage = (store: Store, message: Partial<ChatMessageRecord>, onAnswered: () => void) => {
+const onMessage = (store: Store, message: ChatMessageRecord, onAnswered: () => void) => {
   const { getState, dispatch } = store;
   const routeName = getRouteName();
   if (routeName === 'Profile' && message.fromRole === 'stylist') {
     refreshOwnPosts(store);
   }
-  if (routeName !== 'Chat' && message.fromCustomer !== true) {
+  if (routeName !== 'Chat' && !message.fromCustomer) {
     const { messageType, content } = message;
     dispatch(
       showNotice({
         title: t('chat.newMessage'),
         image: { uri: stylist.selectors.selectStylistPicture(getState()) },
-        body: messageType === MESSAGE_TYPES.text ? asText(content) : t('chat.photoWasSent'),
+        body: messageType === MESSAGE_TYPES.text ? content || undefined : t('chat.photoWasSent'),
         onNotificationPress: () => navigate('Chat'),
       }),
     );
@@ -67,16 +72,13 @@ const onMessage = (store: Store, message: Partial<ChatMessageRecord>, onAnswered
   dispatch(chat.creators.fetch({ onSuccess }));
 };
 
-const toTime = (date: unknown, otherwise: number) => {
-  const time = typeof date === 'string' ? parseISO(date).getTime() : Number.NaN;
-  return Number.isNaN(time) ? otherwise : time;
-};
+const toTime = (date: string | undefined, otherwise: number) =>
+  date ? parseISO(date).getTime() : otherwise;
 
 /** A viewer sees the change when the video gets to the moment at which it was made. */
-const onLiveUpdate = ({ getState, dispatch }: Store, payload: Fields) => {
-  const id = typeof payload.id === 'string' ? payload.id : '';
-  const show: (Post & { videoTimestamp?: number }) | undefined = normalize(payload, liveSchema)
-    .entities.post?.[id];
+const onLiveUpdate = ({ getState, dispatch }: Store, payload: LiveShowRecord) => {
+  const { id = '' } = payload;
+  const show: Post | undefined = normalize(payload, liveSchema).entities.post?.[id];
   if (!show) {
     return;
   }
@@ -141,8 +143,18 @@ const LIVE_COMMENTS = [
 const withRecord = (handle: (payload: Fields) => void) => (payload: unknown) =>
   handle(typeof payload === 'object' && payload !== null ? (payload as Fields) : {});
 
-const forEach = (events: readonly string[], handle: (payload: Fields) => void) =>
-  Object.fromEntries(events.map(event => [event, withRecord(handle)]));
+/** An event that can't be given its shape is ignored. */
+const shaped =
+  <Payload>(shape: Shape<Payload>, handle: (payload: Payload) => void) =>
+  (sent: unknown) => {
+    const payload = shape(sent);
+    if (payload) {
+      handle(payload);
+    }
+  };
+
+const forEach = (events: readonly string[], handle: (payload: unknown) => void) =>
+  Object.fromEntries(events.map(event => [event, handle]));
 
 /** The handlers of the socket's events. `onAnswered`: the customer's own message has arrived. */
 export const createSocketHandlers = (store: Store, onAnswered: () => void): SocketHandlers => {
@@ -153,7 +165,7 @@ export const createSocketHandlers = (store: Store, onAnswered: () => void): Sock
         dispatch(auth.creators.fetch());
       }
     }),
-    message: withRecord(message => onMessage(store, message, onAnswered)),
+    message: shaped(chatMessage, message => onMessage(store, message, onAnswered)),
     messageError: withRecord(({ error }) => {
       onAnswered();
       const { message } = (error ?? {}) as Fields;
@@ -165,10 +177,16 @@ export const createSocketHandlers = (store: Store, onAnswered: () => void): Sock
       }
     }),
     notification: withRecord(payload => onNotification(store, payload)),
-    ...forEach(LIVE_UPDATES, payload => onLiveUpdate(store, payload)),
-    ...forEach(LIVE_COMMENTS, payload => dispatch(liveComments.creators.addComment(payload))),
-    'liveReactionAdded.Like': withRecord(payload =>
-      dispatch(liveReactions.creators.addReaction(payload)),
+    ...forEach(
+      LIVE_UPDATES,
+      shaped(showShape, show => onLiveUpdate(store, show)),
+    ),
+    ...forEach(
+      LIVE_COMMENTS,
+      shaped(liveComment, comment => dispatch(liveComments.creators.addComment(comment))),
+    ),
+    'liveReactionAdded.Like': shaped(liveReaction, reaction =>
+      dispatch(liveReactions.creators.addReaction(reaction)),
     ),
   };
 };

@@ -144,7 +144,7 @@ test('nothing that the server sends can stop the app', async () => {
   await eventually(() =>
     expect(told).toContainEqual({
       type: '@LIVE_REACTIONS_ADD_REACTION',
-      payload: { fittingRoom: { id: 'last' } },
+      payload: expect.objectContaining({ fittingRoom: { id: 'last' } }),
     }),
   );
   expect(captureException).not.toHaveBeenCalled();

@@ -1,5 +1,4 @@
 import * as cart from '@/api/endpoints/cart';
-import type { Done } from '@/api/records/common';
 import { closetItemSchema } from '../entities/schemas';
 import {
   type Action,
@@ -60,7 +59,7 @@ export const updateProduct = {
 };
 
 /** A request that takes a line off its list. The list keeps it while its row fades: `animationEnded`. */
-const createLeavingSlice = (name: string, endpoint: Endpoint<Line, Done>) => {
+const createLeavingSlice = (name: string, endpoint: Endpoint<Line, unknown>) => {
   const slice = createFetchSlice(name, {
     createEpics: types => createFetchEpics({ types, endpoint }),
     getGroupKey,

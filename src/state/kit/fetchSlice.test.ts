@@ -1,5 +1,7 @@
-import { fetchPostComments } from '@/api/endpoints/comments';
+import { api } from '@/api/client';
 import type { ApiResponse } from '@/api/responses';
+import { page } from '@/api/shapes/common';
+import { text as textShape } from '@/api/shapes/shape';
 import { memoryStorage } from '../../../test/memoryStorage';
 import { eventually, startApp } from '../../../test/startApp';
 import { userSchema } from '../entities/schemas';
@@ -182,8 +184,10 @@ test('whoever fails over an answer, the next request works', async () => {
 test('pages join at the end that they were asked for', async () => {
   jest.useRealTimers();
   const { service } = await startApp();
+  const endpoint = (query: { backward?: boolean }) =>
+    api.expecting(page(textShape)).get('/letters', query);
   const comments = createFetchSlice('pages', {
-    createEpics: types => createFetchEpics({ types, endpoint: fetchPostComments, fetchMore: true }),
+    createEpics: types => createFetchEpics({ types, endpoint, fetchMore: true }),
   });
   const store = createAppStore({ slices: [comments], storage: memoryStorage() });
   const getPage = () => comments.selectors.selectData(store.getState());
@@ -205,8 +209,8 @@ test('pages join at the end that they were asked for', async () => {
     ],
   ] as const;
   for (const [ask, query, answer, expected] of steps) {
-    service.answer('GET /api/advice/comments/list/:id/v1', answer);
-    store.dispatch(ask({ data: { postId: 'p', ...query } }));
+    service.answer('GET /letters', answer);
+    store.dispatch(ask({ data: query }));
     await eventually(() => expect(getPage()).toEqual({ ...answer, ...expected }));
   }
 });

@@ -8,6 +8,8 @@ import { closetItem } from './closetItem';
 import { customBox } from './customBox';
 import { order } from './order';
 
+const SHIPPED = '2026-03-02T10:00:00Z';
+
 type App = Awaited<ReturnType<typeof startApp>>;
 
 const receive = ({ service, store }: Pick<App, 'service' | 'store'>, record: object) => {
@@ -20,7 +22,12 @@ const receive = ({ service, store }: Pick<App, 'service' | 'store'>, record: obj
 test('an answer with fewer fields erases nothing, and a misshapen field reads as missing', async () => {
   const app = await startApp({ signedInAs: aCustomer() });
   const items = [{ id: 'a', itemId: 'size', quantity: 2, keptQuantity: 1 }, null];
-  await receive(app, { _id: 'o1', state: 'withCustomer', items, timeline: { boxShipped: 'then' } });
+  await receive(app, {
+    _id: 'o1',
+    state: 'withCustomer',
+    items,
+    timeline: { boxShipped: SHIPPED },
+  });
   await receive(app, { _id: 'o2', state: 'inTransit', items });
   await receive(app, { _id: 'o3', state: 'returnConfirmedFailed', items: [{ id: 'b' }] });
   await receive(app, {
@@ -30,7 +37,7 @@ test('an answer with fewer fields erases nothing, and a misshapen field reads as
 
   const state = app.store.getState();
   const of = order.selectors;
-  expect(of.selectBoxShipped(state, 'o1')).toBe('then');
+  expect(of.selectBoxShipped(state, 'o1')).toBe(SHIPPED);
   expect([of.selectKeptItems(state, 'o1'), of.selectReturnedItems(state, 'o1')]).toEqual([
     ['a'],
     ['a'],

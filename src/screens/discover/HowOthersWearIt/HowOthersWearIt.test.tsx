@@ -21,7 +21,10 @@ test.each([
   [[{ _id: 'look' }], ['look']],
   [[], []],
 ])('a link leads to the looks with its product, and the loaders go: %j', async (data, ids) => {
-  const { service } = await openLink({ data: { item: { _id: 'p1' } } }, { data, isLast: true });
+  const { service } = await openLink(
+    { data: { _id: 'shared', item: { _id: 'p1' } } },
+    { data, isLast: true },
+  );
   await eventually(() =>
     expect(screen.UNSAFE_getByType(List).props).toMatchObject({ data: ids, isLoading: false }),
   );
