@@ -30,6 +30,8 @@ export const posts = {
   },
   post: {
     addedDate: 'added %{date}',
+    look: 'Look',
+    lookBy: 'Look by {{name}}',
   },
   postPreview: {
     postDeleted: 'Mivo was deleted',

@@ -10,12 +10,11 @@ import {
 import { HORIZONTAL_POST_SLIDE_SIZE } from '@/state/posts/constants';
 import { COLORS } from '@/theme/colors';
 import { ACCESSIBILITY } from '@/theme/ids';
-import { testProps } from '@/theme/testProps';
 import { createStyles, setTheme } from '@/theme/theme';
 
 type Props = Pick<
   TouchableOpacityProps,
-  'onPress' | 'onLongPress' | 'disabled' | 'activeOpacity' | 'style'
+  'onPress' | 'onLongPress' | 'disabled' | 'activeOpacity' | 'style' | 'accessibilityLabel'
 > & {
   /** The size of a rail that scrolls sideways, instead of a grid's. */
   horizontal?: boolean;
@@ -40,7 +39,7 @@ export const PostItemPlaceholder = ({
     ]}
   >
     <TouchableOpacity
-      {...testProps(ACCESSIBILITY.PostContainer)}
+      testID={ACCESSIBILITY.PostContainer}
       accessibilityRole="button"
       activeOpacity={activeOpacity}
       {...touchable}

@@ -34,6 +34,8 @@ export type TileLook = {
 
 type Props = TileLook & {
   postId: string;
+  /** For screen readers. */
+  label: string;
   preview?: string;
   blurHash?: string;
   /** The preview's address is asked for as it is, without a suffix for its size. */
@@ -64,6 +66,7 @@ export const PostItemView = memo((props: Props) => {
     <PostItemPlaceholder
       horizontal={horizontal}
       style={style}
+      accessibilityLabel={props.label}
       onPress={props.onPress}
       onLongPress={props.onLongPress}
       activeOpacity={props.activeOpacity}

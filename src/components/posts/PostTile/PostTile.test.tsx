@@ -1,6 +1,8 @@
 import { act, fireEvent } from '@testing-library/react-native';
+import { productSize } from '@/state/closet/productSize';
 import type { Post } from '@/state/entities/records';
 import { post } from '@/state/posts/post';
+import { user } from '@/state/social/user';
 import { ACCESSIBILITY } from '@/theme/ids';
 import { openScreen } from '../../../../test/openScreen';
 import { PostTile } from './PostTile';
@@ -32,6 +34,16 @@ test.each<[Post, string, string | null]>([
   const { read } = await open(record);
   expect(read(ACCESSIBILITY.PostVotesResultNumber)).toBe(count);
   expect(read(ACCESSIBILITY.PostVotesResultPercentage)).toBe(result);
+});
+
+test('a screen reader hears whose look it is and of what, as far as that is known', async () => {
+  const { store, getByRole } = await open(video({ views: 0, user: 'ann', item: 'dress' }));
+  getByRole('button', { name: 'Look' });
+  act(() => {
+    store.dispatch(user.creators.updateData({ ann: { name: 'Ann', surname: 'Lee' } }));
+    store.dispatch(productSize.creators.updateData({ dress: { description: 'Wrap dress' } }));
+  });
+  getByRole('button', { name: 'Look by Ann Lee, Wrap dress' });
 });
 
 test('a tile leaves out what its screen does not want', async () => {

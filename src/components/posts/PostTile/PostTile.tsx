@@ -5,6 +5,7 @@ import { useEvent } from '@/hooks/core/useEvent';
 import { _live, _post } from '@/state/posts/constants';
 import { post } from '@/state/posts/post';
 import { PostItemView, type TileLook } from './PostItemView';
+import { selectTileLabel } from './tileTexts';
 
 export type PostTileProps = TileLook & {
   postId: string;
@@ -22,11 +23,13 @@ export const PostItem = ({ postId, onPress, ...look }: PostTileProps) => {
   const image = useAppSelector(state => selectors.selectImage(state, postId));
   const blurHash = useAppSelector(state => selectors.selectBlurHash(state, postId));
   const isProcessing = useAppSelector(state => selectors.selectIsProcessing(state, postId));
+  const label = useAppSelector(state => selectTileLabel(state, postId));
   const open = useEvent(() => onPress(postId, _post));
   return (
     <PostItemView
       {...look}
       postId={postId}
+      label={label}
       // A video can come without its moving preview.
       preview={moving || image}
       blurHash={blurHash}

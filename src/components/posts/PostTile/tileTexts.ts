@@ -1,6 +1,8 @@
 import { t } from '@/i18n/t';
+import { productSize } from '@/state/closet/productSize';
 import type { AppState } from '@/state/kit';
 import { post } from '@/state/posts/post';
+import { user } from '@/state/social/user';
 import { getRoundNumber } from '@/utils/roundNumber';
 
 const { selectors } = post;
@@ -19,4 +21,13 @@ export const selectCountText = (state: AppState, postId: string) => {
 export const selectResultText = (state: AppState, postId: string) => {
   const result = selectors.selectVoteResult(state, postId);
   return result == null ? undefined : `${result}%`;
+};
+
+/** What a screen reader says of a tile: whose look it is, and of what. */
+export const selectTileLabel = (state: AppState, postId: string) => {
+  const name = user.selectors.selectFullName(state, selectors.selectUser(state, postId));
+  const productId = selectors.selectProduct(state, postId);
+  const product = productSize.selectors.selectDescription(state, productId);
+  const look = name ? t('post.lookBy', { name }) : t('post.look');
+  return product ? `${look}, ${product}` : look;
 };
