@@ -8,6 +8,7 @@ import {
   followRequest,
 } from '@/api/endpoints/people';
 import { aCustomer } from '../service/builders/aCustomer';
+import { aPlannedShow, aShow } from '../service/builders/aShow';
 import { createWorld, listPeople } from '../service/world/world';
 import { startApp } from './startApp';
 
@@ -48,4 +49,22 @@ test('a private profile opens when its owner has accepted, and nobody else can d
     { isFollowing: true, requestId: null, cosmeticsPreference: { hairType: 'Curly' } },
     ...[some, some, some, some],
   ]);
+});
+
+test('a profile lists its shows before its looks, no drafts, and says when none is on air', async () => {
+  const { service } = await startApp();
+  const { world } = service;
+  const [{ _id: lookId, user } = {}] = world.looks;
+  const userId = user?._id ?? '';
+  const show = aShow({ user });
+  world.shows = [aPlannedShow({ user }), show];
+  const { data } = await fetchUserPosts({ userId, limit: 2 });
+  expect(data).toMatchObject({ data: [{ _id: show._id }, { _id: lookId }] });
+  expect((await fetchUser(userId)).data).toMatchObject({ onlineLiveFittingRoomId: show._id });
+
+  Object.assign(show, { status: 0, externalMediaStatus: 'ready' });
+  expect((await fetchUser(userId)).data).toMatchObject({
+    onlineLiveFittingRoomId: null,
+    liveFittingRoomId: show._id,
+  });
 });

@@ -3,6 +3,7 @@ import type { PostRecord } from '@/api/records/post';
 import type { UserRecord } from '@/api/records/user';
 import { hashOf } from '../../builders/ids';
 import { type Call, type Route, readQuery, route } from '../../http/route';
+import { listShows } from '../../world/live/shows';
 import { acceptWaitingRequests, getIsOpenTo } from '../../world/social/follows';
 import { showLook } from '../../world/world';
 import { pageAfterLast } from '../paging';
@@ -15,7 +16,10 @@ const listPosts = ({ world, account }: Call, id: string): PostRecord[] => {
   acceptWaitingRequests(world);
   const isTheirs = ({ user }: PostRecord) => user?._id === id;
   return getIsOpenTo(world, account, id)
-    ? [...world.looks.filter(isTheirs).map(look => showLook(world, account, look))]
+    ? [
+        ...listShows(world).filter(isTheirs),
+        ...world.looks.filter(isTheirs).map(look => showLook(world, account, look)),
+      ]
     : [];
 };
 

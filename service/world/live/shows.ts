@@ -35,12 +35,12 @@ export const listLiveGroups = (world: World): LiveGroupRecord[] =>
 const listHosted = ({ shows }: World, userId: string) =>
   shows.filter(({ user, publishStatus }) => user?._id === userId && publishStatus !== 'draft');
 
-/** What a person's record says of their shows. */
+/** What a person's record says of their shows. "None" is null: the app merges records by field. */
 export const describeHost = (world: World, userId: string) => {
   const hosted = listHosted(world, userId);
   return {
-    onlineLiveFittingRoomId: hosted.find(({ status }) => status === 1)?._id,
-    liveFittingRoomId: hosted.find(getHasEnded)?._id,
+    onlineLiveFittingRoomId: hosted.find(({ status }) => status === 1)?._id ?? null,
+    liveFittingRoomId: hosted.find(getHasEnded)?._id ?? null,
   };
 };
 

@@ -42,8 +42,8 @@ type PersonFields = Sparse<{
   isMeasurementsPublic: boolean;
   streamingEnabled: boolean;
   /** The show that is on air now, and the last one. */
-  onlineLiveFittingRoomId: string;
-  liveFittingRoomId: string;
+  onlineLiveFittingRoomId: string | null;
+  liveFittingRoomId: string | null;
   cosmeticsPreference: CosmeticsPreference;
   searchInsights: SearchInsights;
 }>;
