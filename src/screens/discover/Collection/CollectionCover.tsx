@@ -4,11 +4,10 @@ import { useLayout } from '@/hooks/core/layout';
 import { useNavigationParam } from '@/hooks/core/navigation';
 import { useAppSelector } from '@/hooks/core/store';
 import { trackShared } from '@/hooks/posts/trackShared';
-import { useNotification } from '@/hooks/shell/notices';
+import { useShareWithDialog } from '@/hooks/shell/useShareWithDialog';
 import { t } from '@/i18n/t';
 import { ACTION_NAMES } from '@/platform/analytics/events';
 import { ACTION_CHOICES, TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
-import { shareText } from '@/platform/share';
 import { collection } from '@/state/discover/collection';
 import { COLORS } from '@/theme/colors';
 import { textShadow } from '@/theme/fragments';
@@ -26,29 +25,23 @@ const ShareIcon = () => <Icon name="shareArrow" size={16} color={COLORS.light} /
 
 function CollectionShareButton({ shareLink }: { shareLink: string | undefined }) {
   const label = useNavigationParam('Collection', 'label');
-  const { show } = useNotification();
+  const shareWithDialog = useShareWithDialog();
   const trackShare = (channel?: string) =>
     trackShared([ACTION_NAMES.COLLECTION_SHARED, ACTION_NAMES.COLLECTION_SHARED_TAPPED], channel, {
       label,
       context: TRACKING_CONTEXT.DISCOVER_COLLECTION,
       interaction: ACTION_CHOICES.INTERACTION.TAP,
     });
-  const share = async (link: string) => {
+  const share = () => {
     trackShare();
-    const outcome = await shareText(link);
-    if (outcome.kind === 'copied') {
-      trackShare('Copy');
-      show({ title: t('shareModal.linkCopied') });
-    } else if (outcome.kind === 'shared' && outcome.channel) {
-      trackShare(outcome.channel);
-    }
+    void shareWithDialog({ message: shareLink ?? '', onSuccess: trackShare });
   };
   return (
     <IconButton
       Icon={ShareIcon}
       accessibilityLabel={t('discover.shareCollection')}
       disabled={!shareLink}
-      onPress={() => share(shareLink ?? '').catch(() => show({ title: t('defaultError') }))}
+      onPress={share}
       style={[styles.disc, !shareLink && styles.disabled]}
     />
   );
