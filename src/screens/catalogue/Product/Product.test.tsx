@@ -182,7 +182,6 @@ describe('the cart button', () => {
   test.each([
     ['Notify Me', { stock: 0, wish: true }, aCustomer()],
     ['Move to Cart', { stock: 3, wish: true }, aCustomer()],
-    ['Add to Cart', {}, aCustomer()],
     ['Add to Cart', { stock: 3, wish: true }, undefined],
   ])('reads "%s" for %j', async (label, size, signedInAs) => {
     await openHeld({ a: size }, {}, { signedInAs });
@@ -197,6 +196,21 @@ describe('the cart button', () => {
     fireEvent.press(cartButton());
     expect(opened).toMatchObject([route]);
     expect(sent('request_similar')).toEqual([]);
+  });
+
+  test('opens a wait list of its own inside a live show', async () => {
+    const params = { productId: 'a', sizelessSku: 'K', liveId: 'show' };
+    const { opened } = await openHeld({ a: { stock: 0 } }, {}, { params });
+    fireEvent.press(cartButton());
+    expect(opened).toEqual([
+      expect.objectContaining({ params: { sizelessSku: 'K', routeKey: 'showWaitList' } }),
+    ]);
+  });
+
+  test('offers a size of unknown stock, which its chip calls sold out', async () => {
+    await openHeld({ a: {} });
+    screen.getByRole('radio', { name: /^a, Sold out/i });
+    screen.getByRole('button', { name: 'Add to Cart' });
   });
 
   test("keeps the opener's source as it came for a guest", async () => {

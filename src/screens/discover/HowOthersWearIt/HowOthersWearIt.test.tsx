@@ -1,4 +1,5 @@
 import { screen } from '@testing-library/react-native';
+import { relatedPosts } from '@/state/catalogue/relatedPosts';
 import { List } from '@/ui/List/List';
 import { openScreen } from '../../../../test/openScreen';
 import { eventually } from '../../../../test/startApp';
@@ -29,6 +30,14 @@ test.each([
     expect(screen.UNSAFE_getByType(List).props).toMatchObject({ data: ids, isLoading: false }),
   );
   expect(service.requestsTo(LOOKS)[0]?.path).toContain('/p1/');
+});
+
+test('after a failure the loaders stay', async () => {
+  const { store } = await openLink({ data: { item: { _id: 'p1' } } }, { status: 400 });
+  await eventually(() =>
+    expect(relatedPosts.selectors.selectItemError(store.getState(), 'p1')).toBeTruthy(),
+  );
+  expect(screen.UNSAFE_getByType(List).props.isLoading).toBe(true);
 });
 
 test.each([{ status: 404 }, { data: { _id: 'without-item' } }])(

@@ -34,6 +34,7 @@ const tabs: ShopTabItem[] = [
     meta: { departmentId: 'd1' },
   },
   { value: 'Live Shows', label: 'Shows', type: 'liveShoppingShow' },
+  { value: 'looks', label: 'Looks', type: 'post' },
   { value: 'brands', label: 'Brands', type: 'brand' },
   { value: 'people', label: 'People', type: 'user' },
 ];
@@ -200,4 +201,14 @@ test.each([
   const list = screen.UNSAFE_getByType(List);
   act(() => list.props.onScrollEndDrag({ nativeEvent: { contentOffset: { y } } }));
   expect(opened.map(({ name }) => name)).toEqual(routes);
+});
+
+test('the pull opens the search box on every kind of tab', async () => {
+  const { opened } = await openShop();
+  for (const { label } of tabs) {
+    tap(label);
+    const list = screen.UNSAFE_getByType(List);
+    act(() => list.props.onScrollEndDrag({ nativeEvent: { contentOffset: { y: -31 } } }));
+  }
+  expect(opened.map(({ name }) => name)).toEqual(tabs.map(() => 'SearchBox'));
 });

@@ -39,10 +39,12 @@ test('the switch asks somebody private, and takes the request back without a que
   expect(opened).toMatchObject([{ name: 'UserProfile', params }]);
 });
 
-test('the customer can’t follow themselves', async () => {
-  await open({ userId: 'me1' });
+test('the customer can’t follow themselves, and sees their looks as others do', async () => {
+  const { opened } = await open({ userId: 'me1' });
   await screen.findByText('me1');
   expect(screen.queryByText('Follow Profile')).toBeNull();
+  press('View more looks');
+  expect(opened).toMatchObject([{ name: 'UserProfile', params: { userId: 'me1' } }]);
 });
 
 test('a brand is followed, kept after "Cancel", and shared', async () => {

@@ -24,6 +24,12 @@ const pressFirst = (name: string) => {
     fireEvent.press(button);
   }
 };
+// Of every section: the list reuses its rows, so their order in the tree is not that on the screen.
+const seeMore = () => {
+  for (const button of screen.getAllByRole('button', { name: 'See more' })) {
+    fireEvent.press(button);
+  }
+};
 
 test('requests come in pages, and an answer shows at once unless the server refuses it', async () => {
   const { service, store } = await open(pia);
@@ -36,7 +42,7 @@ test('requests come in pages, and an answer shows at once unless the server refu
   expect(screen.getByText('Rejected')).toBeTruthy();
   await eventually(() => expect(service.world.social.followersOf('pia')).toContain('yuna'));
 
-  pressFirst('See more');
+  seeMore();
   await eventually(() =>
     expect(followRequests.selectors.selectItemsLength(store.getState())).toBe(7),
   );
@@ -58,7 +64,7 @@ test('a slow answer for an older search text is dropped, and "See more" waits fo
     query.query === 'o' ? { delay: 200 } : undefined;
   service.answer(REQUESTS, slow);
   search('o');
-  pressFirst('See more');
+  seeMore();
   search('mira.in.bloom');
 
   // The username is looked up a second later, when the slow answer has come.

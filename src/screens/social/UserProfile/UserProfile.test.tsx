@@ -28,11 +28,11 @@ const POSTS = 'GET /api/user-content/mixed/v2';
 const FOLLOW = 'POST /api/v1/follow/:id';
 const UNFOLLOW = 'DELETE /api/v1/follow/:id';
 
-type Options = { params?: object; isGuest?: boolean; looks?: number };
+type Options = { params?: object; isGuest?: boolean; isFollowed?: boolean; looks?: number };
 
 const open = async (
   fields: Partial<UserRecord> = {},
-  { params, isGuest = false, looks = 1 }: Options = {},
+  { params, isGuest = false, isFollowed = false, looks = 1 }: Options = {},
 ) => {
   const names = { name: 'Ann', surname: 'Lee', username: 'annlee', gender: 'female' } as const;
   const ann = aPerson({ _id: 'u1', ...names, followers: 41, ...fields });
@@ -42,6 +42,9 @@ const open = async (
     signedInAs: isGuest ? undefined : aCustomer({ _id: 'me1' }),
     before: ({ service: { world } }) => {
       world.people.push(ann);
+      if (isFollowed) {
+        world.social.followedBy('me1').add('u1');
+      }
       world.looks.push(
         ...Array.from({ length: looks }, (_, index) => aPost({ _id: `p${index}`, user: ann })),
       );
@@ -114,6 +117,16 @@ test('somebody private is asked, and the request can be taken back', async () =>
   expect(screen.getByText('Follow')).toBeTruthy();
   expect(auth.selectors.selectFollowingCount(store.getState())).toBe(0);
   await eventually(() => expect(service.requestsTo(UNFOLLOW)).toHaveLength(1));
+});
+
+test('somebody private stays followed until the server has ended it', async () => {
+  const { service } = await open({ isPublic: false }, { isFollowed: true });
+  service.answer(UNFOLLOW, { delay: 500 });
+  fireEvent.press(screen.getByTestId('followButton'));
+  await answerAlert('OK');
+  expect(screen.getByTestId('followButton')).toHaveTextContent('Following');
+  await screen.findByRole('button', { name: 'Follow' });
+  expect(screen.queryByText('Closet')).toBeNull();
 });
 
 test('a guest is sent to sign in, and sees no other list than the posts', async () => {
