@@ -24,7 +24,7 @@ test('from a look to its author: follow, find oneself among the followers, unfol
   await expect.poll(() => service.world.social.followersOf('mira').size).toBe(followers + 1);
 
   await count.click();
-  await expect(page.getByRole('button', { name: 'Noor' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Noor', exact: true })).toBeVisible();
   await page.getByRole('button', { name: 'Back' }).last().click();
 
   await button.click();
