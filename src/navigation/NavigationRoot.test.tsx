@@ -49,9 +49,11 @@ test.each([
   ['Order', ['SignIn', { context: 'get clothes box' }]],
   ['Chat', ['SignIn', { context: 'discover_menu_chat' }]],
   ['RateApp', ['SignIn', {}]],
+  ['SearchBox', ['SignIn', {}]],
   ['VirtualCloset', ['VirtualCloset']],
   ['Product', ['Product']],
   ['Brand', ['Brand']],
+  ['Collection', ['Collection']],
 ] as const)('a guest who opens %s', async (name, end) => {
   await open();
   await go(name);
