@@ -27,11 +27,9 @@ export const useActions = <const Creators extends readonly ((...args: never[]) =
 ) => {
   const dispatch = useDispatch();
   const bind = () =>
-    creators.map(
-      creator =>
-        (...args: never[]) =>
-          dispatch(creator(...args)),
-    ) as unknown as {
+    creators.map(creator => (...args: never[]) => {
+      dispatch(creator(...args));
+    }) as unknown as {
       [Index in keyof Creators]: (...args: Parameters<Creators[Index]>) => void;
     };
   return useState(bind)[0];

@@ -26,9 +26,7 @@ export const usePayout = (isBankTransfer: boolean) => {
   const trackTransfer = useEarningsTransferTracking();
   useEffect(() => {
     reset();
-    return () => {
-      reset();
-    };
+    return reset;
   }, [reset]);
 
   const send = (amount: number) => {
