@@ -92,6 +92,7 @@ export type OrderRecord = Keyed & {
   completedAt?: string;
   cancelledAt?: string;
   updatedAt?: string;
+  /** In words, such as "Monday, December 28". */
   estimatedDeliveryDate?: string;
   /** The box can't be put together before the customer adds items. */
   notEnoughToTryClosetItems?: boolean;

@@ -8,7 +8,19 @@ import type {
   Residence,
 } from '../records/user';
 import { personFields } from './content';
-import { date, either, flag, list, needed, nullable, number, or, record, text } from './shape';
+import {
+  date,
+  either,
+  flag,
+  list,
+  needed,
+  nullable,
+  number,
+  or,
+  record,
+  type Shape,
+  text,
+} from './shape';
 
 export const tokenAnswer = record<TokenAnswer>({
   access_token: needed(text),
@@ -81,8 +93,14 @@ const authUser = record<AuthUserRecord>({
   ),
 });
 
+/** Without an e-mail the app would take the customer for a guest. */
+const signedInUser: Shape<AuthUserRecord> = sent => {
+  const user = authUser(sent);
+  return user?.email ? user : undefined;
+};
+
 export const currentUserAnswer = record<CurrentUserAnswer>({
-  user: needed(authUser),
+  user: needed(signedInUser),
   liveFittingRoom: nullable(text),
 });
 

@@ -61,7 +61,7 @@ export const order = keyed<OrderRecord>({
   completedAt: date,
   cancelledAt: date,
   updatedAt: date,
-  estimatedDeliveryDate: date,
+  estimatedDeliveryDate: text,
   pickupDate: date,
   notEnoughToTryClosetItems: flag,
   showPickupMissedButton: flag,

@@ -39,6 +39,9 @@ test('an answer is mended on its way in, and fails if it is beyond that', async 
   service.answer('GET /api/user/me/v2', { user: { ...aCustomer(), residences } });
   expect((await fetchCurrentUser()).data?.user.residences).toEqual([{ city: 'Austin' }]);
 
+  service.answer('GET /api/user/me/v2', { user: { ...aCustomer(), email: null } });
+  expect((await fetchCurrentUser()).ok).toBe(false);
+
   service.answer('GET /api/v2/post/:id', { views: 7 });
   expect(await fetchPostById('p')).toMatchObject({ ok: false, problem: 'UNKNOWN_ERROR' });
 });
