@@ -5,7 +5,7 @@ import { type Service, startService } from '../service/startService';
 import { NO_INTRO } from '../test/intro';
 
 /** The browser build to test. `npm test` makes one; `npm run build:web` writes it to dist/. */
-const site = process.env['WEB_BUILD'] || 'dist';
+export const site = process.env['WEB_BUILD'] || 'dist';
 
 type Options = {
   /** Was signed in when the app was last closed. */

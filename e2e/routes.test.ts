@@ -1,31 +1,11 @@
-import type { Page, Request } from '@playwright/test';
+import type { Page } from '@playwright/test';
 import { findTarget, getExample, makeCardAction, ROUTES } from '../test/routes/routes';
 import { createScene, STRAIGHT_TO_FEED } from '../test/routes/scene';
 import { expect, test } from './app';
 import { dispatch, findApp, openRoute } from './openRoute';
+import { watchRequests } from './watchRequests';
 
-/** A screen has settled when its code and its data are there, and it has asked for no more since. */
 const QUIET = 400;
-
-const watchRequests = (page: Page) => {
-  const open = new Set<Request>();
-  let last = 0;
-  page.on('request', request => {
-    if (['script', 'fetch'].includes(request.resourceType())) {
-      open.add(request);
-    }
-  });
-  const end = (request: Request) => {
-    last = open.delete(request) ? Date.now() : last;
-  };
-  page.on('requestfinished', end).on('requestfailed', end);
-  return () => {
-    last = Date.now();
-    return expect
-      .poll(() => (open.size > 0 ? 0 : Date.now() - last), { intervals: [50] })
-      .toBeGreaterThan(QUIET);
-  };
-};
 
 const getRoute = async (page: Page) =>
   (await findApp(page)).evaluate(({ navigator }) => navigator.getCurrentRoute()?.name);
@@ -35,7 +15,7 @@ for (const name of ROUTES) {
   test(`${name} opens without an error`, async ({ page, service, openApp }) => {
     const { isForGuests, isCard, startsWith, leadsTo } = getExample(name);
     const scene = createScene(service);
-    const settle = watchRequests(page);
+    const settle = watchRequests(page, QUIET);
     await openApp({
       signedInAs: isForGuests ? undefined : scene.account.user,
       stored: { ...STRAIGHT_TO_FEED, ...startsWith },

@@ -12,11 +12,14 @@ type Receiver = Account | { showId: string };
 /** Sends an event to a receiver or, without one, to everybody who holds a socket. */
 export type Tell = (event: string, payload: unknown, to?: Receiver) => void;
 
+/** Gives what goes out in place of an answer or an event. `source`: its request or its name. */
+export type Distortion = (sound: unknown, source: string) => unknown;
+
 const roomOf = (receiver: Receiver) =>
   'user' in receiver ? `customer:${receiver.user._id}` : `show:${receiver.showId}`;
 
 /** The sockets on the service's own port: guests without a token, customers with theirs. */
-export const openSockets = (http: HttpServer, world: World) => {
+export const openSockets = (http: HttpServer, world: World, distort: Distortion) => {
   const { accounts, chats, notifications } = world;
   const io = new Server(http, { cors: { origin: '*' }, serveClient: false });
 
@@ -62,7 +65,7 @@ export const openSockets = (http: HttpServer, world: World) => {
   });
 
   const tell: Tell = (event, payload, to) => {
-    const json: string | undefined = JSON.stringify(payload);
+    const json: string | undefined = JSON.stringify(distort(payload, event));
     for (const socket of io.sockets.sockets.values()) {
       if (!to || socket.rooms.has(roomOf(to))) {
         const { host } = socket.handshake.headers;

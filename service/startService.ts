@@ -9,7 +9,7 @@ import { type Answer, createScript, getIsComplete, type Reply } from './http/scr
 import { allowOtherOrigins, sendReply } from './http/send';
 import { findPage } from './http/site';
 import { allRoutes } from './routes/all';
-import { openSockets } from './sockets';
+import { type Distortion, openSockets } from './sockets';
 import { findStreamFile } from './world/live/shows';
 import { createWorld, type World } from './world/world';
 
@@ -36,6 +36,7 @@ export const startService = async ({
   const requests: ServiceRequest[] = [];
   const connections = new Set<Socket>();
   let slowness = 0;
+  let distortion: Distortion = sound => sound;
 
   const identify = ({ headers }: ServiceRequest) => {
     const token = headers.authorization?.replace(/^Bearer /, '');
@@ -49,7 +50,8 @@ export const startService = async ({
       throw new Refusal(404, 'SRV404', `There is no ${request.method} ${request.path}`);
     }
     world.orders.catchUp();
-    return answer({ ...request, world, account: identify(request), tell });
+    const body = await answer({ ...request, world, account: identify(request), tell });
+    return distortion(body, `${request.method} ${request.path}`);
   };
 
   const findReply = async (incoming: IncomingMessage): Promise<Reply> => {
@@ -99,7 +101,9 @@ export const startService = async ({
     connections.add(connection);
     connection.once('close', () => connections.delete(connection));
   });
-  const { tell, close: closeSockets } = openSockets(server, world);
+  const { tell, close: closeSockets } = openSockets(server, world, (...sent) =>
+    distortion(...sent),
+  );
 
   const listen = (wanted: number) =>
     new Promise<number>((resolve, reject) => {
@@ -136,6 +140,10 @@ export const startService = async ({
     /** Every answer waits so long first. */
     delay(milliseconds: number) {
       slowness = milliseconds;
+    },
+    /** Every answer of the service's own, and every socket event, goes through this first. */
+    distort(next: Distortion) {
+      distortion = next;
     },
     /** Cuts every open connection; new ones are welcome. */
     loseConnections() {
