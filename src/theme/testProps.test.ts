@@ -1,7 +1,10 @@
 import { Platform } from 'react-native';
 import { createTruthMapUsingArrayOfKeys, testProps, titleToTestId } from './testProps';
 
-test('only Android gets the id as a label', () => {
+test('the id is a label only for a test driver on Android', () => {
+  const isTesting = jest.spyOn(Platform, 'isTesting', 'get').mockReturnValue(false);
+  expect(testProps('FeedTab')).toEqual({ testID: 'FeedTab' });
+  isTesting.mockReturnValue(true);
   expect(testProps('FeedTab')).toEqual({
     accessible: true,
     accessibilityLabel: 'FeedTab',

@@ -4,10 +4,10 @@ export const INPUT_RIGHT_ICON_SUFFIX = '-rightIcon';
 
 /**
  * Lets automated tests find a view by an id of `ids.ts`. Android's test drivers look for the
- * accessibility label; elsewhere the view keeps the label that it has.
+ * accessibility label, so it is the id while they run. Otherwise TalkBack would read the id out.
  */
 export function testProps(id: string) {
-  if (Platform.OS !== 'android') return { testID: id };
+  if (Platform.OS !== 'android' || !Platform.isTesting) return { testID: id };
   return { accessible: true, accessibilityLabel: id, testID: id };
 }
 

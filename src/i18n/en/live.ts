@@ -117,10 +117,10 @@ export const live = {
     close: 'Close',
   },
   countdown: {
-    seconds: 'secs',
-    minutes: 'mins',
-    hours: 'hours',
-    days: 'days',
+    seconds: { one: 'sec', other: 'secs' },
+    minutes: { one: 'min', other: 'mins' },
+    hours: { one: 'hour', other: 'hours' },
+    days: { one: 'day', other: 'days' },
   },
   newExplainers: {
     gotIt: 'Got it',

@@ -119,7 +119,10 @@ export const orders = {
     mivoBoxDelivered: 'MivoBox delivered',
     mivoBoxDeliveredDescription:
       'Open the box, try on your products and upload photos to the app. Let your Friends vote!',
-    haveXDaysToCompleteCheckout: 'You have {{daysLeft}} days to complete checkout',
+    haveXDaysToCompleteCheckout: {
+      one: 'You have {{count}} day to complete checkout',
+      other: 'You have {{count}} days to complete checkout',
+    },
     completeYourCheckoutBy: 'Complete your checkout by {{deadline}}',
     completeOrder: 'Complete Order',
     inTransit: 'In Transit',

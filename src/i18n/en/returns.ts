@@ -14,7 +14,7 @@ export const returns = {
     price: 'Price',
     comment: 'Comment',
     commentInfo: 'Let us know what you liked or disliked!',
-    votesCount: '{{count}} votes',
+    votesCount: { one: '{{count}} vote', other: '{{count}} votes' },
     total: 'Total',
     keepingReturning: 'Keeping: {{keeping}}   Returning: {{returning}}',
   },

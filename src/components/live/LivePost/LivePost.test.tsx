@@ -321,7 +321,7 @@ describe('status overlays', () => {
       aPlannedShow({ _id: 's1', publishStatus: 'scheduled', scheduledOn }),
     );
     const findButton = (name: string) => screen.findByLabelText(name);
-    await screen.findByLabelText(/^1 days, 1 hours, 2 mins/);
+    await screen.findByLabelText(/^1 day, 1 hour, 2 mins/);
 
     jest.mocked(permissionService.check).mockResolvedValue('blocked');
     fireEvent.press(await findButton('Notify me'));

@@ -24,7 +24,7 @@ export function CheckoutCountdown({
   return (
     <>
       <StepCard
-        title={t('orderTimeline.haveXDaysToCompleteCheckout', { daysLeft })}
+        title={t('orderTimeline.haveXDaysToCompleteCheckout', { count: daysLeft })}
         subtitle={t('orderTimeline.completeYourCheckoutBy', { deadline })}
       >
         <CheckoutDaysBar totalDays={totalDays} daysLeft={daysLeft} isPreview={isPreview} />

@@ -94,7 +94,6 @@ export function LoginStep() {
             Component={PasswordInput}
             autoComplete="current-password"
             textContentType="password"
-            rightButtonAccessibilityLabel={ACCESSIBILITY.SignInShowPassword}
             testID={ACCESSIBILITY.SignInPassword}
           />
         </DarkField>

@@ -22,12 +22,18 @@ export const useSecondsLeft = (date: string | undefined) => {
   return seconds;
 };
 
+const toUnit = (name: 'days' | 'hours' | 'minutes' | 'seconds', count: number) => ({
+  name,
+  count,
+  label: t(`countdown.${name}`, { count }),
+});
+
 export const ShowCountdown = ({ seconds }: { seconds: number }) => {
   const units = [
-    { label: t('countdown.days'), count: Math.trunc(seconds / 86_400) },
-    { label: t('countdown.hours'), count: Math.trunc(seconds / 3600) % 24 },
-    { label: t('countdown.minutes'), count: Math.trunc(seconds / 60) % 60 },
-    { label: t('countdown.seconds'), count: seconds % 60 },
+    toUnit('days', Math.trunc(seconds / 86_400)),
+    toUnit('hours', Math.trunc(seconds / 3600) % 24),
+    toUnit('minutes', Math.trunc(seconds / 60) % 60),
+    toUnit('seconds', seconds % 60),
   ];
   return (
     <View
@@ -36,8 +42,8 @@ export const ShowCountdown = ({ seconds }: { seconds: number }) => {
       aria-label={units.map(({ label, count }) => `${count} ${label}`).join(', ')}
       style={styles.row}
     >
-      {units.map(({ label, count }, index) => (
-        <Fragment key={label}>
+      {units.map(({ name, label, count }, index) => (
+        <Fragment key={name}>
           {index > 0 && <View style={styles.line} />}
           <View style={styles.unit}>
             <BoldText style={styles.count}>{count}</BoldText>
