@@ -8,7 +8,10 @@ export const products = {
     moveToCart: 'Move to Cart',
     discover: 'How others Review It',
     isWearing: '{{user}} is reviewing size {{size}}',
-    requestedBy: '{{names}} and {{number}} others have requested this item',
+    requestedBy: {
+      one: '{{names}} and {{count}} other have requested this item',
+      other: '{{names}} and {{count}} others have requested this item',
+    },
     requestedByOther: {
       one: '{{count}} person has requested this item',
       other: '{{count}} people have requested this item',

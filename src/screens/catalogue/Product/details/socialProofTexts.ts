@@ -18,7 +18,7 @@ export const getRequestersText = (
     return others > 0 ? t('product.requestedByOther', { count: others }) : undefined;
   }
   if (others > 0) {
-    return t('product.requestedBy', { names: names.join(', '), number: others });
+    return t('product.requestedBy', { names: names.join(', '), count: others });
   }
   if (!name2) {
     return t('product.requestedByFollowed1', { name1 });
