@@ -1,9 +1,15 @@
 import type { TokenAnswer } from '@/api/records/auth';
+import type { DeviceBody } from '@/api/records/user';
 import type { CustomerRecord } from '../builders/aCustomer';
 import { Refusal } from '../http/refusal';
 
 /** A customer who can sign in. */
-export type Account = { user: CustomerRecord; password: string };
+export type Account = {
+  user: CustomerRecord;
+  password: string;
+  /** The phone that they last used. */
+  device?: Partial<DeviceBody>;
+};
 
 type Claims = { sub: string; use: 'access' | 'refresh'; iat: number; exp: number };
 

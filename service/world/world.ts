@@ -74,6 +74,8 @@ export type World = {
   giftCards: (account: Account) => Set<string>;
   /** The ids of the answers that a customer gave, by question. */
   quizAnswers: (account: Account) => Map<string, string[]>;
+  /** How often a product, brand or collection was shown, by its id. */
+  timesSeen: Map<string, number>;
   outbox: Outbox;
   uploads: Uploads;
 };
@@ -142,6 +144,7 @@ export const createWorld = (): World => {
     notifications: createNotifications(),
     giftCards: perCustomer(() => new Set()),
     quizAnswers: perCustomer(() => new Map()),
+    timesSeen: new Map(),
     outbox: createOutbox(),
     uploads: createUploads(),
   };

@@ -194,6 +194,7 @@ test('what was seen goes out in batches, and a refused batch waits', async () =>
   await see(25, 26);
   await eventually(() => expect(getLeft()).toEqual(['p20', 'p21', 'p22', 'p23', 'p24', 'p25']));
   expect(service.requestsTo(SEEN)[0]?.body).toEqual({ seenProducts: product.slice(0, 20) });
+  expect(service.world.timesSeen.size).toBe(20);
 
   service.answer(SEEN, { status: 400, body: {} });
   await see(26, 45);
