@@ -3,19 +3,13 @@ import type { BrandRecord } from '@/api/records/brand';
 import { capitalize } from '@/utils/capitalize';
 import type { Brand } from '../entities/records';
 import { brandSchema } from '../entities/schemas';
-import {
-  actionType,
-  batch,
-  createFetchEpics,
-  createTableSlice,
-  type FetchAction,
-  getIsReplayed,
-} from '../kit';
+import { batch, createFetchEpics, createTableSlice, type FetchAction, getIsReplayed } from '../kit';
 import { getTableUpdates } from '../kit/fetchEpics';
 import { mergeMapsOfRecords } from '../kit/immutable';
 import { normalize } from '../kit/normalize';
 import { createBrandSelectors } from './brandSelectors';
 import type { BrandFollow } from './followBrand';
+import { followBrand, unfollowBrand } from './followBrand';
 
 type State = { data?: Readonly<Record<string, Brand>> | null };
 
@@ -47,9 +41,9 @@ const table = createTableSlice('brand', {
       write(state, brandId, { activeCategory: capitalize(category) }),
   },
   extendReducer: () => ({
-    [actionType('followBrand', 'fetch')]: (state, action: FetchAction<BrandFollow>) =>
+    [followBrand.types.FETCH]: (state, action: FetchAction<BrandFollow>) =>
       showFollow(state, action, true),
-    [actionType('unfollowBrand', 'fetch')]: (state, action: FetchAction<BrandFollow>) =>
+    [unfollowBrand.types.FETCH]: (state, action: FetchAction<BrandFollow>) =>
       showFollow(state, action, false),
   }),
 });

@@ -1,7 +1,8 @@
 import { fetchGuestVirtualCloset } from '@/api/endpoints/cart';
 import { guestClosetItemSchema } from '../entities/schemas';
-import { actionType, createFetchEpics, createFetchSlice } from '../kit';
+import { createFetchEpics, createFetchSlice } from '../kit';
 import { createListSelectors } from '../kit/listSelectors';
+import { setGuestVirtualCloset } from './requests';
 
 const slice = createFetchSlice('guestVirtualCloset', {
   createEpics: types =>
@@ -11,7 +12,7 @@ const slice = createFetchSlice('guestVirtualCloset', {
       schema: { data: [guestClosetItemSchema] },
     }),
   extendReducer: () => ({
-    [actionType('setGuestVirtualCloset', 'setData')]: () => ({ data: { data: [] } }),
+    [setGuestVirtualCloset.types.SET_DATA]: () => ({ data: { data: [] } }),
   }),
 });
 

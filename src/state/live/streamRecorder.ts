@@ -7,7 +7,8 @@ import {
   STREAM_STATUS_CONNECTION_FAILED,
   STREAM_STATUS_STARTED,
 } from '@/config/publisher';
-import { actionType, createLocalSlice, type FetchAction } from '../kit';
+import { createLocalSlice, type FetchAction } from '../kit';
+import { liveReviewProduct, willBroadcast } from './hostRequests';
 
 type State = {
   /** The torch is on. */
@@ -74,9 +75,9 @@ export const streamRecorder = createLocalSlice('streamRecorder', {
     reset: () => initialState,
   },
   reactions: {
-    [actionType('willBroadcast', 'setData')]: () => ({ isStreaming: true }),
+    [willBroadcast.types.SET_DATA]: () => ({ isStreaming: true }),
     // The host sees the mark at once, and keeps it whatever the server answers.
-    [actionType('liveReviewProduct', 'fetch')]: (
+    [liveReviewProduct.types.FETCH]: (
       { reviewedProducts },
       { payload }: FetchAction<{ payload: { id: ProductSizeId } }>,
     ) =>

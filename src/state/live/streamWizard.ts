@@ -2,7 +2,8 @@ import { weakMapMemoize } from 'reselect';
 import type { LiveShowId } from '@/api/records/live';
 import type { ProductSizeId } from '@/api/records/product';
 import type { MediaFile } from '@/platform/formFile/types';
-import { actionType, createLocalSlice, type ResultAction } from '../kit';
+import { createLocalSlice, type ResultAction } from '../kit';
+import { liveCreate } from './hostRequests';
 
 type State = {
   /** An index into the wizard's steps, which this slice does not know. */
@@ -70,7 +71,7 @@ export const streamWizard = createLocalSlice('streamWizard', {
     reset: () => initialState,
   },
   reactions: {
-    [actionType('liveCreate', 'setData')]: (
+    [liveCreate.types.SET_DATA]: (
       { step },
       { request, payload }: ResultAction<LiveShowId, { photo: MediaFile }>,
     ) => ({ thumbnail: request.payload.photo, createdId: payload.data, step: step + 1 }),

@@ -1,5 +1,6 @@
 import type { CosmeticsPreference } from '@/api/records/user';
-import { type Action, actionType, createLocalSlice } from '../kit';
+import { updateCosmeticsPreference } from '../account/updateCosmeticsPreference';
+import { type Action, createLocalSlice } from '../kit';
 
 type State = { preference: CosmeticsPreference | null };
 
@@ -10,12 +11,12 @@ export const pendingCosmetics = createLocalSlice('pendingCosmetics', {
   initialState,
   actions: {},
   reactions: {
-    [actionType('updateCosmeticsPreference', 'fetch')]: (
+    [updateCosmeticsPreference.types.FETCH]: (
       _,
       { payload }: Action<{ data: CosmeticsPreference }>,
     ) => ({ preference: payload?.data ?? null }),
-    [actionType('updateCosmeticsPreference', 'setData')]: () => initialState,
-    [actionType('updateCosmeticsPreference', 'setError')]: () => initialState,
+    [updateCosmeticsPreference.types.SET_DATA]: () => initialState,
+    [updateCosmeticsPreference.types.SET_ERROR]: () => initialState,
   },
   selectors: { selectPreference: ({ preference }) => preference },
 });

@@ -1,4 +1,5 @@
 import type { CurrentUserAnswer } from '@/api/records/user';
+import { auth } from '../account/auth';
 import { PAYMENT_METHOD_CODES } from '../account/paymentMethodCodes';
 import type { ProfileUpdate } from '../account/profileUpdate';
 import {
@@ -22,7 +23,7 @@ const slice = createLocalSlice('payment', {
     setPaymentMethod: (_, paymentMethod: string) => ({ paymentMethod }),
   },
   reactions: {
-    [actionType('auth', 'setData')]: (
+    [auth.types.SET_DATA]: (
       { paymentMethod },
       { payload }: ResultAction<Partial<CurrentUserAnswer>>,
     ) => ({

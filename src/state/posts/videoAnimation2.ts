@@ -1,4 +1,6 @@
-import { type Action, createLocalSlice, stateActionType } from '../kit';
+import { video } from '../feed/video';
+import { type Action, createLocalSlice } from '../kit';
+import { liveViewActivities } from '../live/liveViewActivities';
 
 export const JUMP_FORWARD = 'jumpForward';
 export const JUMP_BACKWARD = 'jumpBackward';
@@ -20,8 +22,8 @@ export const videoAnimation2 = createLocalSlice('videoAnimation2', {
       setJumped(state, id, action),
   },
   reactions: {
-    [stateActionType('video', 'setProgress')]: clearJump,
-    [stateActionType('liveViewActivities', 'setLoadingEnded')]: clearJump,
+    [video.types.SET_PROGRESS]: clearJump,
+    [liveViewActivities.types.SET_LOADING_ENDED]: clearJump,
   },
   selectors: {
     selectJumped: ({ jumped }, progressKey: string) => jumped?.[progressKey] ?? null,

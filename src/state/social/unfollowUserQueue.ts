@@ -1,5 +1,6 @@
 import type { Follow } from '../account/refusedFollow';
-import { actionType, createLocalSlice, type FetchAction } from '../kit';
+import { unfollowUser } from '../account/unfollowUser';
+import { createLocalSlice, type FetchAction } from '../kit';
 
 const end = () => ({ unfollowId: null });
 
@@ -8,11 +9,11 @@ export const unfollowUserQueue = createLocalSlice('unfollowUserQueue', {
   initialState: { unfollowId: null as string | null },
   actions: {},
   reactions: {
-    [actionType('unfollowUser', 'fetch')]: (_, { payload }: FetchAction<Follow>) => ({
+    [unfollowUser.types.FETCH]: (_, { payload }: FetchAction<Follow>) => ({
       unfollowId: payload?.data.userId ?? null,
     }),
-    [actionType('unfollowUser', 'setData')]: end,
-    [actionType('unfollowUser', 'setError')]: end,
+    [unfollowUser.types.SET_DATA]: end,
+    [unfollowUser.types.SET_ERROR]: end,
   },
   selectors: { selectUnfollowedUser: ({ unfollowId }) => unfollowId },
 });

@@ -1,13 +1,9 @@
 import { fetchUserFriends } from '@/api/endpoints/people';
+import { followUser } from '../account/followUser';
 import type { Follow } from '../account/refusedFollow';
+import { unfollowUser } from '../account/unfollowUser';
 import { userSchema } from '../entities/schemas';
-import {
-  type AppState,
-  actionType,
-  createFetchEpics,
-  createFetchSlice,
-  type FetchAction,
-} from '../kit';
+import { type AppState, createFetchEpics, createFetchSlice, type FetchAction } from '../kit';
 import { createListSelectors } from '../kit/listSelectors';
 import { getFollowToShow } from './getFollowToShow';
 
@@ -52,9 +48,9 @@ const slice = createFetchSlice('userFriends', {
     }),
   getGroupKey: ({ user, type }) => getKey(user, type),
   extendReducer: () => ({
-    [actionType('followUser', 'fetch')]: (state, action: FetchAction<Follow>) =>
+    [followUser.types.FETCH]: (state, action: FetchAction<Follow>) =>
       editLists(state, action, (ids, id) => [id, ...ids]),
-    [actionType('unfollowUser', 'fetch')]: (state, action: FetchAction<Follow>) =>
+    [unfollowUser.types.FETCH]: (state, action: FetchAction<Follow>) =>
       editLists(state, action, (ids, id) => ids.filter(one => one !== id)),
   }),
 });

@@ -10,6 +10,7 @@ import {
   type UpdateAction,
 } from '../kit';
 import { createListSelectors } from '../kit/listSelectors';
+import { user } from './user';
 
 type List = { data: string[]; isLast?: boolean };
 type State = { data?: Readonly<Record<string, List>> | null };
@@ -41,7 +42,7 @@ const slice = createFetchSlice('userPosts', {
     }),
   getGroupKey: ({ userId }) => userId,
   extendReducer: () => ({
-    [actionType('user', 'updateData')]: takeNewest,
+    [user.types.UPDATE_DATA]: takeNewest,
     [actionType('deletePost', 'setData')]: (state, { meta }: ResultAction) =>
       drop(state, String(meta.userId), String(meta.postId)),
     [actionType('liveDelete', 'setData')]: (

@@ -1,14 +1,18 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
+import type { LiveViewActivity } from '@/api/records/live';
 import { useAction } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
 import { trackVideoLoadTime } from '@/platform/analytics/track';
 import type { VideoSurfaceProps } from '@/platform/video';
 import { video } from '@/state/feed/video';
-import { type AppState, stateActionType } from '@/state/kit';
+import type { AppState } from '@/state/kit';
+import { liveViewActivities } from '@/state/live/liveViewActivities';
 import { app } from '@/state/shell/app';
 import { milisecondsToSeconds } from './time';
 import { useViewSessionId } from './viewSession';
+
+type Activity = Extract<keyof typeof liveViewActivities.creators, `set${string}`>;
 
 type Event<Name extends keyof VideoSurfaceProps> =
   NonNullable<VideoSurfaceProps[Name]> extends (event: infer Received) => void ? Received : never;
@@ -66,11 +70,12 @@ export const useVideoLoad = ({ progressKey, paused, type, onPause, onEnd }: Opti
 
   /** Logs a player event for a live show's viewing statistics. */
   const noteActivity = useCallback(
-    (action: string, currentTime: number, data?: object) =>
-      dispatch({
-        type: stateActionType('liveViewActivities', action),
-        payload: { progressKey, viewSessionId, type, currentTime, data },
-      }),
+    (action: Activity, currentTime: number, data?: LiveViewActivity['data']) => {
+      if (progressKey) {
+        const report = { progressKey, viewSessionId, type, currentTime, data };
+        dispatch(liveViewActivities.creators[action](report));
+      }
+    },
     [dispatch, progressKey, viewSessionId, type],
   );
 
