@@ -4,10 +4,11 @@ import { NavigationRoot } from '@/navigation/NavigationRoot';
 import { track } from '@/platform/analytics/track';
 import { links } from '@/platform/links';
 import type { LinkEvent } from '@/platform/links/types';
-import { navigator } from '@/routes/service';
+import { navigate, navigator } from '@/routes/service';
 import { auth } from '@/state/account/auth';
 import { credentials } from '@/state/account/credentials';
 import type { Action } from '@/state/kit';
+import { post } from '@/state/posts/post';
 import { app as appSlice } from '@/state/shell/app';
 import { gates } from '@/state/shell/gates';
 import type { Notice } from '@/state/shell/notifications';
@@ -209,4 +210,24 @@ test('nobody is led to their own profile, nor a guest past the sign-in', async (
   await act(async () => store.dispatch(credentials.creators.clear()));
   await open('payout-refresh');
   expect(getRoute()[0]).toBe('SignIn');
+});
+
+test.each([
+  ['UserPostPreview', { postId: 'p1', userId: 'u1' }, 'Comments'],
+  ['ProfilePostPreview', { postId: 'p1', userId: 'u1' }, 'Comments'],
+  ['Comments', { postId: 'p1' }, 'Comments'],
+  ['UserPostPreview', { postId: 'p1', userId: 'u2' }, 'NotificationCenter'],
+  ['Comments', { postId: 'p2' }, 'NotificationCenter'],
+] as const)('from %s %j a link to a comment leads to %s', async (from, params, to) => {
+  const { open, store, getRoute } = await start({ signedInAs: ann });
+  store.dispatch(post.creators.updateData({ p1: { user: 'u1' } }));
+  await act(async () => navigate(from, params));
+  await open('notificationCenter?postId=p1&userId=u1&commentId=c1');
+
+  const link = { postId: 'p1', userId: 'u1', commentId: 'c1' };
+  expect([...getRoute(), post.selectors.selectMentionedComment(store.getState(), 'p1')]).toEqual(
+    to === 'Comments'
+      ? [to, { postId: 'p1', isFromNotification: true }, 'c1']
+      : [to, link, undefined],
+  );
 });

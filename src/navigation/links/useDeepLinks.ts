@@ -6,17 +6,19 @@ import { useAppSelector } from '@/hooks/core/store';
 import { links } from '@/platform/links';
 import { OWN_SCHEME } from '@/platform/links/ownLinks';
 import type { LinkEvent, LinkParams } from '@/platform/links/types';
-import type { RouteRequest } from '@/routes/service';
+import { navigate, type RouteRequest } from '@/routes/service';
 import { auth } from '@/state/account/auth';
 import { FEED_PREFERENCES_BY_GENDER } from '@/state/feed/constants';
 import type { Action, AppState } from '@/state/kit';
 import { intro } from '@/state/onboarding/intro';
+import { post } from '@/state/posts/post';
 import { app } from '@/state/shell/app';
 import { gates } from '@/state/shell/gates';
 import { showNotice } from '@/state/shell/notifications';
 import { referral } from '@/state/shell/referral';
 import { getErrorMessage } from '@/utils/errors';
 import { routesWithNoAuthRequired } from '../guard';
+import { findCommentAtHand } from './commentLink';
 import { completeRequest, openLink, openLinkNow } from './openLink';
 import {
   getNavigationAction,
@@ -58,7 +60,12 @@ const follow = ({ getState, dispatch }: Store, request: RouteRequest) => {
     routesWithNoAuthRequired.has(request.routeName) &&
     request.routeName !== 'ForgotPassword' &&
     intro.selectors.selectIntroCompleted(state);
-  if (selectIsAuthenticated(state) || canGuestGo) {
+  const comment = selectIsAuthenticated(state) && findCommentAtHand(request);
+  if (comment) {
+    // No detour through the notification centre.
+    dispatch(post.creators.setMentionedComment(comment));
+    navigate('Comments', { postId: comment.postId, isFromNotification: true });
+  } else if (selectIsAuthenticated(state) || canGuestGo) {
     openLinkNow(request, state);
   } else {
     dispatch(setActionOnAuthSuccess(request));

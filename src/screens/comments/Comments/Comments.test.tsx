@@ -249,6 +249,15 @@ test('a notification opens the thread around its reply, and pages from there', a
   expect(screen.queryByTestId('CommentHighlight')).toBeNull();
 });
 
+test('an open thread goes to the comment that a link names', async () => {
+  const { mention } = await start(numbered('c', 40));
+  await open();
+  await screen.findByText('c1');
+  act(() => void mention('c35'));
+  await open({ isFromNotification: true });
+  expect((await findRow('c35')).getByTestId('CommentHighlight')).toBeOnTheScreen();
+});
+
 test('a comment that is gone closes a notification’s sheet, but not a plain one', async () => {
   const { mention, getMention, getNotice } = await start(numbered('c', 1));
   mention('gone');

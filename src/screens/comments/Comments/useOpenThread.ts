@@ -1,8 +1,9 @@
 import type { PostId } from '@/api/records/post';
-import { useMountEffect } from '@/hooks/core/lifecycle';
+import { useMountEffect, useOnChange } from '@/hooks/core/lifecycle';
 import { useNavigationParam } from '@/hooks/core/navigation';
-import { useActions, useGetState } from '@/hooks/core/store';
+import { useActions, useAppSelector, useGetState } from '@/hooks/core/store';
 import { useCloseScreen } from '@/hooks/core/useCloseScreen';
+import { useEvent } from '@/hooks/core/useEvent';
 import { comment } from '@/state/comments/comment';
 import { commentSiblings } from '@/state/comments/commentSiblings';
 import { postComments } from '@/state/comments/postComments';
@@ -20,14 +21,10 @@ export const useOpenThread = (postId: PostId) => {
     post.creators.setMentionedComment,
     comment.creators.reset,
   ]);
+  const commentId = useAppSelector(state => post.selectors.selectMentionedComment(state, postId));
 
-  useMountEffect(() => {
-    if (isFromGoBack) {
-      return;
-    }
-    const state = getState();
-    const commentId = post.selectors.selectMentionedComment(state, postId);
-    if (commentId && !commentSiblings.selectors.selectHasItems(state, commentId)) {
+  const fetchAroundMentioned = useEvent(() => {
+    if (commentId && !commentSiblings.selectors.selectHasItems(getState(), commentId)) {
       fetchSiblings({
         data: { commentId },
         showErrorNotification: true,
@@ -41,6 +38,20 @@ export const useOpenThread = (postId: PostId) => {
         },
       });
     }
+  });
+  // A link may name another comment while the thread is open.
+  useOnChange(isFromNotification ? commentId : undefined, () => {
+    if (isFromNotification) {
+      fetchAroundMentioned();
+    }
+  });
+
+  useMountEffect(() => {
+    if (isFromGoBack) {
+      return;
+    }
+    fetchAroundMentioned();
+    const state = getState();
     const needsList = commentId
       ? !isFromNotification
       : post.selectors.selectCommentsCount(state, postId) !== 0;

@@ -55,7 +55,7 @@ const useNotificationWindow = (postId: PostId, commentId: CommentId | null | und
     if (isReady) {
       sync();
     }
-  }, [isReady]);
+  }, [isReady, commentId]);
 };
 
 /** Milliseconds. For 100 after its first layout FlashList keeps returning to the bottom. */
