@@ -30,7 +30,7 @@ export type Example<Route extends RouteName = RouteName> = {
 const ignore = () => {};
 
 /** The scene's customer has had a box delivered. */
-const aBoxAtHome = ({ world, account }: Scene) => {
+export const aBoxAtHome = ({ world, account }: Scene) => {
   const lines = world.shop.products.slice(0, 2).map(item => ({ item, quantity: 1 }));
   const order = world.orders.skipTo(world.orders.place(account, { lines }), 'withCustomer');
   return { orderId: order.id };

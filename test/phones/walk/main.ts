@@ -3,6 +3,7 @@ import type { RouteName } from '@/routes/names';
 import { getExample } from '../../routes/routes';
 import { BASICS, SLOW_START, type Step, waitForFeed } from './basics';
 import { SIGN_IN_AT_THE_WALL } from './intro';
+import { listLinkSteps } from './links';
 import { POST_A_PHOTO, PUBLISH_A_REVIEW } from './review';
 import { type Session, type Setting, startSession } from './session';
 import { visit } from './visit';
@@ -49,7 +50,11 @@ const walk = async () => {
 
   // The app starts anew after a failure, so that one fault does not fail all that follows.
   let session: Session | undefined;
-  for (const step of plan.withBasics ? [...basics, ...visits] : visits) {
+  for (const step of [
+    ...(plan.withBasics ? basics : []),
+    ...visits,
+    ...listLinkSteps(plan.routes),
+  ]) {
     if (!session || step.stored) {
       await session?.close();
       session = await startSession(plan, step.stored);

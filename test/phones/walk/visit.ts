@@ -31,7 +31,7 @@ const open = async (session: Session, name: RouteName) => {
   await settle();
 };
 
-const close = async (session: Session) => {
+export const returnToFeed = async (session: Session) => {
   const { goBack, leave, getRoute, until, settle } = session;
   for (let step = 0; step < MOST_STEPS_BACK && getRoute() !== 'Feed'; step += 1) {
     // Some screens keep Android's back button from closing them.
@@ -46,6 +46,6 @@ export const visit = async (session: Session, name: RouteName) => {
   const { isCard, startsWith, staysOpen } = getExample(name);
   await (isCard ? showCard : open)(session, name);
   if (!startsWith && !staysOpen) {
-    await close(session);
+    await returnToFeed(session);
   }
 };
