@@ -10,7 +10,9 @@ import { type Cart, createCart } from './cart';
 import { type Clock, createClock } from './clock';
 import { type Comments, createComments } from './comments/comments';
 import { seedComments } from './comments/seed';
+import { createPurse, type Purse } from './credits/earnings';
 import type { Lead } from './credits/postStats';
+import { seedEarnings } from './credits/seed';
 import { createFeed, type Feed } from './feed';
 import { createLive, type Live } from './live/live';
 import { seedShows } from './live/seed';
@@ -51,6 +53,8 @@ export type World = {
   votes: Votes;
   /** What customers put into their carts from looks. */
   leads: Lead[];
+  /** A creator's past earnings, payouts and payout account. */
+  purse: (account: Account) => Purse;
   feed: Feed;
   comments: Comments;
   social: Social;
@@ -111,6 +115,8 @@ export const createWorld = (): World => {
       picture: '/media/looks/zola-golden-roof',
       assignedStylist: people[0]?._id,
       streamingEnabled: true,
+      isCreator: true,
+      serverSetup: { isCreatorDashboardEnabled: true },
     }),
   );
   const shop = createShop();
@@ -127,6 +133,7 @@ export const createWorld = (): World => {
     live: createLive(),
     votes: createVotes(),
     leads: [],
+    purse: perCustomer(createPurse),
     feed: createFeed(),
     comments: createComments(),
     social: createSocial(),
@@ -154,6 +161,7 @@ export const createWorld = (): World => {
   seedCards(world);
   seedShows(world, listPeople(world));
   seedMessages(world, listPeople(world));
+  seedEarnings(world, listPeople(world));
   return world;
 };
 

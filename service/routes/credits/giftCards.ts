@@ -1,5 +1,6 @@
 import { Refusal } from '../../http/refusal';
 import { type Route, route, signedIn } from '../../http/route';
+import { addCash } from '../../world/credits/addCash';
 
 /** Each of these codes is worth so many dollars, once for each customer. */
 const GIFT_CARDS: Readonly<Record<string, number>> = { GIFT10: 10, GIFT25: 25 };
@@ -14,9 +15,7 @@ export const giftCardRoutes: readonly Route[] = [
       throw new Refusal(400, 'GC001', 'This gift card is not valid.');
     }
     used.add(code);
-    const { user } = account;
-    user.credit = (user.credit ?? 0) + credits;
-    user.totalCredits = (user.totalCredits ?? 0) + credits;
+    addCash(account, credits);
     return { credits };
   }),
 ];

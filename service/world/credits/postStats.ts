@@ -39,7 +39,7 @@ const addUpSales = (world: World, leads: readonly Lead[]) => {
   return [...new Set(lines)].reduce((sum, line) => sum + priceOf(line.item) * line.quantity, 0);
 };
 
-const toDollars = (cents: number) => ({ amount: Math.round(cents), scale: 2 });
+export const toDollars = (cents: number) => ({ amount: Math.round(cents), scale: 2 });
 
 /** No look of the service is older than a month. */
 export const getPostStats = (world: World, { _id, views = 0 }: LookRecord): PostEarningsStats => {

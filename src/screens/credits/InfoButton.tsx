@@ -1,9 +1,10 @@
+import { StyleSheet } from 'react-native';
 import { t } from '@/i18n/t';
 import { COLORS } from '@/theme/colors';
 import { Icon } from '@/ui/Icon/Icon';
 import { IconButton } from '@/ui/IconButton/IconButton';
 
-const InfoIcon = () => <Icon name="infoBold" size={16} color={COLORS.grey5} />;
+const InfoIcon = () => <Icon name="infoBold" size={9} color={COLORS.grey5} style={styles.ring} />;
 
 /** The circled "i" beside a figure. */
 export const InfoButton = ({ subject, onPress }: { subject: string; onPress: () => void }) => (
@@ -13,3 +14,7 @@ export const InfoButton = ({ subject, onPress }: { subject: string; onPress: () 
     onPress={onPress}
   />
 );
+
+const styles = StyleSheet.create({
+  ring: { width: 16, height: 16, borderWidth: 1, borderRadius: 8, borderColor: COLORS.grey5 },
+});

@@ -28,7 +28,7 @@ const KEEPS_FOCUS = { onMouseDown: (event: Event) => event.preventDefault() };
 function TransferMoneyButton({ isSending, onSend }: Omit<TransferProps, 'isBankTransfer'>) {
   const { shownAmount, setAmount } = useAmountContext();
   const transfer = () => {
-    if (shownAmount) {
+    if (shownAmount && !isSending) {
       setAmount(shownAmount);
       onSend(shownAmount);
     }

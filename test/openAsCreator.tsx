@@ -1,0 +1,26 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import { AppState, type AppStateStatus } from 'react-native';
+import { AppStateProvider } from '@/hooks/core/appState';
+import { aCustomer } from '../service/builders/aCustomer';
+import { openScreen } from './openScreen';
+
+export const cleo = aCustomer({
+  _id: 'cleo',
+  email: 'cleo@mivo.test',
+  isCreator: true,
+  serverSetup: { isCreatorDashboardEnabled: true },
+});
+
+/** Draws a screen for the world's creator, in an app that is in front. */
+export const openAsCreator = (view: ReactElement, options: Parameters<typeof openScreen>[1]) => {
+  AppState.currentState = 'active';
+  return openScreen(<AppStateProvider>{view}</AppStateProvider>, { signedInAs: cleo, ...options });
+};
+
+export const setAppState = (state: AppStateStatus) =>
+  act(() => jest.mocked(AppState.addEventListener).mock.lastCall?.[1](state));
+
+export const button = (name: string | RegExp) => screen.getByRole('button', { name });
+
+export const press = (name: string | RegExp) => fireEvent.press(button(name));
