@@ -4,7 +4,7 @@ test('a creator turns earnings into credits', async ({ openApp, service }) => {
   const cleo = service.world.accounts.find('cleo@mivo.test')?.user;
   const page = await openApp({ signedInAs: cleo && { ...cleo, feedPreference: 'for-women' } });
   const button = (name: string | RegExp) => page.getByRole('button', { name }).first();
-  await button(/credits|\$0\.00/i).click();
+  await button('My Rewards').click();
   await page.getByRole('tab', { name: 'Earnings' }).click();
   await button(/^Payout/).click();
   await button(/^Mivo Cash Credits/).click();

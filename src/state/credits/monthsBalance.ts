@@ -1,4 +1,3 @@
-import { createSelector } from 'reselect';
 import { fetchEarningsHistory } from '@/api/endpoints/credits';
 import type { MonthEarnings } from '@/api/records/earnings';
 import { formatAmount } from '@/utils/money';
@@ -19,16 +18,14 @@ const ZERO_MONTH: MonthEarnings = {
   engagment: ZERO,
   summary: ZERO,
 };
+const NO_EARNINGS = [ZERO_MONTH];
 
 /** What a creator earned, by month and in total. */
 export const monthsBalance = {
   ...slice,
   selectors: {
     ...slice.selectors,
-    selectItems: createSelector(
-      (state: AppState) => selectData(state)?.data?.earnings,
-      months => (Array.isArray(months) ? months.filter(Boolean) : [ZERO_MONTH]),
-    ),
+    selectItems: (state: AppState) => selectData(state)?.data?.earnings ?? NO_EARNINGS,
     selectFormattedAmount: (state: AppState) =>
       formatAmount(toDollars(selectData(state)?.data?.totalEarnings)),
     selectUnfetched: (state: AppState) => !selectData(state) && !selectError(state),

@@ -1,6 +1,5 @@
 import { fetchPayoutTargetDetails } from '@/api/endpoints/credits';
 import type { PayoutTargetRecord } from '@/api/records/earnings';
-import { toText } from '@/utils/fields';
 import { type AppState, createFetchEpics, createFetchSlice } from '../kit';
 
 const slice = createFetchSlice('payoutTargetDetails', {
@@ -17,12 +16,12 @@ export const payoutTargetDetails = {
   ...slice,
   selectors: {
     ...slice.selectors,
-    selectLink: from(({ link }) => toText(link)),
+    selectLink: from(({ link }) => link),
     selectReadyForPayouts: from(({ status }) => status === 'READY_FOR_PAYOUTS'),
     selectTypeCard: from(({ paymentMethodDetails: method }) => method?.type === 'card'),
     selectTypeBank: from(({ paymentMethodDetails: method }) => method?.type === 'bank'),
-    selectBankName: from(({ paymentMethodDetails: method }) => toText(method?.bankName)),
-    selectCardBrand: from(({ paymentMethodDetails: method }) => toText(method?.cardBrand)),
-    selectLast4: from(({ paymentMethodDetails: method }) => toText(method?.last4)),
+    selectBankName: from(({ paymentMethodDetails: method }) => method?.bankName),
+    selectCardBrand: from(({ paymentMethodDetails: method }) => method?.cardBrand),
+    selectLast4: from(({ paymentMethodDetails: method }) => method?.last4),
   },
 };

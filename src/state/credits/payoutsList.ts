@@ -1,9 +1,9 @@
-import { createSelector } from 'reselect';
 import { fetchPayoutsList } from '@/api/endpoints/credits';
-import { toNumber } from '@/utils/fields';
+import type { PayoutRecord } from '@/api/records/earnings';
 import { type AppState, createFetchEpics, createFetchSlice } from '../kit';
 
 const DEFAULT_LIMIT = 10;
+const NO_PAYOUTS: readonly PayoutRecord[] = [];
 
 const slice = createFetchSlice('payoutsList', {
   createEpics: types =>
@@ -17,18 +17,15 @@ const slice = createFetchSlice('payoutsList', {
 });
 
 const selectPaging = (state: AppState) => slice.selectors.selectData(state)?.meta;
-const selectPage = (state: AppState) => toNumber(selectPaging(state)?.page);
+const selectPage = (state: AppState) => selectPaging(state)?.page;
 
 /** A creator's past payouts, in numbered pages. */
 export const payoutsList = {
   ...slice,
   selectors: {
     ...slice.selectors,
-    selectData: createSelector(
-      (state: AppState) => slice.selectors.selectData(state)?.data,
-      payouts => (Array.isArray(payouts) ? payouts.filter(Boolean) : []),
-    ),
-    selectLimit: (state: AppState) => toNumber(selectPaging(state)?.limit) ?? DEFAULT_LIMIT,
+    selectData: (state: AppState) => slice.selectors.selectData(state)?.data ?? NO_PAYOUTS,
+    selectLimit: (state: AppState) => selectPaging(state)?.limit ?? DEFAULT_LIMIT,
     selectIsLast: (state: AppState) => selectPaging(state)?.isLast ?? true,
     selectPage,
     selectNextPage: (state: AppState) => (selectPage(state) ?? 0) + 1,

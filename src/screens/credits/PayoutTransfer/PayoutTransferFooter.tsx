@@ -26,6 +26,7 @@ export type TransferProps = {
 const KEEPS_FOCUS = { onMouseDown: (event: Event) => event.preventDefault() };
 
 function TransferMoneyButton({ isSending, onSend }: Omit<TransferProps, 'isBankTransfer'>) {
+  const styles = useStyles();
   const { shownAmount, setAmount } = useAmountContext();
   const transfer = () => {
     if (shownAmount && !isSending) {
@@ -40,6 +41,7 @@ function TransferMoneyButton({ isSending, onSend }: Omit<TransferProps, 'isBankT
       disabled={!shownAmount}
       isLoading={isSending}
       onPress={transfer}
+      style={!shownAmount && styles.inert}
     >
       {t('payout.transferMoney')}
     </Button>
@@ -90,6 +92,8 @@ export function PayoutTransferFooter({ isBankTransfer, ...button }: TransferProp
 
 const useStyles = createStyles({
   footer: { paddingTop: 24, paddingHorizontal: 16 },
+  // A disabled button would swallow the mouse's press before the footer can keep the focus.
+  inert: { pointerEvents: 'none' },
   tinted: { backgroundColor: setTheme(COLORS.grey2, COLORS.containerBackground) },
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   caption,

@@ -23,16 +23,20 @@ test('fifteen payouts come in two pages, and the screen can be left', async () =
   expect(unmount).not.toThrow();
 });
 
-test('a row shows its latest date, and stands without its fields', async () => {
+test('a row shows its latest date, and stands with values that the app does not know', async () => {
   const pending = {
     status: 'PAYOUT_IN_PROGRESS',
     destination: 'STRIPE',
+    value: { amount: 25, scale: 0 },
     createdAt: '2024-03-01T09:00',
     updatedAt: '2024-03-02T14:05',
   };
   await openAsCreator(<TransfersHistory />, {
     route: 'TransfersHistory',
-    before: ({ service }) => service.answer(LIST, { data: [pending, null, {}] }),
+    before: ({ service }) =>
+      service.answer(LIST, {
+        data: [pending, null, { ...pending, status: 'NEW', destination: 'ELSEWHERE' }],
+      }),
   });
   await screen.findByText('Bank Transfer, March 2nd 2024, 2:05 PM');
   expect(screen.getByText('Pending')).toBeTruthy();
