@@ -146,6 +146,7 @@ export const createNativePackages = (device: Device): Modules => ({
   RNCMaterialTimePicker: {},
   RNCTimePicker: {},
   RNCWebViewModule: {},
+  RNKlarnaSignIn: {},
   RNGetRandomValues: { getRandomBase64: (size: number) => randomBytes(size).toString('base64') },
   RNSModule: {},
   RNSVGRenderableModule: {},

@@ -15,6 +15,9 @@ const NOT_IN_HERMES = [
   'Intl.Segmenter',
 ];
 
+/** Views of the old architecture, which React Native's interop layer describes at run time. */
+const LEGACY_VIEWS = ['RNCMaskedView'];
+
 const WARNING_LEVEL = 2;
 
 /** Routes take callbacks by design, and the navigation's state is never stored. */
@@ -28,7 +31,9 @@ export const installEngine = ({ context, realm, faults, guard, later, repeat, ad
   vm.runInContext(NOT_IN_HERMES.map(name => `delete globalThis.${name};`).join(''), context);
   Object.assign(realm, {
     RN$Bridgeless: true,
-    RN$LegacyInterop_UIManager_getConstantsForViewManager: () => null,
+    RN$LegacyInterop_UIManager_getConstantsForViewManager: (name: string) =>
+      LEGACY_VIEWS.includes(name) ? adopt({ NativeProps: {} }) : null,
+    RN$LegacyInterop_UIManager_getDefaultEventTypes: () => ({}),
     RN$LegacyInterop_UIManager_getConstants: () => ({ ViewManagerNames: [] }),
     RN$registerCallableModule: (name: string, make: () => Emitter) => callable.set(name, make),
     __nativeComponentRegistry__hasComponent: () => true,

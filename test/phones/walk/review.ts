@@ -5,13 +5,16 @@ import { CLIP_LENGTH } from '../native/camera';
 import type { Step } from './basics';
 import type { Session } from './session';
 
+const findByText = ({ phone }: Session, text: string) =>
+  phone.views().findLast(({ props }) => props['text'] === text)?.parent;
+
 /** The view that a screen reader calls so, or else the one that shows this text. */
-const find = ({ phone, until }: Session, name: string) =>
-  until(
+const find = (session: Session, name: string) =>
+  session.until(
     `"${name}"`,
     () =>
-      phone.views().findLast(({ props }) => props['accessibilityLabel'] === name) ??
-      phone.views().findLast(({ props }) => props['text'] === name)?.parent,
+      session.phone.views().findLast(({ props }) => props['accessibilityLabel'] === name) ??
+      findByText(session, name),
   );
 
 const press = async (session: Session, name: string) => {
@@ -42,6 +45,7 @@ export const PUBLISH_A_REVIEW: Step = {
   staysOpen: true,
   async run(session) {
     const { phone, service, until, settle } = session;
+    const filesBefore = phone.files.size;
     const [, second] = await openCamera(session, 'video');
     assert(phone.drag(await find(session, 'Item to review'), { x: -130 }), 'The items are stuck');
     await settle();
@@ -55,7 +59,7 @@ export const PUBLISH_A_REVIEW: Step = {
     await press(session, 'Publish');
 
     await until('the review', () => service.requestsTo('POST /api/advice/reviews/v1').length);
-    await until('the files to go', () => phone.files.size === 0);
+    await until('the files to go', () => phone.files.size === filesBefore);
     const { video } = Object(service.requestsTo('POST /advice/posts/video/v3')[0]?.body);
     assert.match(await video.text(), new RegExp(`^[1-9]\\d{3}-${CLIP_LENGTH}$`));
     assert.equal(service.world.looks[0]?.item?._id, second?._id);
@@ -70,9 +74,12 @@ export const POST_A_PHOTO: Step = {
     const [item] = await openCamera(session, 'photo');
     await press(session, 'Take a photo');
     assert(phone.drag(await find(session, 'Your photo'), { x: 30 }), 'The photo is stuck');
-    for (const button of ['Next', 'Tap photo to tag products', item?.description ?? '', 'Post']) {
-      await press(session, button);
-    }
+    await press(session, 'Next');
+    await press(session, 'Tap photo to tag products');
+    // By its text: the item's name is also the label of a picture in the Feed, below.
+    phone.press(await until('the item', () => findByText(session, item?.description ?? '')));
+    await session.settle();
+    await press(session, 'Post');
     await until('the post', () => service.world.looks[0]?.mediaType === 'image');
   },
 };
