@@ -2,7 +2,20 @@ import type { Distortion } from '../../service/sockets';
 import { isRecord } from '../../src/utils/equality';
 import { createRandom, type Random } from '../../test/storm/random';
 
-const OTHER_TYPES = [7, -1.5, 0, 'word', '', true, false, { a: { b: 1 } }, {}, ['a', 1], [{}]];
+const OTHER_TYPES = [
+  7,
+  -1.5,
+  0,
+  1e21,
+  'word',
+  '',
+  true,
+  false,
+  { a: { b: 1 } },
+  {},
+  ['a', 1],
+  [{}],
+];
 
 /** What takes the place of a sound value. */
 const HARMS = {

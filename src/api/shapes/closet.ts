@@ -4,6 +4,7 @@ import type { OrderItemRecord } from '../records/order';
 import { product } from './content';
 import {
   anything,
+  count,
   flag,
   listOrEmpty,
   needed,
@@ -39,8 +40,8 @@ export const orderItem = record<OrderItemRecord>({
   postId: text,
   videoPostId: text,
   productItemId: nullable(text),
-  maxItemQuantity: number,
-  quantity: number,
+  maxItemQuantity: count,
+  quantity: count,
   price: number,
   stock: number,
   volumeValue: number,

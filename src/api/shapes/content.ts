@@ -4,6 +4,7 @@ import type { ProductRecord, ProductSizelessRecord, ProductSizeRecord } from '..
 import type { CosmeticsPreference, UserRecord } from '../records/user';
 import { searchInsights } from './common';
 import {
+  count,
   date,
   either,
   type FieldShapes,
@@ -83,7 +84,7 @@ const sizeFields = {
   volumeUnit: text,
   videoPostId: text,
   stock: number,
-  maxQuantity: number,
+  maxQuantity: count,
   rrp: number,
   price: number,
   quantity: number,
@@ -168,7 +169,7 @@ const lookFields: FieldShapes<Omit<PostSample, 'id'>> = {
   product: record({ inStock: flag }),
   tag: record({ x: needed(number), y: needed(number) }),
   votedUsersSamples: nullable(list(user)),
-  review: record({ size: number, postIndex: number }),
+  review: record({ size: count, postIndex: number }),
   earnings: record({ amount: number, scale: number }),
   postsSample: list(later(() => postSample)),
   searchInsights,

@@ -9,6 +9,7 @@ import { residence } from './account';
 import { orderItem } from './closet';
 import { post, product, user } from './content';
 import {
+  count,
   date,
   type FieldShapes,
   flag,
@@ -67,7 +68,7 @@ export const order = keyed<OrderRecord>({
   showPickupMissedButton: flag,
   timeline: table(date),
   tracking: record({ url: text }),
-  checkoutDeadline: record({ checkoutDeadlineDate: date, totalDays: number, daysLeft: number }),
+  checkoutDeadline: record({ checkoutDeadlineDate: date, totalDays: count, daysLeft: number }),
   dropOffLocation: record(placeFields),
   shippingAddress: residence,
   items: list(orderItem),

@@ -13,6 +13,7 @@ test.each<[string, object, object]>([
   ['a field of another type goes', { views: '7', title: {}, video: [], extended: 1 }, {}],
   ['a number passes for a text', { title: 7 }, { title: '7' }],
   ['an unreadable date goes', { createdAt: 'May 1', expiresAt: '2026-13-45' }, {}],
+  ['a count has a limit', { review: { size: 1e21 } }, { review: { size: 1000 } }],
   ['null clears a field', { views: null, myVote: null }, { views: undefined, myVote: null }],
   ['a list loses its misfits', { products: [null, {}, { id: 'a' }] }, { products: [{ id: 'a' }] }],
   ['a record without an id goes', { user: { name: 'Ann' } }, {}],

@@ -29,6 +29,14 @@ export const flag: Shape<boolean> = sent => (typeof sent === 'boolean' ? sent : 
 /** For what the app only hands back to the server. */
 export const anything: Shape<unknown> = sent => sent;
 
+const MAX_COUNT = 1000;
+
+/** A number of things that a view makes one by one. */
+export const count: Shape<number> = sent => {
+  const value = number(sent);
+  return value === undefined || value < 0 ? undefined : Math.min(Math.floor(value), MAX_COUNT);
+};
+
 export const oneOf =
   <Name extends string>(...names: Name[]): Shape<Name> =>
   sent =>

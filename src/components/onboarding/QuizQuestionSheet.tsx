@@ -10,7 +10,6 @@ import { Choice } from '@/ui/Choice/Choice';
 import { SubmitButton } from '@/ui/Form/SubmitButton';
 import { useField, useForm, useFormState } from '@/ui/Form/useForm';
 import { ScrollView } from '@/ui/ScrollView/ScrollView';
-import { toText } from '@/utils/fields';
 import { SheetTitle } from './SheetTitle';
 
 /** A list, until one answer of a single choice has been tapped. */
@@ -71,15 +70,13 @@ function QuizQuestionForm({ question, userAnswerIds, onAnswered }: FormProps) {
   const field = form.field(id);
   const { value } = useField(field);
   const isValid = useFormState(form, state => state.isValid);
-  const options = (Array.isArray(answers) ? answers : []).flatMap(answer =>
-    answer?.id ? [{ value: answer.id, label: toText(answer.label) ?? '' }] : [],
-  );
+  const options = answers.map(answer => ({ value: answer.id, label: answer.label }));
   const selection = multipleAllowed
     ? { multiple: true as const, value: [value].flat() }
     : { value: typeof value === 'string' ? value : null };
   return (
     <ScrollView bounces={false} contentContainerStyle={styles.content}>
-      <SheetTitle>{toText(label)}</SheetTitle>
+      <SheetTitle>{label}</SheetTitle>
       <Choice<string> small options={options} onChange={field.set} {...selection} />
       <SubmitButton
         form={form}

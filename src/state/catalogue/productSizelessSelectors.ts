@@ -12,7 +12,6 @@ const NO_FAMILY: ProductSizeless = {};
 const NONE: readonly string[] = [];
 
 const toList = (list: readonly string[] | undefined) => (Array.isArray(list) ? list : NONE);
-const toText = (text: unknown) => (typeof text === 'string' ? text : undefined);
 
 /** The same list for the same entries. */
 const listOf = weakMapMemoize(<Entry>(...entries: Entry[]): readonly Entry[] => entries);
@@ -40,12 +39,12 @@ export const createProductSelectors = (base: BaseSelectors) => {
   return {
     /** "Multi" with a hex value of its own is drawn in that colour, and has no name. */
     selectColor: from(({ color, colorHex }) =>
-      color === multi && colorHex !== '#FFFFFF' ? null : toText(color),
+      color === multi && colorHex !== '#FFFFFF' ? null : color,
     ),
-    selectColorType: from(({ color }) => toText(color)),
-    selectColorHex: from(({ colorHex }) => toText(colorHex)),
+    selectColorType: from(({ color }) => color),
+    selectColorHex: from(({ colorHex }) => colorHex),
     selectBrandId: from(getBrandId),
-    selectBrandName: from(family => toText(getBrandName(family))),
+    selectBrandName: from(family => getBrandName(family)),
     selectSizes: from(({ sizes }) => toList(sizes)),
     selectIsProductFetched: from(({ sizes }) => !!sizes),
     selectPostsSample,
@@ -79,7 +78,7 @@ export const createProductSelectors = (base: BaseSelectors) => {
 /** How the app reads a product's information. */
 export const createInfoSelectors = (base: BaseSelectors) => {
   const from = makeFrom(base);
-  const text = (field: keyof ProductSizeless) => from(family => toText(family[field]));
+  const text = <Field extends keyof ProductSizeless>(field: Field) => from(family => family[field]);
   return {
     selectTags: from(({ tags }) => toList(tags)),
     selectHasTags: from(({ tags }) => toList(tags).length > 0),

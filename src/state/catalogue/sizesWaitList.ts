@@ -19,7 +19,7 @@ export const sizesWaitList = {
       sku: string | null | undefined,
     ): readonly ProductSizeRecord[] => {
       const sizes = slice.selectors.selectItem(state, sku)?.sizes;
-      return Array.isArray(sizes) ? sizes : NO_SIZES;
+      return sizes ?? NO_SIZES;
     },
   },
 };

@@ -2,7 +2,6 @@ import { weakMapMemoize } from 'reselect';
 import type { CommentId } from '@/api/records/comment';
 import { t } from '@/i18n/t';
 import { distanceInWordsToNow, formatTsToISO } from '@/utils/dateTexts';
-import { toNumber, toText } from '@/utils/fields';
 import { auth } from '../account/auth';
 import type { Comment } from '../entities/records';
 import { commentSchema } from '../entities/schemas';
@@ -23,8 +22,8 @@ type Reaction = { commentId: CommentId };
 
 const NO_COMMENT: Comment = {};
 
-const countReplies = ({ repliesCount }: Comment) => toNumber(repliesCount) ?? 0;
-const countLikes = ({ reactions }: Comment) => toNumber(reactions?.like) ?? 0;
+const countReplies = ({ repliesCount }: Comment) => repliesCount ?? 0;
+const countLikes = ({ reactions }: Comment) => reactions?.like ?? 0;
 
 const change = ({ data }: State, id: CommentId, getChanges: (comment: Comment) => Comment) => {
   const comment = data?.[id] ?? NO_COMMENT;
@@ -108,11 +107,11 @@ export const comments = {
     selectParsedBody: from(
       weakMapMemoize(({ commentBody, tags }: Comment) => parseCommentTags(commentBody, tags)),
     ),
-    selectHumanizedBody: from(({ humanizedBody }) => toText(humanizedBody)),
-    selectAuthorDisplayName: from(comment => toText(comment.commentAuthorDisplayName)),
-    selectImage: from(({ commentAuthorPicture }) => toText(commentAuthorPicture)),
-    selectBlurHash: from(({ commentAuthorBlurHash }) => toText(commentAuthorBlurHash)),
-    selectCommentAuthorId: from(({ commentAuthorId }) => toText(commentAuthorId)),
+    selectHumanizedBody: from(({ humanizedBody }) => humanizedBody),
+    selectAuthorDisplayName: from(comment => comment.commentAuthorDisplayName),
+    selectImage: from(({ commentAuthorPicture }) => commentAuthorPicture),
+    selectBlurHash: from(({ commentAuthorBlurHash }) => commentAuthorBlurHash),
+    selectCommentAuthorId: from(({ commentAuthorId }) => commentAuthorId),
     selectIsMyComment: isMe('commentAuthorId'),
     selectIsMyPostComment: isMe('postAuthorId'),
     selectPostId: from(({ postId }) => postId),

@@ -1,23 +1,11 @@
-import { weakMapMemoize } from 'reselect';
 import { fetchPostMentions } from '@/api/endpoints/comments';
 import type { MentionSuggestion } from '@/api/records/comment';
 import type { PostId } from '@/api/records/post';
-import { toText } from '@/utils/fields';
 import { type AppState, createFetchEpics, createFetchSlice } from '../kit';
 
 type Search = { query: string; postId: PostId; postAuthorId?: string };
 
-const readSuggestions = weakMapMemoize((items: MentionSuggestion[] | undefined) =>
-  (Array.isArray(items) ? items : [])
-    .filter(item => typeof item?.id === 'string')
-    .map(
-      (item): MentionSuggestion => ({
-        ...item,
-        name: toText(item.name),
-        username: toText(item.username),
-      }),
-    ),
-);
+const NO_SUGGESTIONS: readonly MentionSuggestion[] = [];
 
 const createMentionsSlice = (
   name: string,
@@ -36,7 +24,7 @@ const createMentionsSlice = (
     ...slice,
     selectors: {
       ...slice.selectors,
-      selectItems: (state: AppState, postId: PostId) => readSuggestions(selectList(state, postId)),
+      selectItems: (state: AppState, postId: PostId) => selectList(state, postId) ?? NO_SUGGESTIONS,
       selectIsLoaded: (state: AppState, postId: PostId) => !!selectList(state, postId),
     },
   };

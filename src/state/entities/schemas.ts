@@ -3,7 +3,6 @@ import type { LiveGroupRecord } from '@/api/records/live';
 import type { OrderItemRecord } from '@/api/records/order';
 import type { AuthUserRecord } from '@/api/records/user';
 import { type Fields, isRecord } from '@/utils/equality';
-import { toNumber, toText } from '@/utils/fields';
 import type { Schema } from '../kit';
 import type { Layout, Union } from '../kit/normalize';
 import {
@@ -98,22 +97,12 @@ export const closetItemSchema: Schema<ClosetItem> = {
   nested: () => ({ item: productSizeSchema, sizelessSku: productSizelessSchema }),
 };
 
-/** Those of the named fields that `read` can make nothing of, as missing ones. */
-const blankMisshapen = (raw: Fields, names: readonly string[], read: (value: unknown) => unknown) =>
-  Object.fromEntries(
-    names.flatMap(name =>
-      raw[name] != null && read(raw[name]) === undefined ? [[name, undefined]] : [],
-    ),
-  );
-
 /** An item of an order, which carries the fields of its product itself. */
 export const closetItemOrderSchema: Schema<ClosetItem> = {
   kind: 'closetItem',
   getId: ({ id, itemId, _id }) => id || itemId || _id,
   process: raw => ({
     ...raw,
-    ...blankMisshapen(raw, ['description', 'brand', 'brandName', 'size', 'color'], toText),
-    ...blankMisshapen(raw, ['quantity', 'keptQuantity'], toNumber),
     productId: {
       ...(raw.maxItemQuantity !== undefined && { maxQuantity: raw.maxItemQuantity }),
       ...pick(raw, ORDER_ITEM_SIZE_KEYS),
@@ -136,16 +125,8 @@ export const followRequestSchema: Schema<FollowRequest> = {
   nested: () => ({ from: userSchema }),
 };
 
-const keepRecords = (list: unknown) => (Array.isArray(list) ? list.filter(isRecord) : []);
-
 export const brandSchema: Schema<Brand> = {
   kind: 'brand',
-  // The about page draws a view for each entry of these lists.
-  process: raw => ({
-    ...raw,
-    ...('tags' in raw && { tags: keepRecords(raw.tags) }),
-    ...('creators' in raw && { creators: keepRecords(raw.creators) }),
-  }),
   nested: () => ({ samplePosts: [postSchema], similarBrands: [brandSchema] }),
 };
 

@@ -13,7 +13,7 @@ export const votePolicy = {
     ...duck.selectors,
     selectVotePolicy: (state: AppState) => {
       const tiers = duck.selectors.selectData(state)?.data;
-      return Array.isArray(tiers) ? tiers : NO_TIERS;
+      return tiers ?? NO_TIERS;
     },
   },
 };

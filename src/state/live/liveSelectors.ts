@@ -20,16 +20,9 @@ const NO_SHOW: Post = {};
 const NO_PRODUCTS: Products = [];
 const { pending, transmission, transcoding } = MEDIA_STATUSES;
 
-const asText = (value: unknown) => (typeof value === 'string' ? value : undefined);
-const asNumber = (value: unknown) => (typeof value === 'number' ? value : undefined);
-
 // Each of these is cached by a part of the record that keeps its identity while it is unchanged, so
 // a new count of viewers gives no new list.
 
-const readProducts = weakMapMemoize(
-  (products: Post['products']): Products =>
-    Array.isArray(products) ? products.filter(product => asText(product?.id)) : NO_PRODUCTS,
-);
 const toIds = weakMapMemoize((products: Products) => products.map(({ id }) => id));
 const toItems = weakMapMemoize((products: Products) =>
   products.map(({ id, sizelessSku }) => ({ id, sizelessSku })),
@@ -38,8 +31,8 @@ const toItems = weakMapMemoize((products: Products) =>
 /** Latest first. Of two marks at one moment, the one listed later comes first. */
 const toMarks = weakMapMemoize((products: Products) =>
   products
-    .flatMap(({ id, sizelessSku, videoTimestamps }) =>
-      (Array.isArray(videoTimestamps) ? videoTimestamps : []).map(videoTimestamp => ({
+    .flatMap(({ id, sizelessSku, videoTimestamps = [] }) =>
+      videoTimestamps.map(videoTimestamp => ({
         id,
         sizelessSku,
         videoTimestamp,
@@ -51,12 +44,12 @@ const toMarks = weakMapMemoize((products: Products) =>
 
 const toStreamConfig = weakMapMemoize(
   (options: LiveChannel['options']): StreamConfig => ({
-    width: asNumber(options?.resolutionX) ?? DEFAULT_STREAM_CONFIG.width,
-    height: asNumber(options?.resolutionY) ?? DEFAULT_STREAM_CONFIG.height,
-    fps: asNumber(options?.fps) ?? DEFAULT_STREAM_CONFIG.fps,
-    bitrate: asNumber(options?.bitrate) ?? DEFAULT_STREAM_CONFIG.bitrate,
-    maxBitrate: asNumber(options?.maxBitrate) ?? DEFAULT_STREAM_CONFIG.maxBitrate,
-    minBitrate: asNumber(options?.minBitrate) ?? DEFAULT_STREAM_CONFIG.minBitrate,
+    width: options?.resolutionX ?? DEFAULT_STREAM_CONFIG.width,
+    height: options?.resolutionY ?? DEFAULT_STREAM_CONFIG.height,
+    fps: options?.fps ?? DEFAULT_STREAM_CONFIG.fps,
+    bitrate: options?.bitrate ?? DEFAULT_STREAM_CONFIG.bitrate,
+    maxBitrate: options?.maxBitrate ?? DEFAULT_STREAM_CONFIG.maxBitrate,
+    minBitrate: options?.minBitrate ?? DEFAULT_STREAM_CONFIG.minBitrate,
   }),
 );
 const toZixiConfig = weakMapMemoize((options: LiveChannel['options']) => ({
@@ -69,7 +62,7 @@ const getIsOnline = ({ status }: Post) => status === 1;
 const getIsOnAir = ({ externalMediaStatus: status }: Post) =>
   status === pending || status === transmission;
 const getIsZixi = ({ liveChannel }: Post) => liveChannel?.type === CHANNEL_TYPE.zixi;
-const getIngestUrl = ({ liveChannel }: Post) => asText(liveChannel?.options?.ingestUrl);
+const getIngestUrl = ({ liveChannel }: Post) => liveChannel?.options?.ingestUrl;
 
 const getIsPreparing = (show: Post) => {
   const { ip, port, streamId } = toZixiConfig(show.liveChannel?.options);
@@ -90,7 +83,7 @@ export const createLiveSelectors = (base: typeof post.selectors, selectWasNotFou
     (state: AppState, id: ShowId) =>
       read(base.selectItem(state, id) ?? NO_SHOW);
   const fromProducts = <Result>(read: (products: Products) => Result) =>
-    from(({ products }) => read(readProducts(products)));
+    from(({ products }) => read(products ?? NO_PRODUCTS));
   const recorder = streamRecorder.selectors;
   const { selectIsVod, selectIsMyPost: selectIsMyLive } = base;
 
@@ -126,17 +119,17 @@ export const createLiveSelectors = (base: typeof post.selectors, selectWasNotFou
 
   return {
     ...base,
-    selectOwnerName: from(({ ownerName }) => asText(ownerName)),
-    selectTitle: from(({ title }) => asText(title)),
-    selectImageUrl: from(({ imageUrl }) => asText(imageUrl)),
+    selectOwnerName: from(({ ownerName }) => ownerName),
+    selectTitle: from(({ title }) => title),
+    selectImageUrl: from(({ imageUrl }) => imageUrl),
     selectPoster: from(show => getThumbImage(show.video?.thumbUrl)),
-    selectHls: from(show => asText(show.video?.hls)),
+    selectHls: from(show => show.video?.hls),
     selectStatus: from(({ status }) => status),
     selectPublishedAt: from(({ publishedAt }) => publishedAt),
     selectScheduledOn: from(({ scheduledOn }) => scheduledOn),
     selectUpdatedAt: from(({ updatedAt }) => updatedAt),
     selectTotalViews: from(({ totalViews }) => totalViews),
-    selectViewers: from(({ viewers }) => (typeof viewers === 'number' ? viewers : 0)),
+    selectViewers: from(({ viewers }) => viewers ?? 0),
     selectIsMyLive,
 
     /** The whole record is there, not only the short form that lists carry. */

@@ -3,10 +3,7 @@ import { type AppState, makeApiDuck } from '../kit';
 
 const duck = makeApiDuck('badge', { endpoint: fetchBadgeNumber });
 
-const selectBadgeNumber = (state: AppState) => {
-  const number = duck.selectors.selectData(state)?.badgeNumber;
-  return typeof number === 'number' ? number : 0;
-};
+const selectBadgeNumber = (state: AppState) => duck.selectors.selectData(state)?.badgeNumber ?? 0;
 
 /** How many of the stylist's messages are unread. */
 export const badge = { ...duck, selectors: { ...duck.selectors, selectBadgeNumber } };

@@ -3,10 +3,8 @@ import { type AppState, makeApiDuck } from '../kit';
 
 const duck = makeApiDuck('stylist', { endpoint: fetchStylist });
 
-const selectText = (field: 'name' | 'picture') => (state: AppState) => {
-  const text = duck.selectors.selectData(state)?.user?.[field];
-  return typeof text === 'string' ? text : '';
-};
+const selectText = (field: 'name' | 'picture') => (state: AppState) =>
+  duck.selectors.selectData(state)?.user?.[field] ?? '';
 
 /** Who advises the customer. */
 export const stylist = {

@@ -9,10 +9,7 @@ const { selectData, selectError } = slice.selectors;
 
 const selectQuestions = createSelector(
   (state: AppState) => selectData(state)?.data,
-  questions =>
-    (Array.isArray(questions) ? questions : [])
-      .filter(question => !!question)
-      .sort((a, b) => (a.order ?? 0) - (b.order ?? 0)),
+  (questions = []) => [...questions].sort((a, b) => (a.order ?? 0) - (b.order ?? 0)),
 );
 const selectFeedQuestion = (state: AppState) => selectQuestions(state).at(0);
 

@@ -11,7 +11,7 @@ const selectQuestion = (state: AppState) => slice.selectors.selectData(state)?.d
 
 const selectUserAnswerIds = (state: AppState) => {
   const ids = slice.selectors.selectData(state)?.data?.userAnswersIds;
-  return Array.isArray(ids) ? ids : NO_ANSWERS;
+  return ids ?? NO_ANSWERS;
 };
 
 /** One question of the quiz, and what the customer answered to it. */

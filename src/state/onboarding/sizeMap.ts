@@ -1,7 +1,5 @@
 import { createSelector } from 'reselect';
 import { getConfigSizeMap } from '@/api/endpoints/config';
-import { isRecord } from '@/utils/equality';
-import { toText } from '@/utils/fields';
 import { type AppState, makeApiDuck } from '../kit';
 
 const duck = makeApiDuck('config/sizeMap', {
@@ -10,15 +8,11 @@ const duck = makeApiDuck('config/sizeMap', {
 });
 const { selectData } = duck.selectors;
 
+const NO_SIZES: Readonly<Record<string, string>> = {};
+
 /** Each size of one system, with what it is called in the other. */
-const selectJeansMap = (unit: 'eu' | 'us') =>
-  createSelector(
-    (state: AppState) => selectData(state)?.[unit]?.jeansSize,
-    (sizes): Readonly<Record<string, string | undefined>> =>
-      Object.fromEntries(
-        Object.entries(isRecord(sizes) ? sizes : {}).map(([size, other]) => [size, toText(other)]),
-      ),
-  );
+const selectJeansMap = (unit: 'eu' | 'us') => (state: AppState) =>
+  selectData(state)?.[unit]?.jeansSize ?? NO_SIZES;
 const selectJeansSizeEUmap = selectJeansMap('eu');
 const selectJeansSizeUSmap = selectJeansMap('us');
 

@@ -1,6 +1,5 @@
 import { weakMapMemoize } from 'reselect';
 import { isPast } from '@/utils/dates';
-import { toNumber, toText } from '@/utils/fields';
 import { formatAmount } from '@/utils/money';
 import type { CustomBox } from '../entities/records';
 import type { AppState } from '../kit';
@@ -58,9 +57,9 @@ export const createCustomBoxSelectors = (
       read(selectBox(state, id) ?? NO_BOX);
 
   return {
-    selectBoxName: from(({ name }) => toText(name)),
-    selectDescription: from(({ description }) => toText(description)),
-    selectImage: from(({ boxCover }) => toText(boxCover)),
+    selectBoxName: from(({ name }) => name),
+    selectDescription: from(({ description }) => description),
+    selectImage: from(({ boxCover }) => boxCover),
     selectUser: from(({ user }) => user),
     selectProducts: from(({ items }) => items ?? NONE),
     selectProductsLength: from(({ items }) => items?.length ?? 0),
@@ -68,7 +67,7 @@ export const createCustomBoxSelectors = (
     selectPostsLength: from(({ posts }) => posts?.length ?? 0),
     selectFirstPostId: from(({ posts }) => posts?.[0]),
     selectCustomers: from(({ sampleCustomers }) => sampleCustomers ?? NONE),
-    selectOrdersCount: from(({ ordersCount }) => toNumber(ordersCount)),
+    selectOrdersCount: from(({ ordersCount }) => ordersCount),
     selectRawPrice: from(({ totalPrice }) => totalPrice),
     selectTotalPrice: from(({ totalPrice }) => formatAmount(totalPrice)),
     selectSizes: from(({ sizes }) => sizes),

@@ -1,5 +1,4 @@
 import type { OrderTimeline } from '@/api/records/order';
-import { toNumber, toText } from '@/utils/fields';
 import { formatTaxPercentage } from '@/utils/money';
 import { PAYMENT_METHOD_CODES } from '../account/paymentMethodCodes';
 import type { Order } from '../entities/records';
@@ -13,8 +12,6 @@ type OrderId = string | null | undefined;
 const NO_ORDER: Order = {};
 const { CREDIT_CARD, CREDIT_CARD_INSTANT } = PAYMENT_METHOD_CODES;
 
-const formatPercentage = (fraction: unknown) => formatTaxPercentage(toNumber(fraction));
-
 /** How the app reads an order. */
 export const createOrderSelectors = (
   selectOrder: (state: AppState, orderId: OrderId) => Order | undefined,
@@ -27,9 +24,9 @@ export const createOrderSelectors = (
 
   return {
     /** The number that people read. */
-    selectOrderMivoId: from(({ orderID }) => toText(orderID) ?? ''),
+    selectOrderMivoId: from(({ orderID }) => orderID ?? ''),
     /** The order's status, not the slice's state. */
-    selectState: from(({ state }) => toText(state) ?? ''),
+    selectState: from(({ state }) => state ?? ''),
     selectIsInApproval: from(({ state }) => state === ORDER_STATUSES.STYLIST_APPROVAL),
     selectTag: from(({ tag }) => tag),
     selectCompletedAt: from(({ completedAt }) => completedAt),
@@ -50,35 +47,34 @@ export const createOrderSelectors = (
     selectDiscountFormatted: from(({ discountAmount }) =>
       discountAmount ? -discountAmount : discountAmount,
     ),
-    selectDiscountPercentage: from(({ discountPercent }) => formatPercentage(discountPercent)),
+    selectDiscountPercentage: from(({ discountPercent }) => formatTaxPercentage(discountPercent)),
     selectTaxes: from(({ taxValue }) => taxValue),
-    selectTaxPercentage: from(({ taxPercent }) => formatPercentage(taxPercent)),
+    selectTaxPercentage: from(({ taxPercent }) => formatTaxPercentage(taxPercent)),
     selectTotalDue: from(({ totalDue }) => totalDue),
 
     selectNotEnoughItems: from(({ notEnoughToTryClosetItems }) => notEnoughToTryClosetItems),
     selectOutfitsRequired: from(
-      ({ outfitsRequired }) => toNumber(outfitsRequired) ?? DEFAULT_COUNT_OF_OUTFITS_REQUIRED,
+      ({ outfitsRequired }) => outfitsRequired ?? DEFAULT_COUNT_OF_OUTFITS_REQUIRED,
     ),
     selectShippingAddress: from(({ shippingAddress }) => shippingAddress),
-    selectPostalCode: from(({ shippingAddress }) => toText(shippingAddress?.postalCode)),
-    selectEstimatedDeliveryDate: from(({ estimatedDeliveryDate }) => toText(estimatedDeliveryDate)),
-    selectTrackingUrl: from(({ tracking }) => toText(tracking?.url)),
+    selectPostalCode: from(({ shippingAddress }) => shippingAddress?.postalCode),
+    selectEstimatedDeliveryDate: from(({ estimatedDeliveryDate }) => estimatedDeliveryDate),
+    selectTrackingUrl: from(({ tracking }) => tracking?.url),
     selectCheckoutDeadlineDate: from(
       ({ checkoutDeadline }) => checkoutDeadline?.checkoutDeadlineDate,
     ),
     selectCheckoutTotalDays: from(
-      ({ checkoutDeadline }) =>
-        toNumber(checkoutDeadline?.totalDays) ?? DEFAULT_COUNT_OF_DAYS_FOR_CHECKOUT,
+      ({ checkoutDeadline }) => checkoutDeadline?.totalDays ?? DEFAULT_COUNT_OF_DAYS_FOR_CHECKOUT,
     ),
     selectCheckoutDaysLeft: from(({ checkoutDeadline }) =>
-      Math.max(0, toNumber(checkoutDeadline?.daysLeft) ?? DEFAULT_COUNT_OF_DAYS_FOR_CHECKOUT),
+      Math.max(0, checkoutDeadline?.daysLeft ?? DEFAULT_COUNT_OF_DAYS_FOR_CHECKOUT),
     ),
 
-    selectDropOffName: from(({ dropOffLocation }) => toText(dropOffLocation?.address?.name)),
+    selectDropOffName: from(({ dropOffLocation }) => dropOffLocation?.address?.name),
     selectDropOffLatitude: from(({ dropOffLocation }) => dropOffLocation?.geocode?.lat ?? 0),
     selectDropOffLongitude: from(({ dropOffLocation }) => dropOffLocation?.geocode?.lng ?? 0),
     /** A calendar day: with the server's time of day behind it, it would shift with the time zone. */
-    selectPickUpDate: from(({ pickupDate }) => toText(pickupDate)?.slice(0, DATE_LENGTH) ?? ''),
+    selectPickUpDate: from(({ pickupDate }) => pickupDate?.slice(0, DATE_LENGTH) ?? ''),
     selectPickUpTime: from(({ pickupTime }) => pickupTime),
     selectShowPickupMissedButton: from(({ showPickupMissedButton }) => showPickupMissedButton),
 

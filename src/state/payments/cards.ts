@@ -2,7 +2,6 @@ import { createSelector } from 'reselect';
 import { deleteUserCard, fetchUserCards, setUserCardAsPrimary } from '@/api/endpoints/payments';
 import type { PaymentCard } from '@/api/records/payment';
 import { formatExpiration } from '@/utils/cardExpiration';
-import { toNumber, toText } from '@/utils/fields';
 import {
   type AppState,
   actionType,
@@ -17,11 +16,10 @@ import { CARD_GRADIENTS, findByBrand } from './cardGradients';
 type Answer = { data: PaymentCard[] };
 type State = { data?: Answer | null };
 
-const readCards = (answer: Answer | null | undefined): PaymentCard[] =>
-  Array.isArray(answer?.data) ? answer.data.filter(card => typeof card?._id === 'string') : [];
+const NO_CARDS: readonly PaymentCard[] = [];
 
 const changeCards = ({ data }: State, change: (cards: PaymentCard[]) => PaymentCard[]) =>
-  data ? { data: { ...data, data: change(readCards(data)) } } : undefined;
+  data ? { data: { ...data, data: change(data.data) } } : undefined;
 
 const slice = createFetchSlice('cards', {
   createEpics: types => createFetchEpics({ types, endpoint: fetchUserCards }),
@@ -40,15 +38,7 @@ const slice = createFetchSlice('cards', {
 
 const { selectData, selectError } = slice.selectors;
 
-const selectCards = createSelector(selectData, answer =>
-  readCards(answer).map(card => ({
-    ...card,
-    brand: toText(card.brand) ?? '',
-    last4: toText(card.last4) ?? '',
-    cardHolder: toText(card.cardHolder),
-    postalCode: toText(card.postalCode),
-  })),
-);
+const selectCards = (state: AppState) => selectData(state)?.data ?? NO_CARDS;
 
 type CardId = string | undefined;
 
@@ -78,8 +68,8 @@ export const cards = {
     selectInitialValues: createSelector(selectCard, card => ({
       number: '',
       expiration: formatExpiration({
-        expMonth: toNumber(card?.expMonth),
-        expYear: toNumber(card?.expYear),
+        expMonth: card?.expMonth,
+        expYear: card?.expYear,
       }),
       cvc: '',
       zipCode: card?.postalCode ?? '',

@@ -1,6 +1,5 @@
 import { fetchOrderPrecalculation } from '@/api/endpoints/orders';
 import type { OrderPrecalculation } from '@/api/records/payment';
-import { toNumber, toText } from '@/utils/fields';
 import { type AppState, makeApiDuck } from '../kit';
 
 const slice = makeApiDuck('orderPrecalculation', {
@@ -9,8 +8,9 @@ const slice = makeApiDuck('orderPrecalculation', {
 });
 const { selectData } = slice.selectors;
 
-const selectNumber = (field: keyof OrderPrecalculation) => (state: AppState) =>
-  toNumber(selectData(state)?.[field]) ?? 0;
+const selectNumber =
+  (field: Exclude<keyof OrderPrecalculation, 'estimatedShipDate'>) => (state: AppState) =>
+    selectData(state)?.[field] ?? 0;
 
 const selectDiscountAmount = selectNumber('discountAmount');
 const selectDiscountPercent = selectNumber('discountPercent');
@@ -29,7 +29,7 @@ export const orderPrecalculation = {
     /** From 0 to 100, unlike an order's, which is a share of 1. */
     selectDiscountPercent,
     selectHasFullDiscount: (state: AppState) => selectDiscountPercent(state) === 100,
-    selectEstimatedShipDate: (state: AppState) => toText(selectData(state)?.estimatedShipDate),
+    selectEstimatedShipDate: (state: AppState) => selectData(state)?.estimatedShipDate,
     selectIsFetched: (state: AppState) => !!selectData(state),
   },
 };

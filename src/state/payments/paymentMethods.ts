@@ -10,7 +10,7 @@ type Answer = PaymentMethodsAnswer | null | undefined;
 
 const NO_METHODS: PaymentMethodsAnswer['data'] = [];
 
-const readMethods = (answer: Answer) => (Array.isArray(answer?.data) ? answer.data : NO_METHODS);
+const readMethods = (answer: Answer) => answer?.data ?? NO_METHODS;
 const lists = (answer: Answer, code: string) =>
   readMethods(answer).some(method => method?.code === code);
 

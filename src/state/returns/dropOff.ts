@@ -1,4 +1,3 @@
-import { createSelector } from 'reselect';
 import { fetchDropOff } from '@/api/endpoints/orders';
 import type { DropOffLocationRecord } from '@/api/records/order';
 import { type AppState, createFetchEpics, createFetchSlice } from '../kit';
@@ -11,10 +10,7 @@ const slice = createFetchSlice('dropOff', {
     createFetchEpics({ types, endpoint: fetchDropOff, switchMap: true, droppedBy: [types.RESET] }),
 });
 
-/** A place without an id can't be chosen. */
-const selectOptions = createSelector(slice.selectors.selectData, answer =>
-  Array.isArray(answer?.data) ? answer.data.filter(place => place?.locationId) : NO_OPTIONS,
-);
+const selectOptions = (state: AppState) => slice.selectors.selectData(state)?.data ?? NO_OPTIONS;
 
 /** The places near a ZIP code that take a box back. */
 export const dropOff = {

@@ -45,8 +45,8 @@ export function ZipCodeField<Values extends object>({
       form.setStatus({ zipError: t('form.inputInvalid', { inputName: 'zip code' }) });
       return;
     }
-    const city = toText(response.data.address?.city) ?? cityField.get().value;
-    const state = toText(response.data.address?.state) ?? stateField.get().value;
+    const city = response.data.address?.city ?? cityField.get().value;
+    const state = response.data.address?.state ?? stateField.get().value;
     if (city === cityField.get().value && state === stateField.get().value) return;
     cityField.set(city);
     stateField.set(state);

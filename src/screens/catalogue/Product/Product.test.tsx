@@ -86,11 +86,13 @@ test('the page shows what the store holds when its family fails to load, and rep
 
 test('misshapen fields leave the page standing', async () => {
   const lists = { sizes: null, relatedItems: 'K2', postsSample: 3, boughtUserSamples: {} };
-  await openHeld(
-    { a: {} },
-    { ...lists, tags: [{}, 'Silk'], about: {}, color: {}, hasProductInfo: true },
-  );
-  fireEvent.press(screen.getByText('Product Information'));
+  const info = { tags: [{}, 'Silk'], about: {}, color: {}, hasProductInfo: true };
+  const product = { sizelessSku: 'K', item: { _id: 'a' }, ...lists, ...info };
+  await openPage({
+    params: { productId: 'a', sizelessSku: 'K' },
+    before: ({ service }) => service.answer(FAMILY, { product }),
+  });
+  fireEvent.press(await screen.findByText('Product Information'));
   fireEvent.press(screen.getByText('Product tags'));
   screen.getByText('Silk');
   expect(screen.queryByText('About the product')).toBeNull();

@@ -8,7 +8,6 @@ import { useCosmeticsPreference } from '@/hooks/onboarding/useCosmeticsPreferenc
 import { t } from '@/i18n/t';
 import { auth } from '@/state/account/auth';
 import { BottomSheetModal } from '@/ui/BottomSheetModal/BottomSheetModal';
-import { toText } from '@/utils/fields';
 
 const FIELDS = ['hairType', 'skinType', 'skinTone'] as const;
 
@@ -36,7 +35,7 @@ function CosmeticsPreferenceRow({ label, field }: RowProps) {
   return (
     <PickerRowField
       label={label}
-      value={toText(useAppSelector(auth.selectors.selectCosmeticsPreference)[field])}
+      value={useAppSelector(auth.selectors.selectCosmeticsPreference)[field]}
       onPress={() =>
         navigate('EditCosmeticsPreferenceSelect', { label, field, goBackOnSave: true })
       }

@@ -9,7 +9,6 @@ import { CheckTouchable } from '@/ui/CheckMark/CheckTouchable';
 import { Icon } from '@/ui/Icon/Icon';
 import { RegularText, SemiBoldText } from '@/ui/Text/Text';
 import { TouchArea } from '@/ui/TouchArea/TouchArea';
-import { toText } from '@/utils/fields';
 
 const UNKNOWN = '–';
 const PADDING = 16;
@@ -22,7 +21,6 @@ export function DropOffLocationRow({ place, isChosen, onPress }: Props) {
   const { distance, address, phoneNumber, geocode } = place;
   const { latestGroundDropOffTime = UNKNOWN, latestAirDropOffTime = UNKNOWN } = place;
   const { name, addressLine, city = '', state = '', postalCode = '' } = address ?? {};
-  const title = toText(name);
   return (
     <View>
       <CheckTouchable
@@ -40,8 +38,8 @@ export function DropOffLocationRow({ place, isChosen, onPress }: Props) {
           ) : null}
         </View>
         <View style={styles.facts}>
-          <SemiBoldText style={styles.name}>{title}</SemiBoldText>
-          <RegularText style={styles.line}>{toText(addressLine)}</RegularText>
+          <SemiBoldText style={styles.name}>{name}</SemiBoldText>
+          <RegularText style={styles.line}>{addressLine}</RegularText>
           <RegularText style={styles.line}>
             {t('dropOff.address', { city, state, postalCode })}
           </RegularText>
@@ -60,7 +58,9 @@ export function DropOffLocationRow({ place, isChosen, onPress }: Props) {
           accessibilityRole="link"
           activeOpacity={activeOpacity}
           hitSlop={hitSlop}
-          onPress={() => showLocation({ latitude: geocode.lat, longitude: geocode.lng, title })}
+          onPress={() =>
+            showLocation({ latitude: geocode.lat, longitude: geocode.lng, title: name })
+          }
           style={styles.link}
         >
           <SemiBoldText fontSize={12} color={COLORS.secondary}>
