@@ -16,7 +16,7 @@ const NOT_IN_HERMES = [
 ];
 
 /** Views of the old architecture, which React Native's interop layer describes at run time. */
-const LEGACY_VIEWS = ['RNCMaskedView'];
+const LEGACY_VIEWS = { RNCMaskedView: { NativeProps: {} } };
 
 const WARNING_LEVEL = 2;
 
@@ -31,10 +31,8 @@ export const installEngine = ({ context, realm, faults, guard, later, repeat, ad
   vm.runInContext(NOT_IN_HERMES.map(name => `delete globalThis.${name};`).join(''), context);
   Object.assign(realm, {
     RN$Bridgeless: true,
-    RN$LegacyInterop_UIManager_getConstantsForViewManager: (name: string) =>
-      LEGACY_VIEWS.includes(name) ? adopt({ NativeProps: {} }) : null,
-    RN$LegacyInterop_UIManager_getDefaultEventTypes: () => ({}),
-    RN$LegacyInterop_UIManager_getConstants: () => ({ ViewManagerNames: [] }),
+    RN$LegacyInterop_UIManager_getConstantsForViewManager: () => null,
+    RN$LegacyInterop_UIManager_getConstants: () => adopt({ ...LEGACY_VIEWS }),
     RN$registerCallableModule: (name: string, make: () => Emitter) => callable.set(name, make),
     __nativeComponentRegistry__hasComponent: () => true,
     nativeLoggingHook: (text: string, level: number) => {
