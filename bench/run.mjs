@@ -3,7 +3,7 @@ import { spawnSync } from 'node:child_process';
 import { findBrowser } from '../scripts/findBrowser.mjs';
 import { expoEnvironment, getLocalValues } from '../scripts/localEnvironment.mjs';
 
-const { status } = spawnSync('npx', ['tsx', 'bench/run.ts'], {
+const { status } = spawnSync('npx', ['tsx', 'bench/run.ts', ...process.argv.slice(2)], {
   stdio: 'inherit',
   env: {
     ...process.env,

@@ -1,8 +1,10 @@
 // Prints the app's speed as ratios, both sides measured in the same run.
-import { spawnSync } from 'node:child_process';
+// `npm run bench -- drag deck` measures only the rows of those names.
+import { execFileSync, spawnSync } from 'node:child_process';
 import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
-import { tmpdir } from 'node:os';
+import { loadavg, tmpdir } from 'node:os';
 import path from 'node:path';
+import type { Browser } from '@playwright/test';
 import { buildBareApp, writeBareApp } from './bareApp';
 import { median, openBrowser } from './browser';
 import { measureDeck } from './deck';
@@ -37,47 +39,87 @@ const printClips = ({ ours, theirs }: Record<'ours' | 'theirs', ClipTimes[]>) =>
   console.log(`         and its first frame in motion: ${list('playing')}`);
 };
 
-const run = async () => {
-  const folder = mkdtempSync(path.join(tmpdir(), 'ostivan-bench-'));
-  const app = process.env['WEB_BUILD'] || path.join(folder, 'app');
-  if (!process.env['WEB_BUILD']) {
-    spawnSync('node', ['scripts/buildWeb.mjs', app], { stdio: 'ignore' });
-  }
-  const bareProject = path.join(folder, 'bare');
-  writeBareApp(bareProject);
-  const bare = buildBareApp(bareProject);
-
-  const modules = await countStartModules(folder, bareProject);
-  const againstMark = { ours: modules.ours, theirs: MODULES_MARK };
-  print('modules that a phone runs before its first look', againstMark, 'modules', 1.1);
-  console.log(`         that is against the mark; a bare app runs ${modules.theirs}`);
-
-  // In sequence: run in parallel, they would slow each other down.
-  spawnSync('npx', ['jest', '--config', 'bench/jest.config.js', '--runInBand'], {
-    stdio: 'ignore',
-    env: { ...process.env, BENCH_RESULTS: folder },
-  });
-  const read = (name: string) => JSON.parse(readFileSync(path.join(folder, name), 'utf8'));
-  print('one dispatch', read('dispatch.json') as Pair, 'µs', 1 / 8);
-  const { ours, theirs } = read('feed.json') as Record<keyof Pair, FeedEffects>;
-  const pairOf = (field: keyof FeedEffects) => ({ ours: ours[field], theirs: theirs[field] });
-  print('cards drawn for a feed answer that repeats', pairOf('cards'), 'cards', 0);
-  print('entity tables that it replaces', pairOf('tables'), 'tables', 0);
-
-  const browser = await openBrowser();
-  print('the first look', await measureStart(browser, app, bare), 'ms', 2);
-  print('the first look at 20 Mbit/s', await measureStart(browser, app, bare, 20), 'ms', 2);
-  print('frames under the finger', await measureDrag(browser, app), 'ms', 1.2);
-  const { pages, videos, early, late } = await measureDeck(browser, app);
-  print('memory after 200 looks', { ours: late, theirs: early }, 'MB', 1.1);
-  print('pages alive', { ours: pages, theirs: 7 }, 'pages', 1);
-  print('videos with a source', { ours: videos, theirs: 4 }, 'videos', 1);
-  printClips(await measureVideo(browser, app));
-  await browser.close();
-  rmSync(folder, { recursive: true, force: true });
+const once = <Made>(make: () => Made) => {
+  let made: Made | undefined;
+  return () => {
+    made ??= make();
+    return made;
+  };
 };
 
-run().catch(error => {
+const folder = mkdtempSync(path.join(tmpdir(), 'ostivan-bench-'));
+process.on('exit', () => rmSync(folder, { recursive: true, force: true }));
+
+// Builds take long: each is made when a row first needs it.
+const getApp = once(() => {
+  const app = process.env['WEB_BUILD'] || path.join(folder, 'app');
+  if (!process.env['WEB_BUILD']) {
+    execFileSync('node', ['scripts/buildWeb.mjs', app], { stdio: 'pipe' });
+  }
+  return app;
+});
+const getBareProject = once(() => {
+  const project = path.join(folder, 'bare');
+  writeBareApp(project);
+  return project;
+});
+
+const ROWS: Readonly<Record<string, (browser: Browser) => Promise<void> | void>> = {
+  async modules() {
+    const { ours, theirs } = await countStartModules(folder, getBareProject());
+    const againstMark = { ours, theirs: MODULES_MARK };
+    print('modules that a phone runs before its first look', againstMark, 'modules', 1.1);
+    console.log(`         that is against the mark; a bare app runs ${theirs}`);
+  },
+  store() {
+    // In sequence: run in parallel, they would slow each other down.
+    spawnSync('npx', ['jest', '--config', 'bench/jest.config.js', '--runInBand'], {
+      stdio: 'ignore',
+      env: { ...process.env, BENCH_RESULTS: folder },
+    });
+    const read = (name: string) => JSON.parse(readFileSync(path.join(folder, name), 'utf8'));
+    print('one dispatch', read('dispatch.json') as Pair, 'µs', 1 / 8);
+    const { ours, theirs } = read('feed.json') as Record<keyof Pair, FeedEffects>;
+    const pairOf = (field: keyof FeedEffects) => ({ ours: ours[field], theirs: theirs[field] });
+    print('cards drawn for a feed answer that repeats', pairOf('cards'), 'cards', 0);
+    print('entity tables that it replaces', pairOf('tables'), 'tables', 0);
+  },
+  async start(browser) {
+    const [app, bare] = [getApp(), buildBareApp(getBareProject())];
+    print('the first look', await measureStart(browser, app, bare), 'ms', 2);
+    print('the first look at 20 Mbit/s', await measureStart(browser, app, bare, 20), 'ms', 2);
+  },
+  async drag(browser) {
+    print('frames under the finger', await measureDrag(browser, getApp()), 'ms', 1.2);
+  },
+  async deck(browser) {
+    const { pages, videos, early, late } = await measureDeck(browser, getApp());
+    print('memory after 200 looks', { ours: late, theirs: early }, 'MB', 1.1);
+    print('pages alive', { ours: pages, theirs: 7 }, 'pages', 1);
+    print('videos with a source', { ours: videos, theirs: 4 }, 'videos', 1);
+  },
+  async video(browser) {
+    printClips(await measureVideo(browser, getApp()));
+  },
+};
+
+const run = async (names: readonly string[]) => {
+  const known = Object.keys(ROWS);
+  const unknown = names.filter(name => !known.includes(name));
+  if (unknown.length > 0) {
+    throw new Error(`No row is called ${unknown.join(' or ')}. There are: ${known.join(', ')}`);
+  }
+  const browser = await openBrowser();
+  for (const name of names.length > 0 ? names : known) {
+    const start = performance.now();
+    await ROWS[name]?.(browser);
+    const seconds = Math.round((performance.now() - start) / 1000);
+    console.log(`         (${name}: ${seconds} s, at a load of ${loadavg()[0]?.toFixed(1)})`);
+  }
+  await browser.close();
+};
+
+run(process.argv.slice(2)).catch(error => {
   console.error(error);
   process.exit(1);
 });
