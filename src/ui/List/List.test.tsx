@@ -131,3 +131,16 @@ test('columns start anew after a full row, and are equally wide between their ga
     { paddingLeft: 0, paddingRight: 16 },
   ]);
 });
+
+test('a layout that is reported after the list has shrunk does no harm', () => {
+  render(aList({ data: names(4) }));
+  let cell = screen.getByText('item 3').parent;
+  while (cell && !cell.props['onLayout']) {
+    cell = cell.parent;
+  }
+  const report = cell?.props['onLayout'];
+  screen.rerender(aList({ data: ['item 3'] }));
+  expect(() =>
+    act(() => report({ nativeEvent: { layout: { width: 100, height: 10 } } })),
+  ).not.toThrow();
+});

@@ -10,6 +10,7 @@ import {
 import { type ScrollView, StyleSheet, View } from 'react-native';
 import { useAnimatedRef, useScrollOffset } from 'react-native-reanimated';
 import { SheetScrollView } from '@/platform/pan/SheetScrollView';
+import { CellFrame } from './CellFrame';
 import { type Cell, getPadding, toCells } from './cells';
 import { Placeholders, Wheel } from './Loading';
 import { PullToRefresh } from './PullToRefresh';
@@ -197,6 +198,7 @@ export function List<Item>({
       ref={list}
       data={cells}
       renderItem={renderCell}
+      CellRendererComponent={CellFrame}
       keyExtractor={getKey}
       getItemType={getType}
       numColumns={numColumns}
