@@ -41,4 +41,4 @@ function writeBuildValues(project) {
   return file;
 }
 
-module.exports = { pickBuildValues, readEnvironment, writeBuildValues };
+module.exports = { readEnvironment, writeBuildValues };

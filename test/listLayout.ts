@@ -1,7 +1,7 @@
 /** Jest lays nothing out. To FlashList a list is this large, with rows and grid tiles this high. */
 export const LIST = { x: 0, y: 0, width: 390, height: 800 };
-export const ROW_HEIGHT = 100;
-export const TILE_HEIGHT = 200;
+const ROW_HEIGHT = 100;
+const TILE_HEIGHT = 200;
 
 export const measureParentSize = () => LIST;
 export const measureFirstChildLayout = () => LIST;

@@ -11,8 +11,6 @@ import { brands } from './world/wardrobe';
 
 /** Writes down what was drawn, in the form that the local service reads. */
 
-export const CLIP = { width: 540, height: 960 };
-
 const HEAD = `/** Written by scripts/draw-media: change the drawings there, not this file. */
 
 import type { MediaBrand, MediaCollection, MediaColour, MediaDepartment, MediaLook, MediaPerson, MediaProduct } from './types';

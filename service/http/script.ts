@@ -40,7 +40,7 @@ const isReply = (answer: unknown): answer is Reply => {
   );
 };
 
-export const toReply = (answer: unknown): Reply => (isReply(answer) ? answer : { body: answer });
+const toReply = (answer: unknown): Reply => (isReply(answer) ? answer : { body: answer });
 
 /** False when the service has to find the answer itself. */
 export const getIsComplete = ({ status, body, connection }: Reply) =>

@@ -1,5 +1,5 @@
 /** Files are named relative to this folder. */
-export type Picture = { file: string; width: number; height: number };
+type Picture = { file: string; width: number; height: number };
 export type MediaPerson = { id: string; firstName: string; userName: string; portrait: Picture };
 export type MediaBrand = {
   id: string;

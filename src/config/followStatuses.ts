@@ -4,5 +4,3 @@ export const followStatuses = {
   accept: 'accept',
   reject: 'reject',
 } as const;
-
-export type FollowStatus = (typeof followStatuses)[keyof typeof followStatuses];

@@ -1,18 +1,6 @@
 import { t } from '@/i18n/t';
 
-// The names are the keys of the forms' values. For cards and addresses they are also what the
-// payment service and the server read.
-
-export const cardFields = {
-  /** As typed, with blanks. */
-  number: 'number',
-  /** As typed, month and two-digit year; `expMonth` and `expYear` are split from it. */
-  expiration: 'expiration',
-  cvc: 'cvc',
-  zipCode: 'zipCode',
-  expMonth: 'expMonth',
-  expYear: 'expYear',
-} as const;
+// The names are the keys of the forms' values. For addresses they are also what the server reads.
 
 export const addressFields = {
   name: 'name',
@@ -29,20 +17,6 @@ export const addressFields = {
   /** Not a value: where the form's status keeps the message of the postal-code check. */
   zipError: 'zipError',
 } as const;
-
-export const addressInitialValues = {
-  [addressFields.name]: '',
-  [addressFields.surname]: '',
-  [addressFields.address1]: '',
-  [addressFields.address2]: '',
-  [addressFields.city]: '',
-  [addressFields.state]: '',
-  [addressFields.zipcode]: '',
-  [addressFields.instructions]: '',
-  [addressFields.phone]: '',
-  [addressFields.shipping]: false,
-  [addressFields.billing]: false,
-};
 
 export const _username = 'username';
 export const _email = 'email';

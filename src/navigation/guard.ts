@@ -109,7 +109,7 @@ const redirect = (name: RouteName, params?: object): Verdict => ({
 });
 
 /** What becomes of a navigation, given who asks for it. */
-export const judge = ({ type, payload }: NavigationAction, state: AppState): Verdict => {
+const judge = ({ type, payload }: NavigationAction, state: AppState): Verdict => {
   if (!GUARDED_TYPES.has(type)) {
     return PASS;
   }

@@ -176,8 +176,8 @@ export const CUSTOM_ACTIONS = {
 } as const;
 
 type Values<Table> = Table[keyof Table];
-export type ScreenName = Values<typeof SCREEN_NAMES>;
-export type StackName = Values<typeof STACK_NAMES>;
+type ScreenName = Values<typeof SCREEN_NAMES>;
+type StackName = Values<typeof STACK_NAMES>;
 export type ModalName = Values<typeof MODAL_NAMES>;
 /** Every place in the app where a customer can be. */
 export type RouteName = ScreenName | StackName | ModalName;

@@ -3,7 +3,7 @@ import { darker, lighter, mix, type Sheet } from '../ink/paint';
 
 /** Heads are drawn around their middle: crown at -50, chin at 50, 68 wide. */
 
-export type HairStyle =
+type HairStyle =
   | 'waves'
   | 'bob'
   | 'fringe'

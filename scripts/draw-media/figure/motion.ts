@@ -6,7 +6,7 @@ import { type ArmPose, ELBOW, type Pose } from './rig';
 
 export type Stance = Omit<Pose, 'sway'> & { smile?: number };
 export type Key = { at: number; stance: Stance };
-export type Moment = { pose: Pose; gaze: Gaze };
+type Moment = { pose: Pose; gaze: Gaze };
 
 const down: ArmPose = { hand: { x: 76, y: 447, z: 16 }, grip: 'relaxed' };
 const onHip: ArmPose = {

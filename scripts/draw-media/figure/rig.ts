@@ -17,7 +17,7 @@ export type Build = {
 };
 
 export type Side = 1 | -1;
-export type Grip = 'relaxed' | 'pocket' | 'fist' | 'open';
+type Grip = 'relaxed' | 'pocket' | 'fist' | 'open';
 /** `hand` is where the wrist goes, in the torso's own space; x counts outwards from the middle. */
 export type ArmPose = {
   hand: Vec;
@@ -30,7 +30,7 @@ export type ArmPose = {
 /** Where an elbow points of itself: outwards and back. */
 export const ELBOW: Vec = { x: 0.7, y: -0.1, z: -0.8 };
 /** `x` counts outwards, `turn` is where the toe points, `lift` raises the whole foot. */
-export type FootPose = { x: number; z?: number; turn?: number; lift?: number };
+type FootPose = { x: number; z?: number; turn?: number; lift?: number };
 export type Pose = {
   /** Where the hips stand over the feet, and how they are turned and tilted (degrees). */
   hips: { x: number; drop?: number; turn?: number; tilt?: number };
@@ -47,7 +47,7 @@ export type Pose = {
 type Level = { y: number; wide: number; deep: number; ahead: number };
 
 const DEPTH_TO_DOWN = 0.13;
-export const project = (v: Vec): Point => ({ x: v.x, y: -v.y + v.z * DEPTH_TO_DOWN });
+const project = (v: Vec): Point => ({ x: v.x, y: -v.y + v.z * DEPTH_TO_DOWN });
 
 function levels(build: Build): Level[] {
   const { shoulder, chest, bust, waist, hip } = build;

@@ -27,7 +27,7 @@ export type Skirt = {
   slit?: boolean;
   belt?: string;
 };
-export type Dress = {
+type Dress = {
   kind: 'dress';
   top: Omit<Top, 'kind' | 'hem' | 'fabric'>;
   skirt: Omit<Skirt, 'kind' | 'fabric'>;

@@ -6,13 +6,13 @@ export type Vec = { x: number; y: number; z: number };
 export const lerp = (a: number, b: number, t: number) => a + (b - a) * t;
 export const clamp = (value: number, low = 0, high = 1) => Math.min(high, Math.max(low, value));
 export const radians = (degrees: number) => (degrees * Math.PI) / 180;
-export const between = (a: Point, b: Point, t: number): Point => ({
+const between = (a: Point, b: Point, t: number): Point => ({
   x: lerp(a.x, b.x, t),
   y: lerp(a.y, b.y, t),
 });
 export const pt = (x: number, y: number): Point => ({ x, y });
 const text = (value: number) => String(Math.round(value * 100) / 100);
-export const at = (p: Point) => `${text(p.x)} ${text(p.y)}`;
+const at = (p: Point) => `${text(p.x)} ${text(p.y)}`;
 
 /** A number generator with a seed, so that every run draws the same pictures. */
 export function seeded(seed: number) {
@@ -53,7 +53,6 @@ export const outline = (...sides: readonly (readonly Point[])[]) =>
   `${sides
     .map((side, i) => `${i === 0 ? 'M' : 'L'}${at(side[0] ?? { x: 0, y: 0 })}${curve(side, false)}`)
     .join('')}Z`;
-export const polygon = (points: readonly Point[]) => `M${points.map(at).join('L')}Z`;
 
 /** A fold: a thin lens between two points, bent sideways by `bend`. */
 export function lens(from: Point, to: Point, width: number, bend = 0): string {

@@ -11,7 +11,7 @@ export function mix(from: string, to: string, amount: number): string {
 export const darker = (hex: string, amount = 0.25) => mix(hex, '#2a1230', amount);
 export const lighter = (hex: string, amount = 0.25) => mix(hex, '#fff6e8', amount);
 
-export type Pattern =
+type Pattern =
   | 'plain'
   | 'stripe'
   | 'pinstripe'

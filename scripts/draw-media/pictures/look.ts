@@ -14,7 +14,7 @@ export const personOf = (id: string): Person => {
   if (!person) throw new Error(`Nobody is called ${id}`);
   return person;
 };
-export const productOf = (id: string): Product => {
+const productOf = (id: string): Product => {
   const product = products.find(one => one.id === id);
   if (!product) throw new Error(`There is no product ${id}`);
   return product;

@@ -76,7 +76,7 @@ const getGround = (name: Colour) =>
   name === 'White' || name === 'Beige' ? '#dfe3ea' : lighter(COLOURS[name], 0.86);
 
 /** A product in one colour. `styleId` is the product's id, which its first colour keeps as its own. */
-export type Colourway = Product & { styleId: string; colourName: Colour };
+type Colourway = Product & { styleId: string; colourName: Colour };
 
 const getColourways = (product: (typeof products)[number]): Colourway[] =>
   RANGES[product.id].map((colourName, index) => ({

@@ -81,7 +81,7 @@ export const brands = [
   },
 ] as const;
 export type Brand = (typeof brands)[number];
-export type BrandId = Brand['id'];
+type BrandId = Brand['id'];
 
 const cream: Fabric = { colour: '#efe2c8' };
 const garment = (cut: Garment): Item => ({ kind: 'garment', cut });

@@ -6,7 +6,7 @@ import type {
 } from '@/api/records/live';
 import { createStream, type Stream } from './stream';
 
-export type Group = LiveGroupRecord & { id: string; showIds: readonly string[] };
+type Group = LiveGroupRecord & { id: string; showIds: readonly string[] };
 
 /** What belongs to a show besides its record. */
 export type Stage = {

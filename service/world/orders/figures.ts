@@ -8,7 +8,7 @@ const DISCOUNT_LIMIT = 0.3;
 export const PICKUP_FEE = 9;
 
 export const toCents = (dollars: number) => Math.round(dollars * 100);
-export const toDollars = (cents: number) => cents / 100;
+const toDollars = (cents: number) => cents / 100;
 
 /** What an order costs, under the names that its record has. Dollars, and rates where 1 is 100 %. */
 export type Figures = {

@@ -2,7 +2,7 @@ import type { ScaledAmount } from './common';
 import type { PostRecord } from './post';
 
 /** The server spells it "engagment". */
-export type Earnings = { sales: ScaledAmount; engagment: ScaledAmount; summary: ScaledAmount };
+type Earnings = { sales: ScaledAmount; engagment: ScaledAmount; summary: ScaledAmount };
 
 /** `month`: yyyy-MM. */
 export type MonthEarnings = Earnings & { month: string };
@@ -41,7 +41,7 @@ export type PayoutTargetRecord = {
   };
 };
 
-export type PayoutDestination = 'STRIPE' | 'MIVO_CREDITS';
+type PayoutDestination = 'STRIPE' | 'MIVO_CREDITS';
 
 /** `amount`: dollars, with at most two decimals. */
 export type PayoutBody = { amount: number; destination: PayoutDestination };

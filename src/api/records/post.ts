@@ -6,7 +6,7 @@ import type { VoteKind } from './vote';
 
 export type PostId = string;
 
-export type VideoRecord = {
+type VideoRecord = {
   /** The HLS playlist. */
   hls?: string;
   /** A still frame. */

@@ -11,7 +11,7 @@ import type { Action, AppState } from '@/state/kit';
 const KINDS: readonly VoteKind[] = ['recommended', 'disapproved', 'skipped'];
 
 /** The bodies that carry the lists: one, or as many as it takes with one kind in each. */
-export const splitVotes = (lists: VotesBody): VotesBody[] => {
+const splitVotes = (lists: VotesBody): VotesBody[] => {
   const count = KINDS.reduce((sum, kind) => sum + lists[kind].length, 0);
   if (count <= CHUNK_SIZE) {
     return [lists];

@@ -33,7 +33,7 @@ const ITEM = findSegments('item');
 const FEED = findSegments('feed');
 
 export const getIsItemLink = (url: string) => ITEM.test(cutQuery(url));
-export const getIsFeedLink = (url: string) => FEED.test(cutQuery(url));
+const getIsFeedLink = (url: string) => FEED.test(cutQuery(url));
 
 /** Who shared a link of the feed or of an item; nothing for other links. */
 export const getReferralData = (link: string) => {

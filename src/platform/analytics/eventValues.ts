@@ -108,8 +108,6 @@ export const TRACKING_CONTEXT = {
   LOGIN: 'login',
 } as const;
 
-export type TrackingContext = (typeof TRACKING_CONTEXT)[keyof typeof TRACKING_CONTEXT];
-
 /** How the user reached an action: the property `interaction`. */
 export const ACTION_CHOICES = {
   INTERACTION: { SWIPE: 'swipe', TAP: 'tap', LONG_PRESS: 'long_press' },

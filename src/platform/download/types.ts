@@ -1,4 +1,4 @@
-export type DownloadedFile = {
+type DownloadedFile = {
   uri: string;
   name: string;
   remove(): Promise<void>;

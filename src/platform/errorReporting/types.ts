@@ -5,7 +5,7 @@ export type ReportContext = {
 
 export type Breadcrumb = { category?: string; message: string; level: 'info' };
 
-export type CrashReporterOptions = { dsn: string; environment: string };
+type CrashReporterOptions = { dsn: string; environment: string };
 
 /**
  * The crash-reporting service. Without `start` every other call does nothing. The client's code

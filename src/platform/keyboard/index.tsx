@@ -1,18 +1,13 @@
-import { type ComponentType, forwardRef, useImperativeHandle, useRef } from 'react';
+import { forwardRef, useImperativeHandle, useRef } from 'react';
 import { type ScrollView, View } from 'react-native';
 import {
   KeyboardAwareScrollView as AwareScrollView,
   type KeyboardAwareScrollViewRef,
-  KeyboardStickyView as StickyView,
   useReanimatedKeyboardAnimation,
 } from 'react-native-keyboard-controller';
 import Animated, { type AnimatedScrollViewProps, useAnimatedStyle } from 'react-native-reanimated';
 import { SheetScrollView } from '../pan/SheetScrollView';
-import type {
-  KeyboardAvoidingViewProps,
-  KeyboardAwareScrollViewProps,
-  KeyboardStickyViewProps,
-} from './types';
+import type { KeyboardAvoidingViewProps, KeyboardAwareScrollViewProps } from './types';
 
 /**
  * A column that reaches the bottom of the screen, and whose content ends above the keyboard: a chat.
@@ -36,9 +31,6 @@ export function KeyboardAvoidingView({
     </View>
   );
 }
-
-/** Rides on top of the keyboard, over what lies behind it: a footer, a field over a video. */
-export const KeyboardStickyView: ComponentType<KeyboardStickyViewProps> = StickyView;
 
 const AnimatedScrollView = Animated.createAnimatedComponent(SheetScrollView);
 // keyboard-controller's types ask for a `forwardRef`.

@@ -1,9 +1,5 @@
 import { ScrollView, View } from 'react-native';
-import type {
-  KeyboardAvoidingViewProps,
-  KeyboardAwareScrollViewProps,
-  KeyboardStickyViewProps,
-} from './types';
+import type { KeyboardAvoidingViewProps, KeyboardAwareScrollViewProps } from './types';
 
 // A browser keeps the focused field above its keyboard by itself.
 
@@ -12,15 +8,6 @@ export const KeyboardAvoidingView = ({
   bottomInset: _bottomInset,
   ...view
 }: KeyboardAvoidingViewProps) => <View {...view} />;
-
-export const KeyboardStickyView = ({
-  enabled: _enabled,
-  offset,
-  style,
-  ...view
-}: KeyboardStickyViewProps) => (
-  <View {...view} style={[style, { transform: [{ translateY: offset?.closed ?? 0 }] }]} />
-);
 
 export const KeyboardAwareScrollView = ({
   bottomOffset: _bottomOffset,

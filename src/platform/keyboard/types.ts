@@ -7,12 +7,6 @@ export type KeyboardAvoidingViewProps = ViewProps & {
   bottomInset?: number;
 };
 
-export type KeyboardStickyViewProps = ViewProps & {
-  enabled?: boolean;
-  /** Points by which the view lies lower while the keyboard is closed, and while it is open. */
-  offset?: { closed?: number; opened?: number };
-};
-
 export type KeyboardAwareScrollViewProps = ScrollViewProps & {
   ref?: Ref<ScrollView>;
   /** Points kept between the keyboard and the caret. */

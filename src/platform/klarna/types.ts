@@ -2,7 +2,7 @@ import type { ComponentType, Ref } from 'react';
 
 export type KlarnaHandle = { authorize(): void };
 
-export type KlarnaViewProps = {
+type KlarnaViewProps = {
   ref: Ref<KlarnaHandle>;
   /** Read once, when the view appears. */
   clientToken: string;

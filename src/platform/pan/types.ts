@@ -17,7 +17,7 @@ export type MotionViewProps<Value> = ViewProps & {
   rotate?: Required<Track<Value>>;
 };
 
-export type Spring = { stiffness: number; damping: number; velocity: number };
+type Spring = { stiffness: number; damping: number; velocity: number };
 
 /** `onEnd` is also called when another motion cuts this one short. */
 export type Motion<Value> = {

@@ -1,5 +1,5 @@
 /** The year has two digits. */
-export type Card = { number: string; expMonth: number; expYear: number; cvc: string };
+type Card = { number: string; expMonth: number; expYear: number; cvc: string };
 
 export type PaymentOutcome =
   | { kind: 'paid' }
@@ -9,7 +9,7 @@ export type PaymentOutcome =
   | { kind: 'unconfirmed'; result: object }
   | { kind: 'failed'; error: { message?: string }; isDeclined: boolean };
 
-export type PaySheet = {
+type PaySheet = {
   clientSecret: string;
   /** Who is paid. */
   label: string;

@@ -1,4 +1,4 @@
-export type InstallOutcome =
+type InstallOutcome =
   | { kind: 'nothingNew' }
   /** It runs from the next start on; a mandatory one should not wait for that. */
   | { kind: 'installed'; isMandatory: boolean };

@@ -5,7 +5,7 @@ import { transfer } from './transfer';
 import type { Upload, UploadOutcome } from './types';
 
 /** Milliseconds before a broken transfer is repeated: time for the phone to see that it is offline. */
-export const REPEAT_PAUSE = 1000;
+const REPEAT_PAUSE = 1000;
 
 const running = new Map<string, AbortController>();
 

@@ -8,7 +8,7 @@ import { countInstance } from './instances';
 import type { VideoSurfaceProps } from './types';
 import { useHeadphones } from './useHeadphones';
 
-export type { PlaybackEvent, VideoHandle, VideoSurfaceProps } from './types';
+export type { VideoHandle, VideoSurfaceProps } from './types';
 
 /** Seconds loaded ahead: little while a clip only waits for its turn. */
 const BUFFER = { waiting: 2, playing: 15 };

@@ -4,7 +4,7 @@ import { useCurrentRef } from '@/platform/useCurrentRef';
 import { attachPlaylist, getIsPlaylist } from './playlist.web';
 import type { VideoSurfaceProps } from './types';
 
-export type { PlaybackEvent, VideoHandle, VideoSurfaceProps } from './types';
+export type { VideoHandle, VideoSurfaceProps } from './types';
 
 /**
  * A browser plays nothing with sound before the first touch or key. Until then the video plays

@@ -8,7 +8,7 @@ export type VideoHandle = {
   goLive(): void;
 };
 
-export type PlaybackEvent = { playing: boolean; rx: number; ry: number; currentTime: number };
+type PlaybackEvent = { playing: boolean; rx: number; ry: number; currentTime: number };
 
 export type VideoSurfaceProps = {
   ref?: Ref<VideoHandle>;

@@ -7,7 +7,7 @@ import { shop, type TabChoice } from './shop';
 
 type State = Readonly<Record<string, Choices | undefined>>;
 
-export type FilterChange =
+type FilterChange =
   | { path: readonly [ListId]; value: Choices; merge?: boolean }
   | { path: readonly [ListId, ItemFilterKey]; value?: readonly FilterItem[]; merge?: never }
   | { path: readonly [ListId, 'gender']; value: readonly Gender[]; merge?: never };

@@ -36,7 +36,7 @@ const getVotesCount = ({ recommended, disapproved }: Lists) =>
 const getCount = (lists: Lists) => getVotesCount(lists) + lists.skipped.length;
 
 /** What this many votes earn, in dollars. */
-export const getCredits = (tiers: readonly VotePolicyTier[], count: number) => {
+const getCredits = (tiers: readonly VotePolicyTier[], count: number) => {
   let credits = 0;
   let counted = 0;
   for (const tier of tiers) {

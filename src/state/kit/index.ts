@@ -6,13 +6,12 @@ export { createFetchEpics } from './fetchEpics';
 export type {
   ErrorAction,
   FetchAction,
-  FetchState,
   ResultAction,
   UpdateAction,
 } from './fetchState';
 export { makeApiDuck } from './makeApiDuck';
 export { getIsReplayed } from './network';
-export type { Layout, Schema } from './normalize';
+export type { Schema } from './normalize';
 export { makeRefusedEpic } from './refusedEpic';
 export { noRetryStrategy } from './requests';
 export type { Action, AppState, Epic, Handlers, Slice } from './types';

@@ -23,7 +23,7 @@ export type Union = {
 /** Where the records stand in an answer: a schema, a list of one, or fields that hold layouts. */
 export type Layout = Schema | Union | readonly [Layout] | { readonly [field: string]: Layout };
 
-export type Entities = Record<string, Record<string, Fields>>;
+type Entities = Record<string, Record<string, Fields>>;
 export type Normalized<Result = unknown> = { result: Result; entities: Entities };
 
 /** An answer as a slice stores it: ids in place of the records that its layout names. */

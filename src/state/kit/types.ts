@@ -14,7 +14,7 @@ export type AppState = Readonly<Record<string, unknown>>;
  * What a slice does when an action arrives: the fields to change, or nothing. The action's type is
  * given where the handler is written: `(state, action: Action<Vote>) => …`.
  */
-export type Handler<State> = (state: State, action: never) => Partial<State> | undefined;
+type Handler<State> = (state: State, action: never) => Partial<State> | undefined;
 export type Handlers<State> = Readonly<Record<string, Handler<State>>>;
 
 export type Reducer<State = unknown> = {

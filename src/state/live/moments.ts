@@ -5,7 +5,7 @@ import type { Handlers, ResultAction } from '../kit';
 /** A comment or a reaction: something that happened at a moment of a show. */
 type Moment = { id: string; videoTimestamp?: number };
 
-export type Moments<Item> = {
+type Moments<Item> = {
   /** Newest first, each id once. */
   list: readonly Item[];
   /** The server has no older ones. */

@@ -33,8 +33,6 @@ export const ORDER_STATUSES = {
   RETURN_PENDING: 'returnPending',
 } as const;
 
-export type OrderStatus = (typeof ORDER_STATUSES)[keyof typeof ORDER_STATUSES];
-
 /** The box is with the customer, or on its way back. */
 export const ORDER_WITH_CUSTOMER_STATUSES: readonly string[] = [
   ORDER_STATUSES.WITH_CUSTOMER,

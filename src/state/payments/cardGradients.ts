@@ -7,8 +7,6 @@ const across = (first: string, second: string) => ({
   colors: [first, second],
 });
 
-export type CardGradient = ReturnType<typeof across>;
-
 export const CARD_GRADIENTS = {
   [VISA]: across(COLORS.primary, COLORS.liveGradientEnd),
   [MASTERCARD]: across('#111318', '#4A5055'),

@@ -20,8 +20,6 @@ const createFiltersSlice = (name: string, endpoint: typeof fetchSearchBoxFilters
   return { ...slice, selectors: { ...slice.selectors, selectFilterList } };
 };
 
-export type SearchBoxFiltersSlice = ReturnType<typeof createFiltersSlice>;
-
 export const searchBoxFiltersPosts = createFiltersSlice(
   'searchBoxFilters/posts',
   fetchSearchBoxFiltersPosts,

@@ -14,7 +14,7 @@ import { isOlderVersion } from './versions';
 export type DarkModeChoice = 'On' | 'Off' | 'System';
 
 /** What the app store says about the installed version. */
-export type UpdateData = { isNeeded?: boolean; storeUrl?: string; currentVersion?: string };
+type UpdateData = { isNeeded?: boolean; storeUrl?: string; currentVersion?: string };
 
 /**
  * The server's settings share this state with the local ones: each answer overwrites the fields

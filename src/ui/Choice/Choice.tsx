@@ -14,7 +14,7 @@ import type { FormOption, Selection } from '@/ui/Field/option';
 import { ChoiceTile, RoundMark } from './ChoiceTile';
 import { getItemParams, type ItemParams } from './getItemParams';
 
-export type ChoiceTileProps = ReturnType<typeof testProps> &
+type ChoiceTileProps = ReturnType<typeof testProps> &
   ItemParams & {
     option: FormOption<unknown>;
     active: boolean;

@@ -6,8 +6,8 @@ import { isEquals } from '@/utils/equality';
 type Complaint = string | undefined;
 type Rule<Value, Values> = (value: Value, values: Values) => Complaint | Promise<Complaint>;
 
-export type FormErrors<Values> = { readonly [Name in keyof Values]?: string };
-export type FormFlags<Values> = { readonly [Name in keyof Values]?: boolean };
+type FormErrors<Values> = { readonly [Name in keyof Values]?: string };
+type FormFlags<Values> = { readonly [Name in keyof Values]?: boolean };
 
 export type FormOptions<Values extends object> = {
   readonly initialValues: Values;

@@ -1,6 +1,6 @@
 import type { ListEntry, ListProps, ListSection } from './types';
 
-export type ItemCell<Item> = ListEntry<Item> & {
+type ItemCell<Item> = ListEntry<Item> & {
   kind: 'item';
   key: string;
   /** Absent when the item takes the whole row. */

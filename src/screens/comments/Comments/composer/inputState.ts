@@ -4,7 +4,7 @@ import { IS_ANDROID } from '@/config/build';
 /** Counted on the text as it is sent, with ids in place of names. */
 export const MAX_COMMENT_TEXT_LENGTH = 500;
 
-export type Range = { start: number; end: number };
+type Range = { start: number; end: number };
 
 export type PickedMention = MentionSuggestion & { dataType: CommentTag['type'] };
 
@@ -12,7 +12,7 @@ export type PickedMention = MentionSuggestion & { dataType: CommentTag['type'] }
 type ComposerMention = PickedMention & Range & { type: 'tag'; value: string };
 
 /** The "@" word that is being typed. On Android its `end` is one past the word. */
-export type ActiveMention = Range & { type: 'active'; value: string };
+type ActiveMention = Range & { type: 'active'; value: string };
 
 export type InputNode =
   { type: 'text'; value: string } | (Range & { type: 'tag'; value: string; id?: string });
