@@ -1,4 +1,4 @@
-import { type Browser, chromium, type Page } from '@playwright/test';
+import { type Browser, type CDPSession, chromium, type Page } from '@playwright/test';
 import { NO_INTRO } from '../test/intro';
 
 /** A phone is about this much slower than the machine that measures. */
@@ -62,4 +62,22 @@ export const measureFrames = async (page: Page, run: () => Promise<void>) => {
     state.isRunning = false;
     return state.frames.slice(1);
   });
+};
+
+/** Until transitions have ended and the page has had time to spare for a while. */
+export const waitForRest = (page: Page) =>
+  page.evaluate(async () => {
+    for (let round = 0; round < 4; round += 1) {
+      await new Promise(done => setTimeout(done, 100));
+      await new Promise(done => requestIdleCallback(done, { timeout: 2000 }));
+    }
+  });
+
+/** Milliseconds that the page's thread works while something goes on. */
+export const measureWork = async (devtools: CDPSession, run: () => Promise<unknown>) => {
+  await devtools.send('Performance.enable', { timeDomain: 'threadTicks' });
+  await run();
+  const { metrics } = await devtools.send('Performance.getMetrics');
+  await devtools.send('Performance.disable');
+  return 1000 * (metrics.find(({ name }) => name === 'TaskDuration')?.value ?? Number.NaN);
 };

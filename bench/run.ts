@@ -9,7 +9,9 @@ import { buildBareApp, writeBareApp } from './bareApp';
 import { median, openBrowser } from './browser';
 import { measureDeck } from './deck';
 import { measureDrag } from './drag';
+import { BARE_GRID, measureGrid } from './grid';
 import { countStartModules, MODULES_MARK } from './modules';
+import { measureOpenings } from './open';
 import { measureStart } from './start';
 import { type ClipTimes, measureVideo } from './video';
 
@@ -23,6 +25,9 @@ const print = (what: string, { ours, theirs }: Pair, unit: string, reach: number
     `${verdict}  ${what}: ${ratio.toFixed(3)} (${ours.toFixed(1)} ${unit} against ${theirs.toFixed(1)}; reach ${reach})`,
   );
 };
+
+const printAside = (what: string, { ours, theirs }: Pair) =>
+  console.log(`         ${what}: ${ours.toFixed(1)} ms against ${theirs.toFixed(1)}`);
 
 /** Milliseconds after its page has come to rest in which a clip that was loaded ahead must show. */
 const SHOWS_WITHIN = 100;
@@ -97,6 +102,20 @@ const ROWS: Readonly<Record<string, (browser: Browser) => Promise<void> | void>>
     print('memory after 200 looks', { ours: late, theirs: early }, 'MB', 1.1);
     print('pages alive', { ours: pages, theirs: 7 }, 'pages', 1);
     print('videos with a source', { ours: videos, theirs: 4 }, 'videos', 1);
+  },
+  async open(browser) {
+    for await (const { name, processor, clock } of measureOpenings(browser, getApp())) {
+      print(`from a tap to the first content of ${name}`, processor, 'ms', 2);
+      printAside('that is processor time; by the clock', clock);
+    }
+  },
+  async grid(browser) {
+    const project = path.join(folder, 'bareGrid');
+    writeBareApp(project, BARE_GRID);
+    const { frames, work, tiles } = await measureGrid(browser, getApp(), buildBareApp(project));
+    print('frames while 1,000 products scroll', frames, 'ms', 1.2);
+    printAside('processor time for a row', work);
+    print('tiles drawn at the end, against the start', tiles, 'tiles', 1);
   },
   async video(browser) {
     printClips(await measureVideo(browser, getApp()));
