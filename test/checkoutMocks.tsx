@@ -10,10 +10,7 @@ jest.mock('@/config/constants', () => ({
   DEBOUNCE_TIME: 0,
 }));
 jest.mock('@/platform/analytics/track');
-jest.mock('@/platform/errorReporting/report', () => ({
-  ...jest.requireActual('@/platform/errorReporting/report'),
-  captureException: jest.fn(),
-}));
+jest.mock('@/platform/errorReporting/report');
 jest.mock('@stripe/stripe-react-native', () => ({
   initStripe: jest.fn(async () => {}),
   isPlatformPaySupported: jest.fn(),

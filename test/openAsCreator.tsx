@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { AppState, type AppStateStatus } from 'react-native';
 import { AppStateProvider } from '@/hooks/core/appState';
@@ -20,7 +20,3 @@ export const openAsCreator = (view: ReactElement, options: Parameters<typeof ope
 
 export const setAppState = (state: AppStateStatus) =>
   act(() => jest.mocked(AppState.addEventListener).mock.lastCall?.[1](state));
-
-export const button = (name: string | RegExp) => screen.getByRole('button', { name });
-
-export const press = (name: string | RegExp) => fireEvent.press(button(name));

@@ -2,7 +2,6 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { usePaymentMethodsPrefetch } from '@/app/services/shell';
 import { endFirstLook } from '@/hooks/core/firstLook';
 import { NavigationRoot } from '@/navigation/NavigationRoot';
-import { track } from '@/platform/analytics/track';
 import { navigate, navigator } from '@/routes/service';
 import { closetCart } from '@/state/closet/closetCart';
 import { activeOrders } from '@/state/orders/activeOrders';
@@ -81,9 +80,3 @@ export const press = async (name: string | RegExp, role = 'button') => {
   await act(() => new Promise(resolve => setTimeout(resolve, 5)));
   fireEvent.press(await screen.findByRole(role, { name, busy: false, disabled: false }));
 };
-
-/** The properties of each event of this name so far. */
-export const events = (name: string) =>
-  jest
-    .mocked(track)
-    .mock.calls.flatMap(([event, properties]) => (event === name ? [properties] : []));

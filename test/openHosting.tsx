@@ -1,6 +1,6 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 import { AppStateProvider } from '@/hooks/core/appState';
 import { SocketContext } from '@/hooks/shell/socket';
@@ -17,9 +17,6 @@ import { eventually, startApp } from './startApp';
 const Stack = createNativeStackNavigator<Record<string, object | undefined>>();
 
 export const Blank = () => null;
-
-export const press = (name: string | RegExp) =>
-  fireEvent.press(screen.getByRole('button', { name }));
 
 /** A host with two items at home, p1 and p2, on the tabs. The given screens open in one stack. */
 export const openHosting = async (screens: Partial<Record<RouteName, ComponentType>>) => {

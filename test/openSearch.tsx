@@ -7,7 +7,7 @@ import { aCustomer, type CustomerRecord } from '../service/builders/aCustomer';
 import type { RoutePath } from '../service/http/paths';
 import { eventually, startApp } from './startApp';
 
-export { events, go, reaches } from './openCheckout';
+export { go, reaches } from './openCheckout';
 
 // Only the search's own screens are drawn.
 jest.mock('@/screens/feed/Feed', () => () => null);

@@ -10,23 +10,18 @@ import { navigate, navigator } from '@/routes/service';
 import { auth } from '@/state/account/auth';
 import { credentials } from '@/state/account/credentials';
 import { video } from '@/state/feed/video';
-import type { Action } from '@/state/kit';
 import { app as appSlice } from '@/state/shell/app';
 import { entityLoadedBatch } from '@/state/shell/entityLoadedBatch';
 import { gates } from '@/state/shell/gates';
 import { modal } from '@/state/shell/modal';
-import type { Notice } from '@/state/shell/notifications';
 import { aCustomer } from '../../../service/builders/aCustomer';
 import { memoryStorage } from '../../../test/memoryStorage';
 import { eventually, startApp } from '../../../test/startApp';
+import { watchActions } from '../../../test/watchActions';
 import { App } from './App';
 
 jest.mock('@/screens/feed/Feed', () => ({ __esModule: true, default: () => null }));
-jest.mock('@/platform/analytics/track', () => ({
-  ...jest.requireActual('@/platform/analytics/track'),
-  track: jest.fn(),
-  identify: jest.fn(async () => {}),
-}));
+jest.mock('@/platform/analytics/track');
 jest.mock('@/platform/updates', () => ({
   overTheAir: {
     label: 'v7',
@@ -49,14 +44,7 @@ const start = async (options: Parameters<typeof startApp>[0] = {}, isSplashOver 
   const app = await startApp(options);
   const { store, service, wrapper } = app;
   let seen = 0;
-  const notices: unknown[] = [];
-  const dispatch = store.dispatch;
-  store.dispatch = ((action: Action) => {
-    if (action.type === '@STATE/NOTIFICATIONS_SHOW') {
-      notices.push((action.payload as Notice).title);
-    }
-    return dispatch(action);
-  }) as typeof dispatch;
+  const { notices } = watchActions(store);
   if (isSplashOver) {
     store.dispatch(gates.creators.setIsSplashVisible(false));
   }
@@ -132,7 +120,7 @@ test('a guest costs little; a customer finds everything there', async () => {
     await api.get('/api/config');
   });
   expect(getRouteName()).toBe('Feed');
-  expect(notices).toEqual(['Something went wrong. You have been logged out.']);
+  expect(notices).toMatchObject([{ title: 'Something went wrong. You have been logged out.' }]);
   await expectRequests(['GET /api/config', ...FOR_ALL]);
 });
 
@@ -162,7 +150,7 @@ test('an e-mail that was verified elsewhere is announced, an older one is not', 
   await verify(false);
   expect(notices).toEqual([]);
   await verify(true);
-  expect(notices).toEqual(['Your email has been successfully verified.']);
+  expect(notices).toMatchObject([{ title: 'Your email has been successfully verified.' }]);
   expect(getRouteName()).toBe('Wizard');
 });
 

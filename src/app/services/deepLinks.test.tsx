@@ -7,22 +7,18 @@ import type { LinkEvent } from '@/platform/links/types';
 import { navigate, navigator } from '@/routes/service';
 import { auth } from '@/state/account/auth';
 import { credentials } from '@/state/account/credentials';
-import type { Action } from '@/state/kit';
 import { post } from '@/state/posts/post';
 import { app as appSlice } from '@/state/shell/app';
 import { gates } from '@/state/shell/gates';
-import type { Notice } from '@/state/shell/notifications';
 import { referral } from '@/state/shell/referral';
 import { aCustomer } from '../../../service/builders/aCustomer';
 import { eventually, startApp } from '../../../test/startApp';
+import { watchActions } from '../../../test/watchActions';
 
 jest.mock('@/config/buildValues', () => ({
   buildValues: { ENV: 'TEST', URI_PREFIX: '^(https://mivo\\.test/|ostivan://)' },
 }));
-jest.mock('@/platform/analytics/track', () => ({
-  ...jest.requireActual('@/platform/analytics/track'),
-  track: jest.fn(),
-}));
+jest.mock('@/platform/analytics/track');
 
 jest.mock('@/screens/feed/Feed', () => ({ __esModule: true, default: () => null }));
 
@@ -38,14 +34,7 @@ const start = async (options: Parameters<typeof startApp>[0] & { duringSplash?: 
   const { duringSplash, ...rest } = options;
   const app = await startApp(rest);
   const { store, wrapper } = app;
-  const notices: unknown[] = [];
-  const dispatch = store.dispatch;
-  store.dispatch = ((action: Action) => {
-    if (action.type === '@STATE/NOTIFICATIONS_SHOW') {
-      notices.push((action.payload as Notice).title);
-    }
-    return dispatch(action);
-  }) as typeof dispatch;
+  const { notices } = watchActions(store);
   let send: (event: LinkEvent) => void = () => {};
   jest.spyOn(links, 'subscribe').mockImplementation(onLink => {
     send = onLink;
@@ -144,7 +133,7 @@ test('an e-mail is confirmed by the code alone', async () => {
 
   service.answer('PUT /api/auth/confirm', { status: 400, body: { message: 'Code expired' } });
   await open('confirm-email/abc123');
-  await eventually(() => expect(notices).toEqual(['Code expired']));
+  await eventually(() => expect(notices).toMatchObject([{ title: 'Code expired' }]));
 });
 
 test('a start without a link, and a malformed one, end the wait for a referral', async () => {
@@ -179,7 +168,9 @@ test('a share link opens what the server says it stands for', async () => {
 test('a share link that leads nowhere, or out of its place, says so', async () => {
   const { open, service, notices, getRoute } = await start();
   await open('go?u=..%2F..');
-  await eventually(() => expect(notices).toEqual(["Link is invalid or content doesn't exist"]));
+  await eventually(() =>
+    expect(notices).toMatchObject([{ title: "Link is invalid or content doesn't exist" }]),
+  );
   expect(getRoute()[0]).toBe('Feed');
   expect(service.requests.at(-1)?.path).toBe(
     '/api/customer/user-profile/profile/by-hash/..%2F../v1',

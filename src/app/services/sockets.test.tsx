@@ -6,12 +6,11 @@ import { navigate, navigator } from '@/routes/service';
 import { auth } from '@/state/account/auth';
 import { credentials } from '@/state/account/credentials';
 import { video } from '@/state/feed/video';
-import type { Action } from '@/state/kit';
 import { post } from '@/state/posts/post';
 import { gates } from '@/state/shell/gates';
-import type { Notice } from '@/state/shell/notifications';
 import { aCustomer } from '../../../service/builders/aCustomer';
 import { eventually, startApp } from '../../../test/startApp';
+import { watchActions } from '../../../test/watchActions';
 import { SocketProvider } from '../SocketProvider';
 import { useSocketEvents } from './useSocketEvents';
 
@@ -28,10 +27,7 @@ jest.mock('@/api/socket/loadClient', () => ({
   loadClient: async () => require('socket.io-client'),
 }));
 jest.mock('@/screens/feed/Feed', () => ({ __esModule: true, default: () => null }));
-jest.mock('@/platform/errorReporting/report', () => ({
-  ...jest.requireActual('@/platform/errorReporting/report'),
-  captureException: jest.fn(),
-}));
+jest.mock('@/platform/errorReporting/report');
 
 const ann = aCustomer({ _id: 'ann', email: 'ann@mivo.test', assignedStylist: 'mira' });
 
@@ -46,16 +42,7 @@ const start = async (options: Parameters<typeof startApp>[0] = {}) => {
   const app = await startApp(options);
   const { store, service, wrapper } = app;
   mockUrl = service.url;
-  const notices: Notice[] = [];
-  const told: Action[] = [];
-  const dispatch = store.dispatch;
-  store.dispatch = ((action: Action) => {
-    told.push(action);
-    if (action.type === '@STATE/NOTIFICATIONS_SHOW') {
-      notices.push(action.payload as Notice);
-    }
-    return dispatch(action);
-  }) as typeof dispatch;
+  const { actions: told, notices } = watchActions(store);
   store.dispatch(gates.creators.setIsSplashVisible(false));
 
   const view = render(

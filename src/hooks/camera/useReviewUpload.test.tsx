@@ -27,10 +27,7 @@ jest.mock('@/platform/network', () => ({
     },
   },
 }));
-jest.mock('@/platform/errorReporting/report', () => ({
-  ...jest.requireActual('@/platform/errorReporting/report'),
-  captureException: jest.fn(),
-}));
+jest.mock('@/platform/errorReporting/report');
 
 const CUSTOMER = aCustomer();
 const PUBLISH = 'POST /api/advice/reviews/v1';

@@ -16,11 +16,7 @@ import { eventually, startApp } from '../../../test/startApp';
 import { useSendGuestVotes } from './useSendGuestVotes';
 import { useVotes } from './useVotes';
 
-jest.mock('@/platform/analytics/track', () => ({
-  ...jest.requireActual('@/platform/analytics/track'),
-  track: jest.fn(),
-  identify: jest.fn(async () => undefined),
-}));
+jest.mock('@/platform/analytics/track');
 
 const VOTES = 'PUT /api/v1/post/vote';
 

@@ -5,10 +5,7 @@ import { aCustomer } from '../../../service/builders/aCustomer';
 import { eventually, startApp } from '../../../test/startApp';
 import { useUserFollow, useUserUnfollow } from './follow';
 
-jest.mock('@/platform/analytics/track', () => ({
-  ...jest.requireActual('@/platform/analytics/track'),
-  track: jest.fn(),
-}));
+jest.mock('@/platform/analytics/track');
 
 test('a follow shows and is counted at once, and reaches the server; so does its end', async () => {
   const { store, service, wrapper } = await startApp({ signedInAs: aCustomer() });

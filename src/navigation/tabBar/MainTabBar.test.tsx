@@ -22,10 +22,7 @@ jest.mock('@/platform/animated', () => ({
 }));
 jest.mock('@/screens/feed/Feed', () => () => null);
 jest.mock('@/navigation/lazyScreens', () => ({ lazyScreen: () => () => null }));
-jest.mock('@/platform/analytics/track', () => ({
-  ...jest.requireActual('@/platform/analytics/track'),
-  track: jest.fn(),
-}));
+jest.mock('@/platform/analytics/track');
 
 const GUEST = {
   authenticated: 'no',

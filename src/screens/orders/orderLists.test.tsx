@@ -10,10 +10,7 @@ import ActiveOrders from './ActiveOrders';
 import EndedOrders from './EndedOrders';
 import OrderSummaryScreen from './OrderSummary';
 
-jest.mock('@/platform/errorReporting/report', () => ({
-  ...jest.requireActual('@/platform/errorReporting/report'),
-  captureException: jest.fn(),
-}));
+jest.mock('@/platform/errorReporting/report');
 
 const signedInAs = aCustomer();
 const THEN = '2021-03-05T12:00:00Z';

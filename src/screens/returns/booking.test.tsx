@@ -5,9 +5,10 @@ import { auth } from '@/state/account/auth';
 import { dropOff } from '@/state/returns/dropOff';
 import { addDays } from '@/utils/dates';
 import { format } from '@/utils/dateTexts';
+import { events } from '../../../test/events';
 import { hold } from '../../../test/hold';
 import { DRESS, FETCH_ORDER, ORDER, openBox, SHIRT, stack, TOTE } from '../../../test/openBox';
-import { currentRoute, events, go, press, reaches } from '../../../test/openCheckout';
+import { currentRoute, go, press, reaches } from '../../../test/openCheckout';
 import { eventually } from '../../../test/startApp';
 
 const PICKUP = 'PUT /api/order/o1/pickup-auto';

@@ -1,8 +1,9 @@
 import '../../../test/checkoutMocks';
 import { screen } from '@testing-library/react-native';
 import { navigator } from '@/routes/service';
+import { events } from '../../../test/events';
 import { openBox } from '../../../test/openBox';
-import { events, go, openCheckout, press, reaches } from '../../../test/openCheckout';
+import { go, openCheckout, press, reaches } from '../../../test/openCheckout';
 import { eventually } from '../../../test/startApp';
 
 test.each([

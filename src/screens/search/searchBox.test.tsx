@@ -10,14 +10,12 @@ import { searchBoxPosts } from '@/state/search/searchBox';
 import { searchBoxFiltersProducts } from '@/state/search/searchBoxOptions';
 import { ACCESSIBILITY, TEST_IDS } from '@/theme/ids';
 import { aPost } from '../../../service/builders/aPost';
+import { events } from '../../../test/events';
 import { scrollListToEnd } from '../../../test/lists';
-import { events, go, openSearch, press, reaches, tick } from '../../../test/openSearch';
+import { go, openSearch, press, reaches, tick } from '../../../test/openSearch';
 import { eventually } from '../../../test/startApp';
 
-jest.mock('@/platform/analytics/track', () => ({
-  ...jest.requireActual('@/platform/analytics/track'),
-  track: jest.fn(),
-}));
+jest.mock('@/platform/analytics/track');
 // React Navigation warns of functions among parameters, but its state is never persisted.
 const { warn } = console;
 jest.spyOn(console, 'warn').mockImplementation((text, ...rest) => {

@@ -14,10 +14,7 @@ const TOKENS = 'POST /api/auth/token';
 const ANYTHING = 'GET /api/config';
 const ask = () => api.get('/api/config');
 
-jest.mock('@/platform/errorReporting/report', () => ({
-  ...jest.requireActual('@/platform/errorReporting/report'),
-  captureException: jest.fn(),
-}));
+jest.mock('@/platform/errorReporting/report');
 
 const startSignedIn = async () => {
   const app = await startApp({ signedInAs: aCustomer() });

@@ -10,10 +10,7 @@ import { eventually } from '../../../../test/startApp';
 import { LiveDeck } from './LiveDeck';
 
 jest.mock('../LivePost/LivePost', () => ({ LivePost: () => null }));
-jest.mock('@/platform/analytics/track', () => ({
-  ...jest.requireActual('@/platform/analytics/track'),
-  track: jest.fn(),
-}));
+jest.mock('@/platform/analytics/track');
 
 afterEach(() => jest.restoreAllMocks());
 

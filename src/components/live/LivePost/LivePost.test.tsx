@@ -19,6 +19,7 @@ import type { World } from '../../../../service/world/world';
 import { answerAlert } from '../../../../test/alerts';
 import { scrollListToEnd } from '../../../../test/lists';
 import { openScreen } from '../../../../test/openScreen';
+import { press } from '../../../../test/press';
 import { eventually } from '../../../../test/startApp';
 import { HeartPair } from '../Hearts/HeartPair';
 import { LivePost } from './LivePost';
@@ -27,10 +28,7 @@ jest.mock('@/platform/video', () => ({ VideoSurface: jest.fn() }));
 jest.mock('@/platform/permissions', () => ({
   permissionService: { check: jest.fn(), request: jest.fn() },
 }));
-jest.mock('@/platform/analytics/track', () => ({
-  ...jest.requireActual('@/platform/analytics/track'),
-  track: jest.fn(),
-}));
+jest.mock('@/platform/analytics/track');
 // Tests usually run without the wait between taps.
 jest.mock('@/config/constants', () => ({
   ...jest.requireActual('@/config/constants'),
@@ -94,7 +92,6 @@ const openOnAir = async (given: Partial<LiveShowRecord> = {}) => {
   await screen.findByLabelText('Your comment');
   return app;
 };
-const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
 
 describe('a show on air', () => {
   test('is fetched and joined, and again after a reconnect; meanwhile comments are polled', async () => {

@@ -7,14 +7,12 @@ import { feed } from '@/state/feed/feed';
 import { video } from '@/state/feed/video';
 import { post } from '@/state/posts/post';
 import { aCustomer } from '../../../../service/builders/aCustomer';
+import { events } from '../../../../test/events';
 import { openScreen } from '../../../../test/openScreen';
 import { eventually } from '../../../../test/startApp';
 import { PostVideoLayer } from './PostVideoLayer';
 
-jest.mock('@/platform/analytics/track', () => ({
-  ...jest.requireActual('@/platform/analytics/track'),
-  track: jest.fn(),
-}));
+jest.mock('@/platform/analytics/track');
 jest.mock('@/platform/video', () => ({ VideoSurface: jest.fn() }));
 
 let player: VideoSurfaceProps;
@@ -43,8 +41,7 @@ const openVideo = async (options: Parameters<typeof openScreen>[1] = {}) => {
     tap: () => fireEvent.press(app.getByTestId('video')),
     getReports: () => app.service.requestsTo(VIEWS).map(({ body }) => body),
     getKept: () => video.selectors.selectViewsProgress(app.store.getState(), 'look'),
-    getEvents: (name: string) =>
-      jest.mocked(track).mock.calls.flatMap(([event, facts]) => (event === name ? [facts] : [])),
+    getEvents: events,
   };
 };
 

@@ -8,10 +8,7 @@ import { openScreen } from '../../../../test/openScreen';
 import { VideoPlayer } from './VideoPlayer';
 
 jest.mock('@/platform/video', () => ({ VideoSurface: jest.fn() }));
-jest.mock('@/platform/errorReporting/report', () => ({
-  ...jest.requireActual('@/platform/errorReporting/report'),
-  captureException: jest.fn(),
-}));
+jest.mock('@/platform/errorReporting/report');
 
 let surface: VideoSurfaceProps;
 jest.mocked(VideoSurface).mockImplementation(props => {

@@ -7,16 +7,13 @@ import { auth } from '@/state/account/auth';
 import { credentials } from '@/state/account/credentials';
 import { signIn } from '@/state/account/signIn';
 import { guestProducts } from '@/state/closet/guestProducts';
-import type { Action } from '@/state/kit';
 import { aCustomer } from '../../../../service/builders/aCustomer';
 import { eventually, startApp } from '../../../../test/startApp';
+import { watchActions } from '../../../../test/watchActions';
 import { useAuth } from './useAuth';
 import { useOnAuthChange } from './useOnAuthChange';
 
-jest.mock('@/platform/analytics/track', () => ({
-  ...jest.requireActual('@/platform/analytics/track'),
-  track: jest.fn(),
-}));
+jest.mock('@/platform/analytics/track');
 
 const TOKENS = 'POST /api/auth/token';
 const USER = 'GET /api/user/me/v2';
@@ -30,12 +27,7 @@ const startSignIn = async (options: Partial<Parameters<typeof useAuth>[0]> = {})
   const { store, service, wrapper: Wrapper } = app;
   service.world.accounts.add(ada, 'secret');
 
-  const told: Action[] = [];
-  const dispatch = store.dispatch;
-  store.dispatch = ((action: Action) => {
-    told.push(action);
-    return dispatch(action);
-  }) as typeof dispatch;
+  const { actions: told } = watchActions(store);
 
   const route = { key: 'SignIn-1', name: 'SignIn', params: { context: 'menu' } };
   const onAuthChange = jest.fn();

@@ -7,20 +7,13 @@ import { aPerson } from '../../../../service/builders/aPerson';
 import { aPost } from '../../../../service/builders/aPost';
 import { aProduct } from '../../../../service/builders/aProduct';
 import { hashOf } from '../../../../service/builders/ids';
+import { events } from '../../../../test/events';
 import { openScreen } from '../../../../test/openScreen';
 import { eventually } from '../../../../test/startApp';
 import { useAuthReferrals } from './useAuthReferrals';
 import { useProfileReferrals } from './useProfileReferrals';
 
-jest.mock('@/platform/analytics/track', () => ({
-  ...jest.requireActual('@/platform/analytics/track'),
-  track: jest.fn(),
-}));
-
-const getEvents = (name: string) =>
-  jest
-    .mocked(track)
-    .mock.calls.flatMap(([event, properties]) => (event === name ? [properties] : []));
+jest.mock('@/platform/analytics/track');
 
 beforeEach(() => jest.mocked(track).mockClear());
 
@@ -34,7 +27,7 @@ const Registration = () => {
 
 test('a guest who comes by themselves is counted at once', async () => {
   await openScreen(<Registration />);
-  expect(getEvents('registration_form_loaded')).toEqual([
+  expect(events('registration_form_loaded')).toEqual([
     expect.objectContaining({ context: 'menu', source: 'organic', referralType: null }),
   ]);
 });
@@ -49,7 +42,7 @@ test('of a shared look both the look’s product and its owner are found out fir
   });
   const found = { itemId: 'dress', posterId: 'mira' };
   await eventually(() =>
-    expect(getEvents('registration_form_loaded')).toEqual([
+    expect(events('registration_form_loaded')).toEqual([
       expect.objectContaining({ ...found, referralType: 'post shared' }),
     ]),
   );
@@ -89,7 +82,7 @@ test('a link that asks to be followed: a customer follows at once, a guest is on
   const { service } = await openProfile(followLink, { signedInAs: aCustomer() });
   await eventually(() => expect(service.requestsTo(FOLLOW)[0]?.path).toMatch(/noor$/));
   expect(profile.userId).toBe('noor');
-  expect(getEvents('poster_followed')).toEqual([
+  expect(events('poster_followed')).toEqual([
     {
       context: 'user_profile',
       posterId: 'noor',

@@ -26,10 +26,7 @@ jest.mock('@/platform/mediaFiles', () => ({
   ...jest.requireActual('@/platform/mediaFiles'),
   deleteFile: jest.fn(async () => {}),
 }));
-jest.mock('@/platform/errorReporting/report', () => ({
-  ...jest.requireActual('@/platform/errorReporting/report'),
-  captureException: jest.fn(),
-}));
+jest.mock('@/platform/errorReporting/report');
 
 const SOURCE = 'file:///source.mp4';
 const CUT = 'file:///cut.mp4';

@@ -1,7 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { State } from 'react-native-gesture-handler';
 import { fireGestureHandler, getByGestureTestId } from 'react-native-gesture-handler/jest-utils';
-import { track } from '@/platform/analytics/track';
 import { shareText } from '@/platform/share';
 import { navigator } from '@/routes/service';
 import { productSizeless } from '@/state/catalogue/productSizeless';
@@ -12,6 +11,7 @@ import { entityLoadedBatch } from '@/state/shell/entityLoadedBatch';
 import { modal } from '@/state/shell/modal';
 import { aCustomer } from '../../../../service/builders/aCustomer';
 import { aProduct } from '../../../../service/builders/aProduct';
+import { events } from '../../../../test/events';
 import { openScreen } from '../../../../test/openScreen';
 import { eventually } from '../../../../test/startApp';
 import Product from '.';
@@ -48,10 +48,6 @@ const openHeld = (sizes: Record<string, ProductSize>, family?: object, options?:
     },
   });
 
-const sent = (event: string) =>
-  jest
-    .mocked(track)
-    .mock.calls.flatMap(([name, properties]) => (name === event ? [properties] : []));
 const params = () => navigator.getCurrentRoute()?.params;
 const choose = (name: string) => fireEvent.press(screen.getByRole('radio', { name }));
 const cartButton = () => screen.getByTestId('productModalGetButton');
@@ -76,7 +72,7 @@ test('the page shows what the store holds when its family fails to load, and rep
   // A special price of 0 is none.
   expect(screen.getByTestId('ProductPrice')).toHaveTextContent('$40.00');
   expect(screen.queryByTestId('ProductPreviousPrice')).toBeNull();
-  expect(sent('item_loaded')).toStrictEqual([
+  expect(events('item_loaded')).toStrictEqual([
     { price: 40, itemId: 'a', isSoldOut: false, hasDiscount: false },
   ]);
   expect(entityLoadedBatch.selectors.selectBatch(store.getState(), 'product')).toMatchObject([
@@ -158,13 +154,13 @@ test('each pinch is counted, and the count goes with the discover tap, once', as
     );
   }
   await eventually(() =>
-    expect(sent('item_image_zoomed')).toMatchObject([{ zoomCount: 1 }, { zoomCount: 2 }]),
+    expect(events('item_image_zoomed')).toMatchObject([{ zoomCount: 1 }, { zoomCount: 2 }]),
   );
   fireEvent.press(screen.getByText('How others Review It'));
   fireEvent.press(screen.getByText('How others Review It'));
   unmount();
   expect(opened).toMatchObject([{ name: 'Discover', params: { productId: 'a' } }]);
-  expect(sent('discover_tapped')).toMatchObject([{ context: 'itemLoaded', zoomCount: 2 }]);
+  expect(events('discover_tapped')).toMatchObject([{ context: 'itemLoaded', zoomCount: 2 }]);
 });
 
 test('a share sends the link of the shown size, and reports the tap and the channel', async () => {
@@ -174,9 +170,9 @@ test('a share sends the link of the shown size, and reports the tap and the chan
   const link = service.world.shop.brands.find(({ _id }) => _id === 'nuvary')?.shareLink;
   expect(shareText).toHaveBeenCalledWith(`${link}/${NOOR.productId}`);
   const about = { price: 106, productId: NOOR.productId, brandName: 'Nuvary', authenticated: 'no' };
-  expect(sent('product_shared_tapped')).toMatchObject([about]);
+  expect(events('product_shared_tapped')).toMatchObject([about]);
   await eventually(() =>
-    expect(sent('product_shared')).toMatchObject([{ ...about, channel: 'pigeon' }]),
+    expect(events('product_shared')).toMatchObject([{ ...about, channel: 'pigeon' }]),
   );
 });
 
@@ -197,7 +193,7 @@ describe('the cart button', () => {
     const { opened } = await openHeld({ a: size });
     fireEvent.press(cartButton());
     expect(opened).toMatchObject([route]);
-    expect(sent('request_similar')).toEqual([]);
+    expect(events('request_similar')).toEqual([]);
   });
 
   test('opens a wait list of its own inside a live show', async () => {
@@ -238,7 +234,7 @@ describe('the cart button', () => {
     unmount();
     const moves = () => service.requests.filter(({ method }) => method !== 'GET');
     await eventually(() => expect(moves()).toMatchObject([{ body: { productItemId: 'a' } }]));
-    expect(sent('product_list_switched')).toHaveLength(1);
+    expect(events('product_list_switched')).toHaveLength(1);
   });
 
   test('does not say "Moved" while the move waits for an answer', async () => {

@@ -12,6 +12,7 @@ import { aPerson } from '../../../../service/builders/aPerson';
 import { aPost } from '../../../../service/builders/aPost';
 import type { HeldComment } from '../../../../service/world/comments/comments';
 import { answerAlert, shownAlert } from '../../../../test/alerts';
+import { press } from '../../../../test/press';
 import { eventually, startApp } from '../../../../test/startApp';
 import Comments from '.';
 
@@ -98,7 +99,6 @@ const findRow = async (id: string) => {
   const [row] = screen.getAllByTestId('CommentRow').filter(row => within(row).queryByText(id));
   return within(row ?? screen.root);
 };
-const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
 const longPress = async (id: string) => fireEvent(await screen.findByText(id), 'longPress');
 const getField = () => screen.getByTestId('CommentInput');
 const type = (text: string) => {

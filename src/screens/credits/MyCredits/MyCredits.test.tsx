@@ -4,8 +4,9 @@ import { aPerson } from '../../../../service/builders/aPerson';
 import { aPost } from '../../../../service/builders/aPost';
 import { events } from '../../../../test/events';
 import { scrollListToEnd } from '../../../../test/lists';
-import { button, openAsCreator, press } from '../../../../test/openAsCreator';
+import { openAsCreator } from '../../../../test/openAsCreator';
 import { openScreen } from '../../../../test/openScreen';
+import { button, press } from '../../../../test/press';
 import { eventually } from '../../../../test/startApp';
 import MyCreditsScreen from '.';
 

@@ -4,7 +4,8 @@ import { fireGestureHandler, getByGestureTestId } from 'react-native-gesture-han
 import { payoutTransfer } from '@/state/credits/payoutTransfer';
 import { events } from '../../../../test/events';
 import { hold } from '../../../../test/hold';
-import { button, openAsCreator, press } from '../../../../test/openAsCreator';
+import { openAsCreator } from '../../../../test/openAsCreator';
+import { button, press } from '../../../../test/press';
 import { eventually } from '../../../../test/startApp';
 import PayoutTransfer from '.';
 import { getAmountAt, getPlaceOf, readAmount } from './amounts';

@@ -1,5 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { openHosting, press, REFUSAL } from '../../../../test/openHosting';
+import { openHosting, REFUSAL } from '../../../../test/openHosting';
+import { press } from '../../../../test/press';
 import { eventually } from '../../../../test/startApp';
 import InviteToStream from '.';
 

@@ -2,7 +2,8 @@ import { act, screen } from '@testing-library/react-native';
 import { goBack } from '@/routes/service';
 import { populateProducts } from '@/state/catalogue/populateProducts';
 import { live } from '@/state/live/live';
-import { Blank, openHosting, press } from '../../../../test/openHosting';
+import { Blank, openHosting } from '../../../../test/openHosting';
+import { press } from '../../../../test/press';
 import { eventually } from '../../../../test/startApp';
 import ItemsInStream from '.';
 

@@ -7,7 +7,8 @@ import { photo } from '@/state/camera/photo';
 import { live } from '@/state/live/live';
 import { streamWizard } from '@/state/live/streamWizard';
 import { aPlannedShow } from '../../../../service/builders/aShow';
-import { Blank, openHosting, press, REFUSAL } from '../../../../test/openHosting';
+import { Blank, openHosting, REFUSAL } from '../../../../test/openHosting';
+import { press } from '../../../../test/press';
 import { eventually } from '../../../../test/startApp';
 import ChooseItemsForStream from '../ChooseItemsForStream';
 import EditStreamItems from '../EditStreamItems';
@@ -24,10 +25,7 @@ jest.mock('expo-file-system', () => ({
     bytes = async () => new Uint8Array([1, 2, 3]);
   },
 }));
-jest.mock('@/platform/analytics/track', () => ({
-  ...jest.requireActual('@/platform/analytics/track'),
-  track: jest.fn(),
-}));
+jest.mock('@/platform/analytics/track');
 
 const CREATE = 'POST /api/live-fitting-room/v1';
 const UPDATE = 'PUT /api/live-fitting-room/:id/v1';

@@ -9,7 +9,8 @@ import type { PublisherProps } from '@/platform/publisher/types';
 import { goBack } from '@/routes/service';
 import { live } from '@/state/live/live';
 import { streamRecorder } from '@/state/live/streamRecorder';
-import { Blank, openHosting, press, REFUSAL } from '../../../../test/openHosting';
+import { Blank, openHosting, REFUSAL } from '../../../../test/openHosting';
+import { press } from '../../../../test/press';
 import { eventually } from '../../../../test/startApp';
 import ChooseItemToTalk from '../ChooseItemToTalk';
 import EditStreamItems from '../EditStreamItems';
@@ -17,14 +18,8 @@ import StreamRecorder from '.';
 
 jest.mock('@/platform/publisher', () => ({ LiveStreamer: jest.fn() }));
 jest.mock('@/platform/permissions', () => ({ permissionService: { check: jest.fn() } }));
-jest.mock('@/platform/analytics/track', () => ({
-  ...jest.requireActual('@/platform/analytics/track'),
-  track: jest.fn(),
-}));
-jest.mock('@/platform/errorReporting/report', () => ({
-  ...jest.requireActual('@/platform/errorReporting/report'),
-  captureException: jest.fn(),
-}));
+jest.mock('@/platform/analytics/track');
+jest.mock('@/platform/errorReporting/report');
 
 const SHOW = '/api/live-fitting-room/L1';
 const STARTED = { streamerStartedBroadcastAt: new Date().toISOString() };

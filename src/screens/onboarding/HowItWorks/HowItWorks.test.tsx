@@ -5,10 +5,7 @@ import { user } from '@/state/social/user';
 import { openScreen } from '../../../../test/openScreen';
 import HowItWorks from '.';
 
-jest.mock('@/platform/analytics/track', () => ({
-  ...jest.requireActual('@/platform/analytics/track'),
-  track: jest.fn(),
-}));
+jest.mock('@/platform/analytics/track');
 
 test("a section tells the box's facts, and only its opening is counted", async () => {
   const { getByText, queryByText } = await openScreen(<HowItWorks />, {

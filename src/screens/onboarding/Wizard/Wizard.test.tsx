@@ -11,10 +11,7 @@ import { openOverFeed } from '../../../../test/openOverFeed';
 import { eventually } from '../../../../test/startApp';
 import Wizard from '.';
 
-jest.mock('@/platform/analytics/track', () => ({
-  ...jest.requireActual('@/platform/analytics/track'),
-  track: jest.fn(),
-}));
+jest.mock('@/platform/analytics/track');
 beforeEach(() => jest.mocked(track).mockClear());
 
 const PROFILE = 'PUT /api/user/me/v2';

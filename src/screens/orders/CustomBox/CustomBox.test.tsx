@@ -8,14 +8,12 @@ import { modal } from '@/state/shell/modal';
 import { notifications } from '@/state/shell/notifications';
 import { aCustomer } from '../../../../service/builders/aCustomer';
 import { answerAlert } from '../../../../test/alerts';
+import { events } from '../../../../test/events';
 import { openScreen } from '../../../../test/openScreen';
 import { eventually } from '../../../../test/startApp';
 import CustomBox from '.';
 
-jest.mock('@/platform/analytics/track', () => ({
-  ...jest.requireActual('@/platform/analytics/track'),
-  track: jest.fn(),
-}));
+jest.mock('@/platform/analytics/track');
 jest.mock('@/platform/share', () => ({ shareText: jest.fn() }));
 beforeEach(() => jest.mocked(track).mockClear());
 
@@ -29,16 +27,11 @@ const COMPLETE: Partial<AuthUserRecord> = {
 const open = (params: object, customer: Partial<AuthUserRecord> = COMPLETE) =>
   openScreen(<CustomBox />, { route: 'CustomBox', params, signedInAs: aCustomer(customer) });
 
-const eventsOf = (wanted: string) =>
-  jest
-    .mocked(track)
-    .mock.calls.flatMap(([name, properties]) => (name === wanted ? [properties] : []));
-
 test('a link opens its box with one request, and a later link takes its place', async () => {
   const { service } = await open({ boxShareName: 'summer' });
   await screen.findByText('Mira, Tobin and 36 ordered');
   expect(screen.getByText(/^Hurry up! Only (12 boxes|5 days) left$/)).toBeTruthy();
-  expect(eventsOf('box_loaded')).toMatchObject([
+  expect(events('box_loaded')).toMatchObject([
     { boxId: 'box-summer', context: 'share', posterId: 'zola' },
   ]);
 
@@ -92,7 +85,7 @@ test.each<[Partial<AuthUserRecord>, object[], string | undefined]>([
   fireEvent.press(await screen.findByText('Get this box'));
   expect(opened).toMatchObject(routes);
   expect(modal.selectors.selectModalName(store.getState())).toBe(card);
-  expect(eventsOf('get_box_tapped')).toMatchObject([
+  expect(events('get_box_tapped')).toMatchObject([
     { status: 'getThisBox', category: 'howIWearIt', hasActiveOrder: 'no', following: 'no' },
   ]);
 });
@@ -100,14 +93,12 @@ test.each<[Partial<AuthUserRecord>, object[], string | undefined]>([
 test('a box that is sold out only counts the tap, and still shows what is inside', async () => {
   const { opened } = await open({ boxId: 'box-city' });
   fireEvent.press(await screen.findByText('Sold Out'));
-  expect([opened, eventsOf('get_box_tapped')]).toMatchObject([[], [{ status: 'soldOut' }]]);
+  expect([opened, events('get_box_tapped')]).toMatchObject([[], [{ status: 'soldOut' }]]);
 
   fireEvent.press(screen.getByText('How I wear it'));
   fireEvent.press(screen.getByText("What's inside?"));
   await screen.findByText('Ledger Blazer');
-  expect(eventsOf('box_category_tapped')).toEqual([
-    { boxId: 'box-city', category: 'whatIsInside' },
-  ]);
+  expect(events('box_category_tapped')).toEqual([{ boxId: 'box-city', category: 'whatIsInside' }]);
 
   fireEvent.press(screen.getByText('How it works?'));
   expect(opened).toMatchObject([
@@ -126,9 +117,9 @@ test('the creator is followed, unfollowed after a question, and the box shared',
 
   fireEvent.press(screen.getByLabelText('Share'));
   await eventually(() =>
-    expect(eventsOf('box_shared')).toMatchObject([{ channel: 'pigeon', userId: 'zola' }]),
+    expect(events('box_shared')).toMatchObject([{ channel: 'pigeon', userId: 'zola' }]),
   );
-  expect(eventsOf('box_shared_tapped')).toHaveLength(1);
+  expect(events('box_shared_tapped')).toHaveLength(1);
   expect(shareText).toHaveBeenCalledWith('https://mivo.test/get-my-box/summer');
 });
 

@@ -15,10 +15,7 @@ import { openScreen } from '../../../../test/openScreen';
 import { eventually } from '../../../../test/startApp';
 import OrderScreen from '.';
 
-jest.mock('@/platform/analytics/track', () => ({
-  ...jest.requireActual('@/platform/analytics/track'),
-  track: jest.fn(),
-}));
+jest.mock('@/platform/analytics/track');
 beforeEach(() => jest.mocked(track).mockClear());
 
 type Prepare = NonNullable<NonNullable<Parameters<typeof openScreen>[1]>['before']>;

@@ -8,7 +8,8 @@ import { goBack } from '@/routes/service';
 import { auth } from '@/state/account/auth';
 import { listCartItems } from '../../../../service/world/cartRules';
 import { giveCard, putInCart } from '../../../../service/world/payments/seed';
-import { events, go, openCheckout, press, reaches } from '../../../../test/openCheckout';
+import { events } from '../../../../test/events';
+import { go, openCheckout, press, reaches } from '../../../../test/openCheckout';
 import { eventually } from '../../../../test/startApp';
 
 const ADD = 'POST /api/v2/payment-source';

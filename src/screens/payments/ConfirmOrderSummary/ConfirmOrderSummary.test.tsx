@@ -10,15 +10,9 @@ import { requestOrder } from '@/state/payments/requestOrder';
 import { modal } from '@/state/shell/modal';
 import { completeOrder } from '../../../../service/world/payments/checkout';
 import { giveCard, putInCart } from '../../../../service/world/payments/seed';
+import { events } from '../../../../test/events';
 import { hold } from '../../../../test/hold';
-import {
-  currentRoute,
-  events,
-  go,
-  openCheckout,
-  press,
-  reaches,
-} from '../../../../test/openCheckout';
+import { currentRoute, go, openCheckout, press, reaches } from '../../../../test/openCheckout';
 import { eventually } from '../../../../test/startApp';
 
 const BY_CARD = 'POST /api/shop/order/v2';

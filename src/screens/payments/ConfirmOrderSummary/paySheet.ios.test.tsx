@@ -3,7 +3,8 @@ import * as stripe from '@stripe/stripe-react-native';
 import { screen } from '@testing-library/react-native';
 import { captureException } from '@/platform/errorReporting/report';
 import { navigator } from '@/routes/service';
-import { events, go, openCheckout, press, reaches } from '../../../../test/openCheckout';
+import { events } from '../../../../test/events';
+import { go, openCheckout, press, reaches } from '../../../../test/openCheckout';
 import { eventually } from '../../../../test/startApp';
 
 const ORDER = 'POST /shop/sales/orders/v1';

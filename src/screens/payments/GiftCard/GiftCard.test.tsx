@@ -1,7 +1,8 @@
 import '../../../../test/checkoutMocks';
 import { fireEvent, screen } from '@testing-library/react-native';
 import { auth } from '@/state/account/auth';
-import { events, go, openCheckout, press, reaches } from '../../../../test/openCheckout';
+import { events } from '../../../../test/events';
+import { go, openCheckout, press, reaches } from '../../../../test/openCheckout';
 import { eventually } from '../../../../test/startApp';
 
 test('a code is checked, refused and redeemed', async () => {

@@ -8,14 +8,8 @@ import { listCartItems } from '../../../../service/world/cartRules';
 import { giveCard, putInCart } from '../../../../service/world/payments/seed';
 import type { World } from '../../../../service/world/world';
 import { answerAlert, shownAlert } from '../../../../test/alerts';
-import {
-  currentRoute,
-  events,
-  go,
-  openCheckout,
-  press,
-  reaches,
-} from '../../../../test/openCheckout';
+import { events } from '../../../../test/events';
+import { currentRoute, go, openCheckout, press, reaches } from '../../../../test/openCheckout';
 import { eventually } from '../../../../test/startApp';
 
 const MAKE_DEFAULT = 'PUT /api/v2/payment-source';

@@ -5,9 +5,10 @@ import { closetItem } from '@/state/orders/closetItem';
 import { order } from '@/state/orders/order';
 import { orderKeepAll, sendFeedback } from '@/state/returns/requests';
 import { giveCard } from '../../../../service/world/payments/seed';
+import { events } from '../../../../test/events';
 import { hold } from '../../../../test/hold';
 import { DRESS, ORDER, openBox, SEND_FEEDBACK, SHIRT, stack, TOTE } from '../../../../test/openBox';
-import { currentRoute, events, go, press, reaches } from '../../../../test/openCheckout';
+import { currentRoute, go, press, reaches } from '../../../../test/openCheckout';
 import { eventually } from '../../../../test/startApp';
 
 const KEEP_ALL = 'PUT /api/order/o1/keep-all';

@@ -3,7 +3,8 @@ import { act, screen } from '@testing-library/react-native';
 import { navigator } from '@/routes/service';
 import { updateMe } from '@/state/account/updateMe';
 import { answerAlert } from '../../../../test/alerts';
-import { currentRoute, events, go, press, reaches } from '../../../../test/openCheckout';
+import { events } from '../../../../test/events';
+import { currentRoute, go, press, reaches } from '../../../../test/openCheckout';
 import {
   goBack,
   openSettings,

@@ -2,7 +2,8 @@ import '../../../../test/settingsMocks';
 import { screen } from '@testing-library/react-native';
 import { Share, Switch } from 'react-native';
 import { permissionService } from '@/platform/permissions';
-import { currentRoute, events, go, press } from '../../../../test/openCheckout';
+import { events } from '../../../../test/events';
+import { currentRoute, go, press } from '../../../../test/openCheckout';
 import { openSettings, REFUSED, SAVE_PROFILE } from '../../../../test/openSettings';
 import { eventually } from '../../../../test/startApp';
 

@@ -4,7 +4,8 @@ import { identify } from '@/platform/analytics/track';
 import { captureException } from '@/platform/errorReporting/report';
 import { navigator } from '@/routes/service';
 import { modal } from '@/state/shell/modal';
-import { currentRoute, events, go, press, reaches } from '../../../../test/openCheckout';
+import { events } from '../../../../test/events';
+import { currentRoute, go, press, reaches } from '../../../../test/openCheckout';
 import { goBack, openSettings, REFUSED, SAVE_PROFILE } from '../../../../test/openSettings';
 import { eventually } from '../../../../test/startApp';
 

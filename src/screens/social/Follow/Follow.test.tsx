@@ -5,13 +5,11 @@ import { shareText } from '@/platform/share';
 import { aCustomer } from '../../../../service/builders/aCustomer';
 import { answerAlert, shownAlert } from '../../../../test/alerts';
 import { openScreen } from '../../../../test/openScreen';
+import { press } from '../../../../test/press';
 import { eventually } from '../../../../test/startApp';
 import Follow from '.';
 
-jest.mock('@/platform/analytics/track', () => ({
-  ...jest.requireActual('@/platform/analytics/track'),
-  track: jest.fn(),
-}));
+jest.mock('@/platform/analytics/track');
 jest.mock('@/platform/share');
 
 const open = (params: object) =>
@@ -21,7 +19,6 @@ const open = (params: object) =>
     signedInAs: aCustomer({ _id: 'me1' }),
   });
 
-const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 const getIsOn = () => screen.UNSAFE_getByType(Switch).props.value;
 
 test('the switch asks somebody private, and takes the request back without a question', async () => {

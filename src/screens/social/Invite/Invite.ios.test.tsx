@@ -7,10 +7,7 @@ import { openScreen } from '../../../../test/openScreen';
 import { eventually } from '../../../../test/startApp';
 import Invite from '.';
 
-jest.mock('@/platform/analytics/track', () => ({
-  ...jest.requireActual('@/platform/analytics/track'),
-  track: jest.fn(),
-}));
+jest.mock('@/platform/analytics/track');
 jest.mock('expo-sms', () => ({ sendSMSAsync: jest.fn() }));
 
 const mockPhone = { status: {}, answer: {}, entries: [] as object[] };

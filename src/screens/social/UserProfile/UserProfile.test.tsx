@@ -1,6 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { UserRecord } from '@/api/records/user';
-import { track } from '@/platform/analytics/track';
 import { openURL } from '@/platform/links/openURL';
 import { navigator } from '@/routes/service';
 import { auth } from '@/state/account/auth';
@@ -12,15 +11,14 @@ import { aCustomer } from '../../../../service/builders/aCustomer';
 import { aPerson } from '../../../../service/builders/aPerson';
 import { aPost } from '../../../../service/builders/aPost';
 import { answerAlert, shownAlert } from '../../../../test/alerts';
+import { events } from '../../../../test/events';
 import { scrollListToEnd } from '../../../../test/lists';
 import { openScreen } from '../../../../test/openScreen';
+import { press } from '../../../../test/press';
 import { eventually } from '../../../../test/startApp';
 import UserProfileScreen from '.';
 
-jest.mock('@/platform/analytics/track', () => ({
-  ...jest.requireActual('@/platform/analytics/track'),
-  track: jest.fn(),
-}));
+jest.mock('@/platform/analytics/track');
 jest.mock('@/platform/links/openURL');
 
 const PROFILE = 'GET /api/customer/user-profile/profile/:id/v1';
@@ -57,10 +55,7 @@ const open = async (
   return app;
 };
 
-const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
 const getFollowers = () => screen.getByTestId('ProfileFollowers');
-const getEvents = (name: string) =>
-  jest.mocked(track).mock.calls.flatMap(([event, data]) => (event === name ? [data] : []));
 
 beforeEach(() => jest.clearAllMocks());
 
@@ -82,10 +77,10 @@ test('a follow shows at once, and the profile is fetched again only when it has 
   });
   expect(getFollowers()).toHaveTextContent('42');
   const ann = { posterId: 'u1', posterName: 'Ann Lee', posterGender: 'female', followerCount: 41 };
-  expect(getEvents('poster_followed')).toEqual([
+  expect(events('poster_followed')).toEqual([
     { ...ann, context: 'user_profile', autofollow: 'no' },
   ]);
-  expect(getEvents('poster_profile_loaded')).toEqual([
+  expect(events('poster_profile_loaded')).toEqual([
     { ...ann, origin: 'public', context: 'post pic' },
   ]);
 });
@@ -154,7 +149,7 @@ test('without posts the closet shows instead, once', async () => {
   fireEvent.press(screen.getByText('Brands'));
   await screen.findByText(/The user is not following\s+any brands/);
   expect(service.requestsTo('GET /api/customer/user-profile/closet/:user/v1')).toHaveLength(1);
-  expect(getEvents('user_profile_category_tapped')).toEqual([
+  expect(events('user_profile_category_tapped')).toEqual([
     { categoryTapped: 'posts', isFollowing: 'no' },
     { categoryTapped: 'brands', isFollowing: 'no' },
   ]);
