@@ -1,6 +1,7 @@
 import type { VoteKind, VotePolicyTier, VotesBody } from '@/api/records/vote';
 import type { LookRecord } from '../builders/aPost';
 import type { Account } from './accounts';
+import { roundToCents } from './credits/roundToCents';
 import { perCustomer } from './perCustomer';
 
 const VOTE_POLICY: readonly VotePolicyTier[] = [
@@ -21,8 +22,6 @@ const creditsFor = (looks: number, policy: readonly VotePolicyTier[]) => {
   }
   return credits;
 };
-
-const roundToCents = (dollars: number) => Math.round(dollars * 100) / 100;
 
 /** Every customer's last vote on every look. */
 export const createVotes = () => {

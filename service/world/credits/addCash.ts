@@ -1,9 +1,8 @@
 import type { Account } from '../accounts';
-
-const toCents = (dollars: number) => Math.round(dollars * 100) / 100;
+import { roundToCents } from './roundToCents';
 
 /** Raises a customer's Mivo Cash, and with it the total of their credits. */
 export const addCash = ({ user }: Account, dollars: number) => {
-  user.credit = toCents((user.credit ?? 0) + dollars);
-  user.totalCredits = toCents((user.totalCredits ?? 0) + dollars);
+  user.credit = roundToCents((user.credit ?? 0) + dollars);
+  user.totalCredits = roundToCents((user.totalCredits ?? 0) + dollars);
 };

@@ -1,10 +1,9 @@
 import { LayoutAnimation, StyleSheet } from 'react-native';
 import { useNavigation } from '@/hooks/core/navigation';
-import { useAction } from '@/hooks/core/store';
+import { useAction, useSelectorFor } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
 import { useEvent } from '@/hooks/core/useEvent';
 import { trackCancel } from '@/hooks/orders/tracking';
-import { useOrderValue } from '@/hooks/orders/useOrderValue';
 import { t } from '@/i18n/t';
 import { showAlert } from '@/platform/alert';
 import { order } from '@/state/orders/order';
@@ -23,8 +22,8 @@ type Props = ButtonProps & {
 export function CancelOrderButton({ orderId, isPreview = false, ...button }: Props) {
   const { goBack } = useNavigation();
   const requestCancel = useAction(cancelOrder.creators.fetch);
-  const tag = useOrderValue(order.selectors.selectTag, orderId);
-  const isLoading = useOrderValue(cancelOrder.selectors.selectNegativeItemLoading, orderId);
+  const tag = useSelectorFor(order.selectors.selectTag, orderId);
+  const isLoading = useSelectorFor(cancelOrder.selectors.selectNegativeItemLoading, orderId);
 
   const cancel = useEvent(() => {
     requestCancel({

@@ -1,5 +1,4 @@
-import { useSizeValue } from '@/hooks/closet/useSizeValue';
-import { useAppSelector } from '@/hooks/core/store';
+import { useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { productSizeless } from '@/state/catalogue/productSizeless';
 import { productSize } from '@/state/closet/productSize';
 
@@ -7,14 +6,14 @@ const { selectors } = productSize;
 
 /** What every card shows of a size. The prices are texts, empty where there is none. */
 export const useProductCard = (productId: string) => {
-  const sizelessSku = useSizeValue(selectors.selectSizelessSku, productId);
+  const sizelessSku = useSelectorFor(selectors.selectSizelessSku, productId);
   return {
     sizelessSku,
-    image: useSizeValue(selectors.selectImage, productId),
-    blurHash: useSizeValue(selectors.selectBlurHash, productId),
-    description: useSizeValue(selectors.selectDescription, productId),
-    initialPrice: useSizeValue(selectors.selectInitialPrice, productId),
-    specialPrice: useSizeValue(selectors.selectSpecialPrice, productId),
+    image: useSelectorFor(selectors.selectImage, productId),
+    blurHash: useSelectorFor(selectors.selectBlurHash, productId),
+    description: useSelectorFor(selectors.selectDescription, productId),
+    initialPrice: useSelectorFor(selectors.selectInitialPrice, productId),
+    specialPrice: useSelectorFor(selectors.selectSpecialPrice, productId),
     brandName: useAppSelector(state =>
       productSizeless.selectors.selectBrandName(state, sizelessSku),
     ),

@@ -1,5 +1,5 @@
 import type { SearchInsights } from '@/api/records/common';
-import { useActions, useAppSelector } from '@/hooks/core/store';
+import { useActions, useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
 import { AppError, captureException } from '@/platform/errorReporting/report';
 import { tick } from '@/platform/haptics';
@@ -9,7 +9,6 @@ import { productSize } from '@/state/closet/productSize';
 import { addToCart, updateProduct } from '@/state/closet/requests';
 import { type CartSource, useCartSource } from '../catalogue/cartSource';
 import { useOpenQuantityError } from './useOpenQuantityError';
-import { useSizeValue } from './useSizeValue';
 import { type CartActionPlace, useTrackRequest } from './useTrackCartAction';
 
 type Options = CartActionPlace & {
@@ -33,10 +32,10 @@ export const useAddToCart = ({ searchInsights, source, onSuccess, ...place }: Op
   const trackRequest = useTrackRequest(place);
   const screenSource = useCartSource();
   const isSignedIn = useAppSelector(auth.selectors.selectIsAuthenticated);
-  const units = useSizeValue(selectQuantity, productId);
-  const max = useSizeValue(selectMaxQuantity, productId);
-  const stock = useSizeValue(selectStock, productId) ?? Infinity;
-  const guestUnits = useSizeValue(guestProducts.selectors.selectQuantity, productId);
+  const units = useSelectorFor(selectQuantity, productId);
+  const max = useSelectorFor(selectMaxQuantity, productId);
+  const stock = useSelectorFor(selectStock, productId) ?? Infinity;
+  const guestUnits = useSelectorFor(guestProducts.selectors.selectQuantity, productId);
 
   const addAsGuest = (quantity: number) => {
     trackRequest(quantity);

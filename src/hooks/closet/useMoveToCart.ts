@@ -1,5 +1,5 @@
 import { useRouteParams } from '@/hooks/core/navigation';
-import { useActions } from '@/hooks/core/store';
+import { useActions, useSelectorFor } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
 import { tick } from '@/platform/haptics';
 import { MODAL_NAMES } from '@/routes/names';
@@ -10,7 +10,6 @@ import { moveToCart } from '@/state/closet/requests';
 import { modal } from '@/state/shell/modal';
 import { LABEL_TYPE } from './constants';
 import { useOpenQuantityError } from './useOpenQuantityError';
-import { useSizeValue } from './useSizeValue';
 import { useTrackListSwitched } from './useTrackCartAction';
 
 const { selectQuantity, selectStock, selectIsOverLimit } = productSize.selectors;
@@ -28,9 +27,9 @@ export const useMoveToCart = (productId: string, onMoved?: (move: { data: Line }
     modal.creators.open,
   ]);
   const trackSwitch = useTrackListSwitched(productId, useTextParam(_context));
-  const units = useSizeValue(selectQuantity, productId);
-  const stock = useSizeValue(selectStock, productId) ?? Infinity;
-  const isOverLimit = useSizeValue(selectIsOverLimit, productId);
+  const units = useSelectorFor(selectQuantity, productId);
+  const stock = useSelectorFor(selectStock, productId) ?? Infinity;
+  const isOverLimit = useSelectorFor(selectIsOverLimit, productId);
 
   const move = () => {
     const payload = { data: { productId } };

@@ -1,4 +1,4 @@
-import { useActions, useAppSelector } from '@/hooks/core/store';
+import { useActions, useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
 import { useGoBackSoon } from '@/hooks/core/useGoBackSoon';
 import { tick } from '@/platform/haptics';
@@ -7,7 +7,6 @@ import { guestProducts } from '@/state/closet/guestProducts';
 import { productSize } from '@/state/closet/productSize';
 import { updateProduct } from '@/state/closet/requests';
 import { useOpenQuantityError } from './useOpenQuantityError';
-import { useSizeValue } from './useSizeValue';
 
 type Options = {
   /** The new size. */
@@ -29,8 +28,8 @@ export const useUpdate = ({ productId, rootProductId, liveId, onSuccess }: Optio
   ]);
   const close = useGoBackSoon();
   const isSignedIn = useAppSelector(auth.selectors.selectIsAuthenticated);
-  const max = useSizeValue(selectMaxQuantity, productId);
-  const stock = useSizeValue(selectStock, productId) ?? Infinity;
+  const max = useSelectorFor(selectMaxQuantity, productId);
+  const stock = useSelectorFor(selectStock, productId) ?? Infinity;
   // Units on the wish list are not in the cart, and don't add up.
   const quantity = useAppSelector(
     state =>

@@ -4,6 +4,10 @@ import type { Action, AppState } from '@/state/kit';
 
 export const useAppSelector = useSelector.withTypes<AppState>();
 
+/** One value that the store holds about one record, e.g. `useSelectorFor(selectStock, productId)`. */
+export const useSelectorFor = <Id, Value>(select: (state: AppState, id: Id) => Value, id: Id) =>
+  useAppSelector(state => select(state, id));
+
 /** For what a tap or an effect only reads at its moment: no change of it draws anything. */
 export const useGetState = () => useStore<AppState>().getState;
 

@@ -1,10 +1,9 @@
 import { useEffect } from 'react';
-import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useAction, useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
 import { useSocket } from '@/hooks/shell/socket';
 import { live } from '@/state/live/live';
 import { streamRecorder } from '@/state/live/streamRecorder';
-import { useShow } from './useShow';
 
 /**
  * Keeps the app in a show's room. The show is fetched with every change of the connection, since
@@ -30,7 +29,7 @@ export const useLiveSocketRoom = (liveId: string | null | undefined) => {
 
 /** The host is in the room while waiting for the channel, and while streaming. */
 export const useLiveSocketStreamerRoom = (liveId: string | undefined) => {
-  const isPreparing = useShow(live.selectors.selectPreparingStream, liveId);
+  const isPreparing = useSelectorFor(live.selectors.selectPreparingStream, liveId);
   const isStreaming = useAppSelector(streamRecorder.selectors.selectIsStreaming);
   useLiveSocketRoom(isPreparing || isStreaming ? liveId : null);
 };

@@ -2,13 +2,12 @@ import { useEffect, useRef } from 'react';
 import { LayoutAnimation } from 'react-native';
 import type { LiveChannelType } from '@/api/records/live';
 import { useNavigation } from '@/hooks/core/navigation';
-import { useActions, useAppSelector } from '@/hooks/core/store';
+import { useActions, useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { useSocket } from '@/hooks/shell/socket';
 import { auth } from '@/state/account/auth';
 import { CHANNEL_TYPE } from '@/state/live/constants';
 import { livePublish, liveUpdate } from '@/state/live/hostRequests';
 import { streamWizard } from '@/state/live/streamWizard';
-import { useShow } from './useShow';
 
 export const { rtmp: RTMP, zixi: ZIXI } = CHANNEL_TYPE;
 
@@ -20,7 +19,7 @@ export const useDefaultChannel = () =>
 export const useGoLive = (liveId: string, title?: string) => {
   const { navigate } = useNavigation();
   const { isConnected } = useSocket();
-  const products = useShow(streamWizard.selectors.selectProductsToStream, liveId);
+  const products = useSelectorFor(streamWizard.selectors.selectProductsToStream, liveId);
   const isUpdating = useAppSelector(liveUpdate.selectors.selectLoading);
   const isPublishing = useAppSelector(livePublish.selectors.selectLoading);
   const [update, publish, resetWizard] = useActions([

@@ -1,9 +1,9 @@
 import { useIsFocused } from '@/hooks/core/navigation';
+import { useSelectorFor } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
 import { live } from '@/state/live/live';
 import { isFuture, parseISO } from '@/utils/dates';
 import { formatDistanceToNowStrict } from '@/utils/dateTexts';
-import { useShow } from './useShow';
 
 const { selectIsOnline, selectScheduledOn, selectPublishedAt } = live.selectors;
 
@@ -14,8 +14,8 @@ const getDistance = (date: string | undefined) =>
 export const useNoPastLiveStatus = (liveId: string | undefined, onlineLabel = t('stream.live')) => {
   // No timer runs: the distance is measured anew whenever the screen comes to the front.
   useIsFocused();
-  const online = useShow(selectIsOnline, liveId);
-  const scheduledOn = useShow(selectScheduledOn, liveId);
+  const online = useSelectorFor(selectIsOnline, liveId);
+  const scheduledOn = useSelectorFor(selectScheduledOn, liveId);
   const upcoming =
     scheduledOn && isFuture(parseISO(scheduledOn))
       ? t('stream.scheduledOnTime', { time: getDistance(scheduledOn) })
@@ -26,8 +26,8 @@ export const useNoPastLiveStatus = (liveId: string | undefined, onlineLabel = t(
 /** The same with "2 hours ago" for a past show. Empty for one without any date. */
 export const useLiveStatus = (liveId: string | undefined, onlineLabel?: string) => {
   const [online, label] = useNoPastLiveStatus(liveId, onlineLabel);
-  const publishedAt = useShow(selectPublishedAt, liveId);
-  const scheduledOn = useShow(selectScheduledOn, liveId);
+  const publishedAt = useSelectorFor(selectPublishedAt, liveId);
+  const scheduledOn = useSelectorFor(selectScheduledOn, liveId);
   const time = getDistance(publishedAt ?? scheduledOn);
   return [online, label ?? (time && t('stream.publishedAtTime', { time }))] as const;
 };

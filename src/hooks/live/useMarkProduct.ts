@@ -1,13 +1,12 @@
-import { useAction } from '@/hooks/core/store';
+import { useAction, useSelectorFor } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
 import { liveReviewProduct } from '@/state/live/hostRequests';
 import { live } from '@/state/live/live';
 import { parseISO } from '@/utils/dates';
-import { useShow } from './useShow';
 
 /** Tells the viewers which product the host turns to. False before the broadcast has started. */
 export const useMarkProduct = (liveId: string) => {
-  const startedAt = useShow(live.selectors.selectStreamerStartedBroadcastAt, liveId);
+  const startedAt = useSelectorFor(live.selectors.selectStreamerStartedBroadcastAt, liveId);
   const send = useAction(liveReviewProduct.creators.fetch);
   return useEvent((id: string) => {
     if (!startedAt) {

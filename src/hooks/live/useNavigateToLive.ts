@@ -1,8 +1,8 @@
 import { IS_ANDROID } from '@/config/build';
 import { useNavigation, useRouteParams } from '@/hooks/core/navigation';
+import { useSelectorFor } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
 import { live } from '@/state/live/live';
-import { useShow } from './useShow';
 
 /** Milliseconds without a tap after which a tile opens its show again. */
 const QUIET_TIME = IS_ANDROID ? 2000 : 1000;
@@ -17,7 +17,7 @@ export const useNavigateToLive = (
   const { navigate } = useNavigation();
   const owner = useRouteParams()?.userId;
   const userId = typeof owner === 'string' ? owner : undefined;
-  const isHosting = useShow(live.selectors.selectCanRedirectToStreamer, liveId);
+  const isHosting = useSelectorFor(live.selectors.selectCanRedirectToStreamer, liveId);
   const viewer = liveGroupId
     ? 'LiveGroupPreview'
     : shopGroupKey

@@ -5,8 +5,8 @@ import { TILE_RADIUS } from '@/config/tiles';
 import { useCartSource } from '@/hooks/catalogue/cartSource';
 import { getCardLabel, useProductCard } from '@/hooks/catalogue/useProductCard';
 import { useTrack } from '@/hooks/catalogue/useTrack';
-import { useSizeValue } from '@/hooks/closet/useSizeValue';
 import { useNavigation, useRouteParams } from '@/hooks/core/navigation';
+import { useSelectorFor } from '@/hooks/core/store';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { productSize } from '@/state/closet/productSize';
 import { COLORS } from '@/theme/colors';
@@ -31,7 +31,7 @@ export const ProductCard = memo(function ProductCard({ productId, small = false 
   const { sizelessSku } = card;
   const source = useCartSource();
   const trackClicks = useRouteParams()?.trackClicks;
-  const searchInsights = useSizeValue(productSize.selectors.selectSearchInsights, productId);
+  const searchInsights = useSelectorFor(productSize.selectors.selectSearchInsights, productId);
   const trackClick = useTrack(searchInsights);
 
   const openProduct = () => {

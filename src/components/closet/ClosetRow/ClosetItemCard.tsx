@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { TouchableOpacity, View } from 'react-native';
 import { activeOpacity, getHitSlop } from '@/config/constants';
 import { useCartSource } from '@/hooks/catalogue/cartSource';
-import { useSizeValue } from '@/hooks/closet/useSizeValue';
 import { useNavigation } from '@/hooks/core/navigation';
+import { useSelectorFor } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { productSize } from '@/state/closet/productSize';
@@ -31,7 +31,7 @@ const { selectSizelessSku, selectImage, selectBlurHash } = productSize.selectors
 export function ClosetItemCard({ productId, info, onRemovePress, children }: Props) {
   const styles = useStyles();
   const { navigate } = useNavigation();
-  const sizelessSku = useSizeValue(selectSizelessSku, productId);
+  const sizelessSku = useSelectorFor(selectSizelessSku, productId);
   const source = useCartSource();
   const context = TRACKING_CONTEXT.MY_CLOSET;
   // The buttons lie beside the touchable, not in it: a screen reader would not reach them there.
@@ -58,8 +58,8 @@ function CartRowImage({ productId }: { productId: string }) {
   return (
     <RemoteImage
       testID={ACCESSIBILITY.ProductItemImage}
-      url={useSizeValue(selectImage, productId)}
-      blurHash={useSizeValue(selectBlurHash, productId)}
+      url={useSelectorFor(selectImage, productId)}
+      blurHash={useSelectorFor(selectBlurHash, productId)}
       style={useStyles().image}
     />
   );

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { useSizeValue } from '@/hooks/closet/useSizeValue';
+import { useSelectorFor } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
 import { productSizeless } from '@/state/catalogue/productSizeless';
 import { productSize } from '@/state/closet/productSize';
@@ -11,10 +11,10 @@ import { CHIP, CHIP_GAP } from './layout';
 const sizes = productSize.selectors;
 
 export const useProductNames = (productId: string) => ({
-  name: useSizeValue(sizes.selectDescription, productId),
-  brand: useSizeValue(
+  name: useSelectorFor(sizes.selectDescription, productId),
+  brand: useSelectorFor(
     productSizeless.selectors.selectBrandName,
-    useSizeValue(sizes.selectSizelessSku, productId),
+    useSelectorFor(sizes.selectSizelessSku, productId),
   ),
 });
 
@@ -22,9 +22,9 @@ export function ClosetItemInfo({ productId }: { productId: string }) {
   return (
     <ClosetItemInfoView
       {...useProductNames(productId)}
-      soldOut={useSizeValue(sizes.selectIsSoldOut, productId)}
-      initialPrice={useSizeValue(sizes.selectInitialPrice, productId)}
-      discountedPrice={useSizeValue(sizes.selectSpecialPrice, productId)}
+      soldOut={useSelectorFor(sizes.selectIsSoldOut, productId)}
+      initialPrice={useSelectorFor(sizes.selectInitialPrice, productId)}
+      discountedPrice={useSelectorFor(sizes.selectSpecialPrice, productId)}
     />
   );
 }

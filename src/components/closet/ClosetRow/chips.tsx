@@ -1,8 +1,8 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { activeOpacity } from '@/config/constants';
 import { useCartSource } from '@/hooks/catalogue/cartSource';
-import { useSizeValue } from '@/hooks/closet/useSizeValue';
 import { useNavigation } from '@/hooks/core/navigation';
+import { useSelectorFor } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { productSize } from '@/state/closet/productSize';
@@ -69,8 +69,8 @@ export function QuantityDropdown({ productId }: { productId: string }) {
   return (
     <Chip
       of="quantity"
-      value={useSizeValue(sizes.selectQuantity, productId)}
-      isFlagged={useSizeValue(sizes.selectIsOverLimit, productId)}
+      value={useSelectorFor(sizes.selectQuantity, productId)}
+      isFlagged={useSelectorFor(sizes.selectIsOverLimit, productId)}
       onPress={() => navigate('QuantitySelect', { productId, context })}
     />
   );
@@ -78,13 +78,13 @@ export function QuantityDropdown({ productId }: { productId: string }) {
 
 export function SizeDropdown({ productId }: { productId: string }) {
   const { navigate } = useNavigation();
-  const sizelessSku = useSizeValue(sizes.selectSizelessSku, productId);
+  const sizelessSku = useSelectorFor(sizes.selectSizelessSku, productId);
   const source = useCartSource();
   return (
     <Chip
       of="size"
-      value={useSizeValue(sizes.selectSize, productId)}
-      isFlagged={useSizeValue(sizes.selectIsSoldOut, productId)}
+      value={useSelectorFor(sizes.selectSize, productId)}
+      isFlagged={useSelectorFor(sizes.selectIsSoldOut, productId)}
       onPress={() => navigate('ProductSizeSelect', { productId, sizelessSku, context, source })}
     />
   );

@@ -1,4 +1,4 @@
-import { useSizeValue } from '@/hooks/closet/useSizeValue';
+import { useSelectorFor } from '@/hooks/core/store';
 import { useGoBackSoon } from '@/hooks/core/useGoBackSoon';
 import { productSize } from '@/state/closet/productSize';
 import { QuantityOption, QuantitySheet } from './QuantitySheet';
@@ -7,8 +7,8 @@ type Props = { productId: string; quantity: number; onPick: (quantity: number) =
 
 /** The quantities that a cart line may have. Closes after the pick. */
 export function LineQuantitySheet({ productId, quantity, onPick }: Props) {
-  const max = useSizeValue(productSize.selectors.selectMaxQuantity, productId);
-  const stock = useSizeValue(productSize.selectors.selectStock, productId) ?? Infinity;
+  const max = useSelectorFor(productSize.selectors.selectMaxQuantity, productId);
+  const stock = useSelectorFor(productSize.selectors.selectStock, productId) ?? Infinity;
   const close = useGoBackSoon();
   const pick = (value: number) => {
     onPick(value);

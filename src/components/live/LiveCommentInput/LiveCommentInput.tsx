@@ -1,9 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLayout } from '@/hooks/core/layout';
-import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useAction, useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { useLiveCommented } from '@/hooks/live/tracking';
-import { useShow } from '@/hooks/live/useShow';
 import { t } from '@/i18n/t';
 import { live } from '@/state/live/live';
 import { liveCommentAdd } from '@/state/live/liveComments';
@@ -75,7 +74,7 @@ const LiveCommentBar = ({ liveId, streamer }: Props) => (
 
 /** The comment field and the heart button of a show that is on air. */
 export const LiveCommentInput = (props: Props) =>
-  useShow(live.selectors.selectIsPendingOrTransmission, props.liveId) ? (
+  useSelectorFor(live.selectors.selectIsPendingOrTransmission, props.liveId) ? (
     <LiveCommentBar {...props} />
   ) : null;
 

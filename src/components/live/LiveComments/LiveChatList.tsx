@@ -2,9 +2,8 @@ import { useEffect } from 'react';
 import { useSwiperItem } from '@/components/feed/PostSwiper/swiperContext';
 import { useAppIsActive } from '@/hooks/core/appState';
 import { useIsLastScreenInStack } from '@/hooks/core/navigation';
-import { useAction, useAppSelector, useGetState } from '@/hooks/core/store';
+import { useAction, useAppSelector, useGetState, useSelectorFor } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
-import { useShow } from '@/hooks/live/useShow';
 import { useSocket } from '@/hooks/shell/socket';
 import { live } from '@/state/live/live';
 import { liveComments, liveCommentsList } from '@/state/live/liveComments';
@@ -67,7 +66,7 @@ export const LiveChatList = ({ liveId, onScrollBeginDrag }: ChatListProps) => {
   return (
     <LiveChatListView
       {...useChatProps(liveId, 0, onScrollBeginDrag)}
-      isLoadingMore={useShow(selectors.selectLoadingMore, liveId)}
+      isLoadingMore={useSelectorFor(selectors.selectLoadingMore, liveId)}
       onEndReached={fetchOlder}
     />
   );

@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
-import { useAction } from '@/hooks/core/store';
+import { useAction, useSelectorFor } from '@/hooks/core/store';
 import { useCommentsScrolled } from '@/hooks/live/tracking';
-import { useShow } from '@/hooks/live/useShow';
 import { live } from '@/state/live/live';
 import { liveComments } from '@/state/live/liveComments';
 import { liveReactions } from '@/state/live/liveReactions';
@@ -12,8 +11,8 @@ type Props = { liveId: string; streamer?: boolean };
 
 /** A show's chat: as it happens while the show is on air, and replayed in its recording. */
 export const LiveCommentsPanel = ({ liveId, streamer = false }: Props) => {
-  const isVod = useShow(live.selectors.selectIsVod, liveId);
-  const isOnAir = useShow(live.selectors.selectIsPendingOrTransmission, liveId);
+  const isVod = useSelectorFor(live.selectors.selectIsVod, liveId);
+  const isOnAir = useSelectorFor(live.selectors.selectIsPendingOrTransmission, liveId);
   const trackScrolled = useCommentsScrolled(streamer, liveId);
   const resetComments = useAction(liveComments.creators.resetComments);
   const resetReactions = useAction(liveReactions.creators.reset);

@@ -1,9 +1,8 @@
 import { useEffect } from 'react';
 import { useOnChange } from '@/hooks/core/lifecycle';
 import { useIsLastScreenInStack } from '@/hooks/core/navigation';
-import { useActions, useGetState } from '@/hooks/core/store';
+import { useActions, useGetState, useSelectorFor } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
-import { useShow } from '@/hooks/live/useShow';
 import { live } from '@/state/live/live';
 import { liveComments } from '@/state/live/liveComments';
 import { liveReactions } from '@/state/live/liveReactions';
@@ -23,7 +22,7 @@ export const VodChatList = ({ liveId, onScrollBeginDrag }: ChatListProps) => {
     liveReactions.creators.fetchMore,
   ]);
   const isOnTop = useIsLastScreenInStack();
-  const position = useShow(live.selectors.selectStreamTimestamp, liveId);
+  const position = useSelectorFor(live.selectors.selectStreamTimestamp, liveId);
   const { timestampFrom, timestampTo } = getStreamTimeWindow(position);
 
   useOnChange(position, previous => {

@@ -1,9 +1,8 @@
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { SpeakerIcon, SpeakerMutedIcon } from '@/components/posts/SpeakerIcon/SpeakerIcon';
 import { useNavigation } from '@/hooks/core/navigation';
-import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useAction, useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
-import { useShow } from '@/hooks/live/useShow';
 import { useNotification } from '@/hooks/shell/notices';
 import { t } from '@/i18n/t';
 import { showActionSheet } from '@/platform/actionSheet';
@@ -134,11 +133,11 @@ const selectHasButtons = (state: AppState, liveId: string) =>
 
 /** The column of buttons at the header's right. A show that is still to come can only be shared. */
 export const LiveHeaderActions = ({ liveId, playerRef }: PlayerProps) => {
-  const hasButtons = useShow(selectHasButtons, liveId);
-  const isScheduled = useShow(selectors.selectShowCountdown, liveId);
-  const isOffline = useShow(selectors.selectStreamStatus, liveId);
-  const isMy = useShow(selectors.selectIsMyLive, liveId);
-  const isVod = useShow(selectors.selectIsVod, liveId);
+  const hasButtons = useSelectorFor(selectHasButtons, liveId);
+  const isScheduled = useSelectorFor(selectors.selectShowCountdown, liveId);
+  const isOffline = useSelectorFor(selectors.selectStreamStatus, liveId);
+  const isMy = useSelectorFor(selectors.selectIsMyLive, liveId);
+  const isVod = useSelectorFor(selectors.selectIsVod, liveId);
   if (!hasButtons) {
     return isScheduled && !isOffline ? <LiveShareButton liveId={liveId} isMy={isMy} /> : null;
   }

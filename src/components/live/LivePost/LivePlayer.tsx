@@ -6,7 +6,7 @@ import { VideoPlayer } from '@/components/posts/VideoPlayer/VideoPlayer';
 import { IS_IOS } from '@/config/build';
 import { useAppIsActive } from '@/hooks/core/appState';
 import { useIsLastScreenInStack } from '@/hooks/core/navigation';
-import { useShow } from '@/hooks/live/useShow';
+import { useSelectorFor } from '@/hooks/core/store';
 import type { VideoHandle } from '@/platform/video';
 import { live } from '@/state/live/live';
 import { COLORS } from '@/theme/colors';
@@ -45,14 +45,14 @@ export const LivePlayer = ({ liveId, playerRef }: PlayerProps) => {
   const { isSelected } = useSwiperItem();
   const resume = useSwiperIdleState() && isSelected;
   const isOnTop = useIsLastScreenInStack();
-  const isVod = useShow(selectors.selectIsVod, liveId);
-  const isLive = useShow(selectors.selectIsPendingOrTransmission, liveId);
-  const isWaiting = useShow(selectors.selectStreamStatus, liveId);
-  const isNotActive = useShow(selectors.selectStreamNotActive, liveId);
-  const hasEnded = useShow(selectors.selectStreamEnded, liveId);
-  const isLoading = useShow(selectors.selectItemLoading, liveId) === true;
-  const poster = useShow(selectors.selectPoster, liveId);
-  const url = useLazySwiperLiveUrl(useShow(selectors.selectHls, liveId));
+  const isVod = useSelectorFor(selectors.selectIsVod, liveId);
+  const isLive = useSelectorFor(selectors.selectIsPendingOrTransmission, liveId);
+  const isWaiting = useSelectorFor(selectors.selectStreamStatus, liveId);
+  const isNotActive = useSelectorFor(selectors.selectStreamNotActive, liveId);
+  const hasEnded = useSelectorFor(selectors.selectStreamEnded, liveId);
+  const isLoading = useSelectorFor(selectors.selectItemLoading, liveId) === true;
+  const poster = useSelectorFor(selectors.selectPoster, liveId);
+  const url = useLazySwiperLiveUrl(useSelectorFor(selectors.selectHls, liveId));
   useAutoGoLive(playerRef, isLive, resume);
 
   if (isNotActive || hasEnded) {

@@ -7,9 +7,8 @@ import { useAppReopened } from '@/hooks/core/appState';
 import { useLayout } from '@/hooks/core/layout';
 import { useOnChange } from '@/hooks/core/lifecycle';
 import { useIsLastScreenInStack } from '@/hooks/core/navigation';
-import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useAction, useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { useLiveSocketRoom } from '@/hooks/live/socketRoom';
-import { useShow } from '@/hooks/live/useShow';
 import type { VideoHandle } from '@/platform/video';
 import { live } from '@/state/live/live';
 import { network } from '@/state/shell/network';
@@ -35,8 +34,8 @@ const { selectors } = live;
 /** Keeps the show's record fresh: by fetching it, and by its room while the page is in front. */
 const useFollowShow = (liveId: string) => {
   const fetch = useAction(live.creators.fetch);
-  const isFetched = useShow(selectors.selectIsFetched, liveId);
-  const canJoin = useShow(selectors.selectCanJoinToViewerRoom, liveId);
+  const isFetched = useSelectorFor(selectors.selectIsFetched, liveId);
+  const canJoin = useSelectorFor(selectors.selectCanJoinToViewerRoom, liveId);
   const isOnline = useAppSelector(network.selectors.selectIsConnected);
   const isOnTop = useIsLastScreenInStack();
   const { isSelected } = useSwiperItem();
@@ -63,7 +62,7 @@ const Controls = ({ liveId, playerRef, isVod }: PlayerProps & { isVod: boolean }
   <LiveKeyboardWrapper
     disabled={isVod}
     pointerEvents="box-none"
-    aria-hidden={useShow(selectors.selectIsAnyOverlayVisible, liveId)}
+    aria-hidden={useSelectorFor(selectors.selectIsAnyOverlayVisible, liveId)}
   >
     <View pointerEvents="box-none" style={styles.columns}>
       <View pointerEvents="box-none">
@@ -79,7 +78,7 @@ const Controls = ({ liveId, playerRef, isVod }: PlayerProps & { isVod: boolean }
 const LivePostView = memo(({ liveId, isVod }: Props & { isVod: boolean }) => {
   const { screenWidth, screenHeight } = useLayout();
   const playerRef = useRef<VideoHandle>(null);
-  const isFetched = useShow(selectors.selectIsFetched, liveId);
+  const isFetched = useSelectorFor(selectors.selectIsFetched, liveId);
   return (
     <View style={[styles.page, { width: screenWidth, height: screenHeight }]}>
       <LivePlayer liveId={liveId} playerRef={playerRef} />
@@ -98,7 +97,7 @@ const LivePostView = memo(({ liveId, isVod }: Props & { isVod: boolean }) => {
 /** One show, or its recording, across the whole screen. It brings its own way back. */
 export const LivePost = ({ liveId }: Props) => {
   useFollowShow(liveId);
-  const isVod = useShow(selectors.selectIsVod, liveId);
+  const isVod = useSelectorFor(selectors.selectIsVod, liveId);
   const source = useMemo(
     () => [{ sourceType: isVod ? ITEM_SOURCE.VOD : ITEM_SOURCE.LIVE, sourceId: liveId }],
     [isVod, liveId],

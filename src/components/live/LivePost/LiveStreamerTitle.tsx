@@ -5,9 +5,8 @@ import {
   usePreviousScreenNameInStack,
   useRouteParams,
 } from '@/hooks/core/navigation';
-import { useAppSelector } from '@/hooks/core/store';
+import { useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { useLiveStatus } from '@/hooks/live/useLiveStatus';
-import { useShow } from '@/hooks/live/useShow';
 import { t } from '@/i18n/t';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { live } from '@/state/live/live';
@@ -39,11 +38,11 @@ const LiveStatusLabel = ({ liveId }: Props) => {
 /** Who hosts the show, and what it is called. It leads to the host's profile. */
 export const LiveStreamerTitle = ({ liveId }: Props) => {
   const { navigate, goBack } = useNavigation();
-  const userId = useShow(selectors.selectUser, liveId);
-  const title = useShow(selectors.selectTitle, liveId);
+  const userId = useSelectorFor(selectors.selectUser, liveId);
+  const title = useSelectorFor(selectors.selectTitle, liveId);
   const fullName = useAppSelector(state => user.selectors.selectFullName(state, userId));
-  const isNotActive = useShow(selectors.selectStreamNotActive, liveId);
-  const isScheduled = useShow(selectors.selectIsScheduled, liveId);
+  const isNotActive = useSelectorFor(selectors.selectStreamNotActive, liveId);
+  const isScheduled = useSelectorFor(selectors.selectIsScheduled, liveId);
   const isOverProfile = PROFILE_SCREEN_ORIGINS.includes(usePreviousScreenNameInStack());
   const profileId = useRouteParams()?.userId;
   if (!userId || isNotActive || isScheduled) {

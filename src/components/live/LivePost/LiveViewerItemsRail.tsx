@@ -1,8 +1,8 @@
 import { useCartSource } from '@/hooks/catalogue/cartSource';
 import { useNavigation } from '@/hooks/core/navigation';
+import { useSelectorFor } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
 import { useTrackAllItemsTapped, useTrackItemsScrolled } from '@/hooks/live/tracking';
-import { useShow } from '@/hooks/live/useShow';
 import { useNotification } from '@/hooks/shell/notices';
 import { t } from '@/i18n/t';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
@@ -16,7 +16,7 @@ export const LiveViewerItemsRail = ({ liveId, playerRef }: PlayerProps) => {
   const { navigate } = useNavigation();
   const { show } = useNotification();
   const source = useCartSource();
-  const isVod = useShow(live.selectors.selectIsVod, liveId);
+  const isVod = useSelectorFor(live.selectors.selectIsVod, liveId);
   const endExplainer = useEndExplainer();
   const openProduct = useOpenProduct(liveId, TRACKING_CONTEXT.LIVE_VIEWER);
   const trackAllItemsTapped = useTrackAllItemsTapped(liveId);
@@ -54,7 +54,7 @@ export const LiveViewerItemsRail = ({ liveId, playerRef }: PlayerProps) => {
   return (
     <LiveItemsRail
       liveId={liveId}
-      data={useShow(live.selectors.selectProducts, liveId)}
+      data={useSelectorFor(live.selectors.selectProducts, liveId)}
       onPress={open}
       onItemLongPress={jump}
       onViewAllPress={openAll}

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Keyboard, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { activeOpacity } from '@/config/constants';
 import { useIsKeyboardShown } from '@/hooks/core/layout';
-import { useShow } from '@/hooks/live/useShow';
+import { useSelectorFor } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { live } from '@/state/live/live';
@@ -50,8 +50,8 @@ const { selectReviewingNowProductId, selectReviewingNowProductSizelessSku } = li
 
 /** Follows the player. A product whose turn is over stays while it fades out. */
 export const LiveReviewingNowProduct = ({ liveId }: { liveId: string }) => {
-  const current = useShow(selectReviewingNowProductId, liveId);
-  const sizelessSku = useShow(selectReviewingNowProductSizelessSku, liveId);
+  const current = useSelectorFor(selectReviewingNowProductId, liveId);
+  const sizelessSku = useSelectorFor(selectReviewingNowProductSizelessSku, liveId);
   const [shown, setShown] = useState(current);
   if (current && current !== shown) {
     setShown(current);

@@ -1,8 +1,7 @@
 import { useEffect } from 'react';
 import { useSwiperItem } from '@/components/feed/PostSwiper/swiperContext';
-import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useAction, useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
-import { useShow } from '@/hooks/live/useShow';
 import { populateProducts } from '@/state/catalogue/populateProducts';
 import { productSize } from '@/state/closet/productSize';
 import { live } from '@/state/live/live';
@@ -11,8 +10,8 @@ import { live } from '@/state/live/live';
 export const usePopulateProducts = (liveId: string) => {
   const { isSelected } = useSwiperItem();
   const fetch = useAction(populateProducts.creators.fetch);
-  const ids = useShow(live.selectors.selectProductsIds, liveId);
-  const isPopulated = useShow(live.selectors.selectAreProductsPopulated, liveId);
+  const ids = useSelectorFor(live.selectors.selectProductsIds, liveId);
+  const isPopulated = useSelectorFor(live.selectors.selectAreProductsPopulated, liveId);
   // A size that is known only from an order has no price or stock yet.
   const hasPrices = useAppSelector(state =>
     ids.every(id => productSize.selectors.selectInitialPrice(state, id)),

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { useSizeValue } from '@/hooks/closet/useSizeValue';
-import { useAppSelector } from '@/hooks/core/store';
+import { useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { productSizeless } from '@/state/catalogue/productSizeless';
 import { productSize } from '@/state/closet/productSize';
 import { COLORS } from '@/theme/colors';
@@ -19,10 +18,10 @@ type Props = { productId: string; sizelessSku?: string };
 export function ProductSummary({ productId, sizelessSku }: Props) {
   const grey = useTheme(COLORS.grey6, COLORS.grey5);
   const { name, ...picture } = useProductPicture(productId);
-  const family = useSizeValue(selectSizelessSku, productId) ?? sizelessSku;
+  const family = useSelectorFor(selectSizelessSku, productId) ?? sizelessSku;
   const brand = useAppSelector(state => productSizeless.selectors.selectBrandName(state, family));
-  const price = useSizeValue(selectInitialPrice, productId);
-  const specialPrice = useSizeValue(selectSpecialPrice, productId);
+  const price = useSelectorFor(selectInitialPrice, productId);
+  const specialPrice = useSelectorFor(selectSpecialPrice, productId);
   return (
     <>
       <RemoteImage {...picture} borderRadius={4} style={styles.picture} />

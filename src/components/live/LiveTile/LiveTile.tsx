@@ -1,9 +1,8 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import { useNavigation, useRouteParams } from '@/hooks/core/navigation';
-import { useAppSelector } from '@/hooks/core/store';
+import { useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
 import { useNavigateToLive } from '@/hooks/live/useNavigateToLive';
-import { useShow } from '@/hooks/live/useShow';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { live } from '@/state/live/live';
 import { user } from '@/state/social/user';
@@ -42,14 +41,14 @@ export const LiveTile = ({
     liveGroupId,
   );
   const press = useEvent(() => (onPress ? onPress(liveId) : isShownBelow ? goBack() : open()));
-  const userId = useShow(selectUser, liveId);
+  const userId = useSelectorFor(selectUser, liveId);
   const Card = horizontal ? HorizontalLiveTileCard : LiveTileCard;
   return (
     <Card
       liveId={liveId}
-      image={useShow(selectImageUrl, liveId)}
-      blurHash={useShow(selectBlurHash, liveId)}
-      title={useShow(selectTitle, liveId)}
+      image={useSelectorFor(selectImageUrl, liveId)}
+      blurHash={useSelectorFor(selectBlurHash, liveId)}
+      title={useSelectorFor(selectTitle, liveId)}
       userId={userId}
       fullName={useAppSelector(state => user.selectors.selectFullName(state, userId))}
       style={style}

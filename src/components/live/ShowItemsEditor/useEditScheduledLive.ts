@@ -1,8 +1,7 @@
 import { useEffect, useLayoutEffect } from 'react';
 import { useOnChange } from '@/hooks/core/lifecycle';
-import { useActions, useAppSelector, useGetState } from '@/hooks/core/store';
+import { useActions, useAppSelector, useGetState, useSelectorFor } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
-import { useShow } from '@/hooks/live/useShow';
 import { liveUpdate } from '@/state/live/hostRequests';
 import { live } from '@/state/live/live';
 import { streamWizard } from '@/state/live/streamWizard';
@@ -10,7 +9,7 @@ import { streamWizard } from '@/state/live/streamWizard';
 /** Loads the show, and fills an empty item list with its products. */
 export const useEditScheduledLive = (liveId: string) => {
   const getState = useGetState();
-  const hasProducts = useShow(live.selectors.selectHasProducts, liveId);
+  const hasProducts = useSelectorFor(live.selectors.selectHasProducts, liveId);
   const isUpdating = !!useAppSelector(liveUpdate.selectors.selectLoading);
   const [fetch, editItemsOf, setItems] = useActions([
     live.creators.fetch,

@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { useShow } from '@/hooks/live/useShow';
+import { useSelectorFor } from '@/hooks/core/store';
 import { CachedImage } from '@/platform/image';
 import { live } from '@/state/live/live';
 import { COLORS } from '@/theme/colors';
@@ -12,7 +12,7 @@ type Props = { liveId?: string; style?: StyleProp<ViewStyle> };
 
 /** A show's cover, blurred and shaded for the white text on it. Nothing without a cover. */
 export const LiveBlurredBackground = ({ liveId, style }: Props) => {
-  const uri = getThumbImage(useShow(live.selectors.selectImageUrl, liveId));
+  const uri = getThumbImage(useSelectorFor(live.selectors.selectImageUrl, liveId));
   const source = useMemo(() => ({ uri }), [uri]);
   return uri ? (
     <View aria-hidden style={[styles.cover, style]}>

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { useNavigation } from '@/hooks/core/navigation';
-import { useOrderValue } from '@/hooks/orders/useOrderValue';
+import { useSelectorFor } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
 import { order } from '@/state/orders/order';
 import { TEST_IDS } from '@/theme/ids';
@@ -17,9 +17,9 @@ export function CheckoutCountdown({
   orderId,
   isPreview,
 }: Pick<StepProps, 'orderId' | 'isPreview'>) {
-  const date = useOrderValue(order.selectors.selectCheckoutDeadlineDate, orderId);
-  const totalDays = useOrderValue(order.selectors.selectCheckoutTotalDays, orderId);
-  const daysLeft = useOrderValue(order.selectors.selectCheckoutDaysLeft, orderId);
+  const date = useSelectorFor(order.selectors.selectCheckoutDeadlineDate, orderId);
+  const totalDays = useSelectorFor(order.selectors.selectCheckoutTotalDays, orderId);
+  const daysLeft = useSelectorFor(order.selectors.selectCheckoutDaysLeft, orderId);
   const deadline = format(date ?? '', DEADLINE_FORMAT);
   return (
     <>

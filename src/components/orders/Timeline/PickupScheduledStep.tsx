@@ -1,8 +1,7 @@
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
-import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useAction, useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
-import { useOrderValue } from '@/hooks/orders/useOrderValue';
 import { useNotification } from '@/hooks/shell/notices';
 import { t } from '@/i18n/t';
 import { order } from '@/state/orders/order';
@@ -17,10 +16,10 @@ const DAY_FORMAT = 'iiii do LLLL yyyy';
 
 export function PickupScheduledStep(props: StepProps) {
   const { orderId } = props;
-  const date = useOrderValue(order.selectors.selectPickUpScheduled, orderId);
+  const date = useSelectorFor(order.selectors.selectPickUpScheduled, orderId);
   // A text without a time of day is read as that day on the phone.
-  const day = format(useOrderValue(order.selectors.selectPickUpDate, orderId), DAY_FORMAT);
-  const time = useOrderValue(order.selectors.selectPickUpTime, orderId);
+  const day = format(useSelectorFor(order.selectors.selectPickUpDate, orderId), DAY_FORMAT);
+  const time = useSelectorFor(order.selectors.selectPickUpTime, orderId);
   const hours = PICK_UP_TIME_INTERVALS.find(({ value }) => value === time)?.label;
   useRefreshOnMissedPickup(orderId);
   return (
@@ -65,7 +64,7 @@ function useRefreshOnMissedPickup(orderId: string) {
 
 function PickupMissedButton({ orderId }: { orderId: string }) {
   const report = useAction(pickupMissed.creators.fetch);
-  const isOffered = useOrderValue(order.selectors.selectShowPickupMissedButton, orderId);
+  const isOffered = useSelectorFor(order.selectors.selectShowPickupMissedButton, orderId);
   return isOffered ? (
     <DebouncedStepButton onPress={() => report({ data: orderId })} style={styles.button}>
       {t('orderTimeline.boxNotPickedUp')}

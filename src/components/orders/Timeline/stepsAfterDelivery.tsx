@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useNavigation } from '@/hooks/core/navigation';
-import { useAppSelector } from '@/hooks/core/store';
-import { useOrderValue } from '@/hooks/orders/useOrderValue';
+import { useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
 import { showLocation } from '@/platform/maps';
 import { auth } from '@/state/account/auth';
@@ -22,11 +21,11 @@ const of = order.selectors;
 
 export function DropOffStep(props: StepProps) {
   const { orderId } = props;
-  const date = useOrderValue(of.selectDropOffPending, orderId);
+  const date = useSelectorFor(of.selectDropOffPending, orderId);
   const place = {
-    latitude: useOrderValue(of.selectDropOffLatitude, orderId),
-    longitude: useOrderValue(of.selectDropOffLongitude, orderId),
-    title: useOrderValue(of.selectDropOffName, orderId),
+    latitude: useSelectorFor(of.selectDropOffLatitude, orderId),
+    longitude: useSelectorFor(of.selectDropOffLongitude, orderId),
+    title: useSelectorFor(of.selectDropOffName, orderId),
   };
   return (
     <OrderTimelineStep
@@ -45,8 +44,8 @@ export function DropOffStep(props: StepProps) {
 
 export function UnablePickupStep(props: StepProps) {
   const { orderId } = props;
-  const date = useOrderValue(of.selectUnableToPickUp, orderId);
-  const isMissed = useOrderValue(of.selectState, orderId) === ORDER_STATUSES.PICKUP_MISSED;
+  const date = useSelectorFor(of.selectUnableToPickUp, orderId);
+  const isMissed = useSelectorFor(of.selectState, orderId) === ORDER_STATUSES.PICKUP_MISSED;
   return (
     <OrderTimelineStep
       title={t('orderTimeline.unablePickup')}
@@ -105,8 +104,8 @@ function ReturnMethodButton({
 }
 
 export function InTransitStep(props: StepProps) {
-  const date = useOrderValue(of.selectBoxInTransit, props.orderId);
-  const paymentDate = useOrderValue(of.selectWaitingForPayment, props.orderId);
+  const date = useSelectorFor(of.selectBoxInTransit, props.orderId);
+  const paymentDate = useSelectorFor(of.selectWaitingForPayment, props.orderId);
   return (
     <OrderTimelineStep
       title={t('orderTimeline.inTransit')}
@@ -124,9 +123,9 @@ export function WeReceivedMivoBoxStep(props: StepProps) {
     <OrderTimelineStep
       title={t('orderTimeline.weReceivedMivoBox')}
       description={t('orderTimeline.weReceivedMivoBoxDescription')}
-      date={useOrderValue(of.selectBoxReceived, orderId)}
-      isHidden={!!useOrderValue(of.selectWaitingForPayment, orderId)}
-      isLast={useOrderValue(of.selectState, orderId) !== ORDER_STATUSES.RETURN_CONFIRMED_FAILED}
+      date={useSelectorFor(of.selectBoxReceived, orderId)}
+      isHidden={!!useSelectorFor(of.selectWaitingForPayment, orderId)}
+      isLast={useSelectorFor(of.selectState, orderId) !== ORDER_STATUSES.RETURN_CONFIRMED_FAILED}
       {...props}
     />
   );
@@ -138,8 +137,8 @@ export function PaymentPendingStep(props: StepProps) {
     <OrderTimelineStep
       title={t('orderTimeline.paymentPending')}
       description={t('orderTimeline.paymentPendingDescription')}
-      date={useOrderValue(of.selectWaitingForPayment, orderId)}
-      isHidden={useOrderValue(of.selectState, orderId) !== ORDER_STATUSES.WAITING_FOR_PAYMENT}
+      date={useSelectorFor(of.selectWaitingForPayment, orderId)}
+      isHidden={useSelectorFor(of.selectState, orderId) !== ORDER_STATUSES.WAITING_FOR_PAYMENT}
       isLast
       {...props}
     />
@@ -152,8 +151,8 @@ export function ChargePaymentFailedStep(props: StepProps) {
     <OrderTimelineStep
       title={t('orderTimeline.paymentFailed')}
       description={t('orderTimeline.paymentFailedDescription')}
-      date={useOrderValue(of.selectPaymentFailed, orderId)}
-      isHidden={useOrderValue(of.selectState, orderId) !== ORDER_STATUSES.RETURN_CONFIRMED_FAILED}
+      date={useSelectorFor(of.selectPaymentFailed, orderId)}
+      isHidden={useSelectorFor(of.selectState, orderId) !== ORDER_STATUSES.RETURN_CONFIRMED_FAILED}
       isLast
       {...props}
     >
@@ -178,7 +177,7 @@ export function RevisionFailedStep(props: StepProps) {
   return (
     <OrderTimelineStep
       title={t('orderTimeline.revisionFailed')}
-      date={useOrderValue(of.selectRevisionFailed, props.orderId)}
+      date={useSelectorFor(of.selectRevisionFailed, props.orderId)}
       {...props}
     >
       <ChatWithSupportButton />

@@ -1,5 +1,5 @@
 import { useNavigation } from '@/hooks/core/navigation';
-import { useOrderValue } from '@/hooks/orders/useOrderValue';
+import { useSelectorFor } from '@/hooks/core/store';
 import { useNotification } from '@/hooks/shell/notices';
 import { t } from '@/i18n/t';
 import { order } from '@/state/orders/order';
@@ -18,7 +18,7 @@ export function OrderReceivedStep(props: StepProps) {
     <OrderTimelineStep
       title={t('orderTimeline.orderReceived')}
       description={t('orderTimeline.orderReceivedDescription')}
-      date={useOrderValue(of.selectOrderReceived, orderId)}
+      date={useSelectorFor(of.selectOrderReceived, orderId)}
       {...props}
     >
       <CancelOrderButton orderId={orderId} isPreview={isPreview} />
@@ -29,13 +29,13 @@ export function OrderReceivedStep(props: StepProps) {
 export function AddOutfitsStep(props: StepProps) {
   const { orderId } = props;
   const { navigate } = useNavigation();
-  const count = useOrderValue(of.selectOutfitsRequired, orderId);
+  const count = useSelectorFor(of.selectOutfitsRequired, orderId);
   return (
     <OrderTimelineStep
       title={t('orderTimeline.addOutfits')}
       description={t('orderTimeline.addOutfitsDescription', { count })}
-      date={useOrderValue(of.selectBoxInStylingDate, orderId)}
-      isHidden={!useOrderValue(of.selectNotEnoughItems, orderId)}
+      date={useSelectorFor(of.selectBoxInStylingDate, orderId)}
+      isHidden={!useSelectorFor(of.selectNotEnoughItems, orderId)}
       {...props}
     >
       <DebouncedStepButton onPress={() => navigate('Feed')}>
@@ -51,8 +51,8 @@ export function FeeFailedStep(props: StepProps) {
     <OrderTimelineStep
       title={t('orderTimeline.feeFailed')}
       description={t('orderTimeline.feeFailedDescription')}
-      date={useOrderValue(of.selectBoxAuthorizationFailed, orderId)}
-      isHidden={useOrderValue(of.selectState, orderId) !== ORDER_STATUSES.OPS_FAILED}
+      date={useSelectorFor(of.selectBoxAuthorizationFailed, orderId)}
+      isHidden={useSelectorFor(of.selectState, orderId) !== ORDER_STATUSES.OPS_FAILED}
       {...props}
     >
       <UpdatePaymentButton />
@@ -64,12 +64,12 @@ export function FeeFailedStep(props: StepProps) {
 
 export function PreparingMivoBoxStep(props: StepProps) {
   const { orderId, isPreview } = props;
-  const isInApproval = useOrderValue(of.selectIsInApproval, orderId);
+  const isInApproval = useSelectorFor(of.selectIsInApproval, orderId);
   return (
     <OrderTimelineStep
       title={t('orderTimeline.preparingMivoBox')}
       description={t('orderTimeline.preparingMivoBoxDescription')}
-      date={useOrderValue(of.selectPreparingBox, orderId)}
+      date={useSelectorFor(of.selectPreparingBox, orderId)}
       {...props}
     >
       <ChatWithSupportButton type="primary" />
@@ -83,7 +83,7 @@ export function ReadyToShipStep(props: StepProps) {
     <OrderTimelineStep
       title={t('orderTimeline.readyToShip')}
       description={t('orderTimeline.readyToShipDescription')}
-      date={useOrderValue(of.selectBoxReadyToShip, props.orderId)}
+      date={useSelectorFor(of.selectBoxReadyToShip, props.orderId)}
       {...props}
     />
   );
@@ -93,8 +93,8 @@ export function MivoBoxShippedStep(props: StepProps) {
   const { orderId } = props;
   const { navigate } = useNavigation();
   const { show } = useNotification();
-  const arrival = useOrderValue(of.selectEstimatedDeliveryDate, orderId);
-  const uri = useOrderValue(of.selectTrackingUrl, orderId);
+  const arrival = useSelectorFor(of.selectEstimatedDeliveryDate, orderId);
+  const uri = useSelectorFor(of.selectTrackingUrl, orderId);
   const description = arrival ? (
     <>
       {t('orderTimeline.mivoBoxShippedDescription')}
@@ -109,7 +109,7 @@ export function MivoBoxShippedStep(props: StepProps) {
     <OrderTimelineStep
       title={t('orderTimeline.mivoBoxShipped')}
       description={description}
-      date={useOrderValue(of.selectBoxShipped, orderId)}
+      date={useSelectorFor(of.selectBoxShipped, orderId)}
       {...props}
     >
       <DebouncedStepButton onPress={trackParcel}>{t('orders.trackIt')}</DebouncedStepButton>
@@ -123,7 +123,7 @@ export function MivoBoxDeliveredStep(props: StepProps) {
     <OrderTimelineStep
       title={t('orderTimeline.mivoBoxDelivered')}
       description={t('orderTimeline.mivoBoxDeliveredDescription')}
-      date={useOrderValue(of.selectBoxDelivered, orderId)}
+      date={useSelectorFor(of.selectBoxDelivered, orderId)}
       absoluteDashLine
       {...props}
     >

@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { useCartSource } from '@/hooks/catalogue/cartSource';
 import { useProductCard } from '@/hooks/catalogue/useProductCard';
 import { useAddToCart } from '@/hooks/closet/useAddToCart';
+import { useSelectorFor } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
 import { productSize } from '@/state/closet/productSize';
 import { COLORS } from '@/theme/colors';
@@ -9,7 +10,7 @@ import { Button } from '@/ui/Button/Button';
 import { Icon } from '@/ui/Icon/Icon';
 import { RemoteImage } from '@/ui/RemoteImage/RemoteImage';
 import { getRoundNumber } from '@/utils/roundNumber';
-import { type ResultProps, useFact, useOpenResult } from './result';
+import { type ResultProps, useOpenResult } from './result';
 import { MainText, PICTURE_SIZE, SearchResultRow, SecondaryText } from './SearchResultRow';
 
 const { selectors } = productSize;
@@ -17,11 +18,11 @@ const { selectors } = productSize;
 const BUTTON_SLOP = 8;
 
 function SearchCartButton({ productId }: { productId: string }) {
-  const searchInsights = useFact(selectors.selectSearchInsights, productId);
-  const name = useFact(selectors.selectDescription, productId) ?? '';
+  const searchInsights = useSelectorFor(selectors.selectSearchInsights, productId);
+  const name = useSelectorFor(selectors.selectDescription, productId) ?? '';
   const add = useAddToCart({ productId, searchInsights, source: useCartSource() });
   return (
-    !useFact(selectors.selectIsOnWishList, productId) && (
+    !useSelectorFor(selectors.selectIsOnWishList, productId) && (
       <Button
         accessibilityLabel={t('shopSearch.addToCart', { name })}
         hitSlop={BUTTON_SLOP}
@@ -37,8 +38,8 @@ function SearchCartButton({ productId }: { productId: string }) {
 
 export function ProductResultRow({ id }: ResultProps) {
   const { sizelessSku, image, blurHash, description, brandName, initialPrice } = useProductCard(id);
-  const searchInsights = useFact(selectors.selectSearchInsights, id);
-  const requests = getRoundNumber(useFact(selectors.selectRequestedCount, id));
+  const searchInsights = useSelectorFor(selectors.selectSearchInsights, id);
+  const requests = getRoundNumber(useSelectorFor(selectors.selectRequestedCount, id));
   const source = useCartSource();
   const open = useOpenResult(searchInsights);
   return (

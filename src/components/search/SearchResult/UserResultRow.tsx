@@ -1,8 +1,9 @@
 import { UserAvatar } from '@/components/social/Avatar/UserAvatar';
+import { useSelectorFor } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
 import { user } from '@/state/social/user';
 import { getRoundNumber } from '@/utils/roundNumber';
-import { type ResultProps, useFact, useOpenResult } from './result';
+import { type ResultProps, useOpenResult } from './result';
 import {
   MainText,
   PICTURE_SIZE,
@@ -14,8 +15,8 @@ import {
 const { selectors } = user;
 
 export function UserResultRow({ id, wide }: ResultProps) {
-  const open = useOpenResult(useFact(selectors.selectSearchInsights, id));
-  const followers = getRoundNumber(useFact(selectors.selectFollowersCount, id));
+  const open = useOpenResult(useSelectorFor(selectors.selectSearchInsights, id));
+  const followers = getRoundNumber(useSelectorFor(selectors.selectFollowersCount, id));
   return (
     <SearchResultRow
       wide={wide}
@@ -24,8 +25,8 @@ export function UserResultRow({ id, wide }: ResultProps) {
         <UserAvatar userId={id} size={wide ? WIDE_PICTURE_SIZE : PICTURE_SIZE} tiny={!wide} />
       }
     >
-      <MainText wide={wide}>{useFact(selectors.selectFullName, id)}</MainText>
-      <SecondaryText wide={wide}>{useFact(selectors.selectUsername, id)}</SecondaryText>
+      <MainText wide={wide}>{useSelectorFor(selectors.selectFullName, id)}</MainText>
+      <SecondaryText wide={wide}>{useSelectorFor(selectors.selectUsername, id)}</SecondaryText>
       <SecondaryText wide={wide}>{t('shopSearch.followers', { count: followers })}</SecondaryText>
     </SearchResultRow>
   );

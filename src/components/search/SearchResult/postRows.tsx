@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { useProductCard } from '@/hooks/catalogue/useProductCard';
+import { useSelectorFor } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
 import { productSize } from '@/state/closet/productSize';
 import { _liveType, _postsType } from '@/state/discover/constants';
@@ -8,7 +9,7 @@ import { post } from '@/state/posts/post';
 import { RemoteImage } from '@/ui/RemoteImage/RemoteImage';
 import { format } from '@/utils/dateTexts';
 import { getRoundNumber } from '@/utils/roundNumber';
-import { type ResultProps, useFact, useOpenResult } from './result';
+import { type ResultProps, useOpenResult } from './result';
 import { MainText, SearchResultRow, SecondaryText } from './SearchResultRow';
 
 // Looks and shows share a table, and open in the same deck.
@@ -16,13 +17,13 @@ import { MainText, SearchResultRow, SecondaryText } from './SearchResultRow';
 const { selectors } = post;
 
 export function PostResultRow({ id }: ResultProps) {
-  const open = useOpenResult(useFact(selectors.selectSearchInsights, id));
-  const isVideo = useFact(selectors.selectIsVideo, id);
-  const preview = useFact(selectors.selectGifPreview, id);
-  const image = useFact(selectors.selectImage, id);
+  const open = useOpenResult(useSelectorFor(selectors.selectSearchInsights, id));
+  const isVideo = useSelectorFor(selectors.selectIsVideo, id);
+  const preview = useSelectorFor(selectors.selectGifPreview, id);
+  const image = useSelectorFor(selectors.selectImage, id);
   const moving = isVideo ? preview : undefined;
-  const productId = useFact(selectors.selectProduct, id) ?? '';
-  const views = getRoundNumber(useFact(selectors.selectSeenCount, id));
+  const productId = useSelectorFor(selectors.selectProduct, id) ?? '';
+  const views = getRoundNumber(useSelectorFor(selectors.selectSeenCount, id));
   return (
     <SearchResultRow
       onPress={() => open('SearchBoxPreview', { postId: id, type: _postsType })}
@@ -30,42 +31,44 @@ export function PostResultRow({ id }: ResultProps) {
         <RemoteImage
           url={moving || image}
           withoutExtension={!!moving}
-          blurHash={useFact(selectors.selectBlurHash, id)}
+          blurHash={useSelectorFor(selectors.selectBlurHash, id)}
           style={styles.picture}
         />
       }
     >
-      <SecondaryText>{useFact(selectors.selectDescription, id)}</SecondaryText>
+      <SecondaryText>{useSelectorFor(selectors.selectDescription, id)}</SecondaryText>
       <MainText>{useProductCard(productId).brandName}</MainText>
-      <MainText>{useFact(productSize.selectors.selectInitialPriceShort, productId)}</MainText>
+      <MainText>
+        {useSelectorFor(productSize.selectors.selectInitialPriceShort, productId)}
+      </MainText>
       <SecondaryText>{t('shopSearch.views', { count: views })}</SecondaryText>
     </SearchResultRow>
   );
 }
 
 export function LiveResultRow({ id }: ResultProps) {
-  const open = useOpenResult(useFact(selectors.selectSearchInsights, id));
-  const date = useFact(
+  const open = useOpenResult(useSelectorFor(selectors.selectSearchInsights, id));
+  const date = useSelectorFor(
     state =>
       live.selectors.selectPublishedAt(state, id) ||
       live.selectors.selectScheduledOn(state, id) ||
       selectors.selectCreatedAt(state, id),
     id,
   );
-  const views = useFact(live.selectors.selectTotalViews, id) ?? '';
+  const views = useSelectorFor(live.selectors.selectTotalViews, id) ?? '';
   return (
     <SearchResultRow
       onPress={() => open('SearchBoxPreview', { postId: id, type: _liveType })}
       picture={
         <RemoteImage
-          url={useFact(live.selectors.selectImageUrl, id)}
-          blurHash={useFact(selectors.selectBlurHash, id)}
+          url={useSelectorFor(live.selectors.selectImageUrl, id)}
+          blurHash={useSelectorFor(selectors.selectBlurHash, id)}
           style={styles.picture}
         />
       }
     >
       <SecondaryText>{date ? format(date, 'MMM d, yyyy') : ''}</SecondaryText>
-      <MainText numberOfLines={2}>{useFact(live.selectors.selectTitle, id)}</MainText>
+      <MainText numberOfLines={2}>{useSelectorFor(live.selectors.selectTitle, id)}</MainText>
       <SecondaryText>{t('shopSearch.views', { count: views })}</SecondaryText>
     </SearchResultRow>
   );

@@ -3,17 +3,11 @@ import type { SearchInsights } from '@/api/records/common';
 import { type CartSource, ITEM_SOURCE } from '@/hooks/catalogue/cartSource';
 import { useTrack } from '@/hooks/catalogue/useTrack';
 import { useNavigation } from '@/hooks/core/navigation';
-import { useAppSelector } from '@/hooks/core/store';
-import type { AppState } from '@/state/kit';
 
 export type ResultProps = { id: string; wide?: boolean };
 
 /** The search box, and the pages that it leads to. */
 export const searchSource: CartSource = [{ sourceType: ITEM_SOURCE.SEARCH }];
-
-/** Selects one fact of a result. */
-export const useFact = <Fact>(select: (state: AppState, id: string) => Fact, id: string) =>
-  useAppSelector(state => select(state, id));
 
 /** Navigates to a result, and tells the search service of the click. */
 export const useOpenResult = (insights: SearchInsights | null | undefined) => {

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSelectorFor } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
 import { brand } from '@/state/catalogue/brand';
 import { collection } from '@/state/discover/collection';
@@ -8,7 +9,7 @@ import { RemoteImage } from '@/ui/RemoteImage/RemoteImage';
 import { ThumbImage } from '@/ui/RemoteImage/ThumbImage';
 import { SemiBoldText } from '@/ui/Text/Text';
 import { getRoundNumber } from '@/utils/roundNumber';
-import { type ResultProps, useFact, useOpenResult } from './result';
+import { type ResultProps, useOpenResult } from './result';
 import {
   MainText,
   PICTURE_SIZE,
@@ -25,12 +26,12 @@ type Props = ResultProps & {
 
 /** Brands and collections say the same of themselves. */
 function AssortmentRow({ id, wide, selectors, ...row }: Props) {
-  const products = getRoundNumber(useFact(selectors.selectProductsNumber, id));
-  const views = getRoundNumber(useFact(selectors.selectViews, id));
+  const products = getRoundNumber(useSelectorFor(selectors.selectProductsNumber, id));
+  const views = getRoundNumber(useSelectorFor(selectors.selectViews, id));
   return (
     <SearchResultRow wide={wide} {...row}>
       <SecondaryText wide={wide}>{t('shopSearch.products', { count: products })}</SecondaryText>
-      <MainText wide={wide}>{useFact(selectors.selectName, id)}</MainText>
+      <MainText wide={wide}>{useSelectorFor(selectors.selectName, id)}</MainText>
       <SecondaryText wide={wide}>{t('shopSearch.views', { count: views })}</SecondaryText>
     </SearchResultRow>
   );
@@ -38,10 +39,10 @@ function AssortmentRow({ id, wide, selectors, ...row }: Props) {
 
 export function BrandResultRow({ id, wide }: ResultProps) {
   const { selectors } = brand;
-  const open = useOpenResult(useFact(selectors.selectSearchInsights, id));
-  const image = useFact(selectors.selectImage, id);
-  const blurHash = useFact(selectors.selectBlurHash, id);
-  const logoUrl = useFact(selectors.selectLogo, id);
+  const open = useOpenResult(useSelectorFor(selectors.selectSearchInsights, id));
+  const image = useSelectorFor(selectors.selectImage, id);
+  const blurHash = useSelectorFor(selectors.selectBlurHash, id);
+  const logoUrl = useSelectorFor(selectors.selectLogo, id);
   const logo = !!logoUrl && (
     <ThumbImage url={logoUrl} transparent tiny={!wide} resizeMode="contain" style={styles.logo} />
   );
@@ -64,16 +65,16 @@ export function BrandResultRow({ id, wide }: ResultProps) {
 
 export function CollectionResultRow({ id, wide }: ResultProps) {
   const { selectors } = collection;
-  const open = useOpenResult(useFact(selectors.selectSearchInsights, id));
-  const name = useFact(selectors.selectName, id);
+  const open = useOpenResult(useSelectorFor(selectors.selectSearchInsights, id));
+  const name = useSelectorFor(selectors.selectName, id);
   return (
     <AssortmentRow
       {...{ id, wide, selectors }}
       onPress={() => open('Collection', { collectionId: id })}
       picture={
         <RemoteImage
-          url={useFact(selectors.selectImage, id)}
-          blurHash={useFact(selectors.selectBlurHash, id)}
+          url={useSelectorFor(selectors.selectImage, id)}
+          blurHash={useSelectorFor(selectors.selectBlurHash, id)}
           style={wide ? styles.widePicture : styles.picture}
         >
           {wide && (

@@ -1,7 +1,7 @@
 import { TouchableOpacity, View } from 'react-native';
 import { SIZE_CELL } from '@/components/closet/SizeChips/SizeChipsPlaceholder';
 import { activeOpacity } from '@/config/constants';
-import { useSizeValue } from '@/hooks/closet/useSizeValue';
+import { useSelectorFor } from '@/hooks/core/store';
 import { productSize } from '@/state/closet/productSize';
 import { COLORS } from '@/theme/colors';
 import { createStyles, setTheme } from '@/theme/theme';
@@ -13,8 +13,8 @@ type Props = { productId: string; active: boolean; onItemPress: (productId: stri
 /** A size to wait for. One that is in stock draws nothing. */
 export const WaitListSizeChip = ({ productId, active, onItemPress }: Props) => {
   const styles = useStyles();
-  const label = useSizeValue(productSize.selectors.selectSize, productId);
-  const stock = useSizeValue(productSize.selectors.selectStock, productId);
+  const label = useSelectorFor(productSize.selectors.selectSize, productId);
+  const stock = useSelectorFor(productSize.selectors.selectStock, productId);
   return (
     !stock && (
       <View style={SIZE_CELL}>

@@ -1,14 +1,14 @@
 import { LineQuantitySheet } from '@/components/closet/QuantitySheet/LineQuantitySheet';
 import { useUpdateQuantityGuest } from '@/hooks/closet/guestLine';
-import { useSizeValue } from '@/hooks/closet/useSizeValue';
 import { useNavigationParam } from '@/hooks/core/navigation';
+import { useSelectorFor } from '@/hooks/core/store';
 import { _productId } from '@/state/closet/constants';
 import { guestProducts } from '@/state/closet/guestProducts';
 
 /** Sets the quantity of a line in a guest's cart. */
 export default function GuestQuantitySelect() {
   const productId = useNavigationParam('GuestQuantitySelect', _productId, '');
-  const current = useSizeValue(guestProducts.selectors.selectQuantity, productId);
+  const current = useSelectorFor(guestProducts.selectors.selectQuantity, productId);
   const update = useUpdateQuantityGuest({ productId });
   return (
     <LineQuantitySheet

@@ -3,7 +3,7 @@ import { TouchableOpacity, View } from 'react-native';
 import { SIZE_CELL } from '@/components/closet/SizeChips/SizeChipsPlaceholder';
 import { activeOpacity } from '@/config/constants';
 import { useIsSizeRequested } from '@/hooks/closet/useIsSizeRequested';
-import { useSizeValue } from '@/hooks/closet/useSizeValue';
+import { useSelectorFor } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
 import { productSize } from '@/state/closet/productSize';
 import { COLORS } from '@/theme/colors';
@@ -22,14 +22,14 @@ const { selectSize, selectStock, selectImage } = productSize.selectors;
 
 export function SizeChip({ productId, rootProductId }: Choice) {
   const styles = useStyles();
-  const label = useSizeValue(selectSize, productId);
-  const isSoldOut = !useSizeValue(selectStock, productId);
+  const label = useSelectorFor(selectSize, productId);
+  const isSoldOut = !useSelectorFor(selectStock, productId);
   const isRequested = useIsSizeRequested(productId);
   const isCurrent = productId === rootProductId;
   const press = useOnPress({ productId, rootProductId });
 
   // It flies to the cart a moment after the tap.
-  const image = useSizeValue(selectImage, productId);
+  const image = useSelectorFor(selectImage, productId);
   useEffect(() => prefetch(image ? [image] : [], 'high', getTinyImage), [image]);
 
   const states = [

@@ -1,10 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { SizeChipsPlaceholder } from '@/components/closet/SizeChips/SizeChipsPlaceholder';
 import { screenHeight } from '@/config/screen';
-import { useSizeValue } from '@/hooks/closet/useSizeValue';
 import { useMountEffect, useUnmountEffect } from '@/hooks/core/lifecycle';
 import { useNavigationParam } from '@/hooks/core/navigation';
-import { useAction } from '@/hooks/core/store';
+import { useAction, useSelectorFor } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
 import { productSizeless } from '@/state/catalogue/productSizeless';
 import { _productId, _sizelessSku } from '@/state/closet/constants';
@@ -18,8 +17,11 @@ export default function ProductSizeSelect() {
   const sizelessSku = useNavigationParam('ProductSizeSelect', _sizelessSku);
   const rootProductId = useNavigationParam('ProductSizeSelect', _productId);
   const onDismiss = useNavigationParam('ProductSizeSelect', 'onDismiss');
-  const sizes = useSizeValue(productSizeless.selectors.selectSizes, sizelessSku);
-  const isLoading = useSizeValue(productSizeless.selectors.selectPositiveItemLoading, sizelessSku);
+  const sizes = useSelectorFor(productSizeless.selectors.selectSizes, sizelessSku);
+  const isLoading = useSelectorFor(
+    productSizeless.selectors.selectPositiveItemLoading,
+    sizelessSku,
+  );
   const fetchProduct = useAction(productSizeless.creators.fetch);
   useMountEffect(() => {
     if (sizelessSku) {

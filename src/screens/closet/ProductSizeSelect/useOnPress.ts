@@ -2,9 +2,9 @@ import { IS_IOS } from '@/config/build';
 import { useAddToCart } from '@/hooks/closet/useAddToCart';
 import { useMoveToCart } from '@/hooks/closet/useMoveToCart';
 import { getLiveRouteKey } from '@/hooks/closet/useOpenQuantityError';
-import { useSizeValue } from '@/hooks/closet/useSizeValue';
 import { useUpdate } from '@/hooks/closet/useUpdate';
 import { useNavigation, useNavigationParam } from '@/hooks/core/navigation';
+import { useSelectorFor } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
 import { useGoBackSoon } from '@/hooks/core/useGoBackSoon';
 import { MODAL_NAMES } from '@/routes/names';
@@ -25,9 +25,9 @@ export const useOnPress = ({ productId, rootProductId }: Choice): (() => void) =
   const liveId = useNavigationParam(ROUTE, 'liveId');
   const onSelect = useNavigationParam(ROUTE, 'onSelect');
   const onAddToCart = useNavigationParam(ROUTE, 'onAddToCart');
-  const hasStock = !!useSizeValue(selectStock, productId);
-  const isOnWishList = useSizeValue(selectIsOnWishList, productId);
-  const searchInsights = useSizeValue(selectSearchInsights, productId);
+  const hasStock = !!useSelectorFor(selectStock, productId);
+  const isOnWishList = useSelectorFor(selectIsOnWishList, productId);
+  const searchInsights = useSelectorFor(selectSearchInsights, productId);
 
   const goBackSoon = useGoBackSoon();
   const close = IS_IOS ? goBack : goBackSoon;

@@ -1,7 +1,6 @@
 import { LineQuantitySheet } from '@/components/closet/QuantitySheet/LineQuantitySheet';
-import { useSizeValue } from '@/hooks/closet/useSizeValue';
 import { useNavigationParam } from '@/hooks/core/navigation';
-import { useAction } from '@/hooks/core/store';
+import { useAction, useSelectorFor } from '@/hooks/core/store';
 import { _productId } from '@/state/closet/constants';
 import { productSize } from '@/state/closet/productSize';
 import { updateProduct } from '@/state/closet/requests';
@@ -10,7 +9,7 @@ import { useQuantityChangedTracking } from './useQuantityChangedTracking';
 /** Sets the quantity of a line in the customer's cart. */
 export default function QuantitySelect() {
   const productId = useNavigationParam('QuantitySelect', _productId, '');
-  const current = useSizeValue(productSize.selectors.selectQuantity, productId);
+  const current = useSelectorFor(productSize.selectors.selectQuantity, productId);
   const trackChange = useQuantityChangedTracking({ productId });
   const update = useAction(updateProduct.creators.fetch);
   const pick = (quantity: number) => {

@@ -3,9 +3,9 @@ import { LiveSheet, SheetList } from '@/components/live/LiveSheet/LiveSheet';
 import { ProductSummary } from '@/components/live/LiveSheet/ProductSummary';
 import { activeOpacity } from '@/config/constants';
 import { useNavigationParam } from '@/hooks/core/navigation';
+import { useSelectorFor } from '@/hooks/core/store';
 import { useCloseScreen } from '@/hooks/core/useCloseScreen';
 import { useMarkProduct } from '@/hooks/live/useMarkProduct';
-import { useShow } from '@/hooks/live/useShow';
 import { t } from '@/i18n/t';
 import { live } from '@/state/live/live';
 import { COLORS } from '@/theme/colors';
@@ -32,7 +32,7 @@ const ItemToTalkRow = ({ id, onPress }: { id: string; onPress: (id: string) => v
 /** All products of the show, for the host to mark the one being talked about. */
 export default function ChooseItemToTalk() {
   const liveId = useNavigationParam('ChooseItemToTalk', 'liveId') ?? '';
-  const ids = useShow(live.selectors.selectProductsIds, liveId);
+  const ids = useSelectorFor(live.selectors.selectProductsIds, liveId);
   const mark = useMarkProduct(liveId);
   const close = useCloseScreen();
   const choose = (id: string) => mark(id) && close();

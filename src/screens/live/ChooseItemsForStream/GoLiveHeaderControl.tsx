@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useNavigationParam } from '@/hooks/core/navigation';
-import { useAppSelector } from '@/hooks/core/store';
+import { useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { RTMP, useDefaultChannel, useGoLive, ZIXI } from '@/hooks/live/useGoLive';
-import { useShow } from '@/hooks/live/useShow';
 import { t } from '@/i18n/t';
 import { live } from '@/state/live/live';
 import { streamWizard } from '@/state/live/streamWizard';
@@ -33,7 +32,7 @@ const useShowGoLiveButton = (liveId: string) =>
 /** Mounted also while it shows nothing: the record may say "published" before the answer does. */
 export function GoLiveHeaderControl() {
   const liveId = useNavigationParam('ChooseItemsForStream', 'liveId') ?? '';
-  const title = useShow(streamWizard.selectors.selectNameOf, liveId);
+  const title = useSelectorFor(streamWizard.selectors.selectNameOf, liveId);
   const [goLive, isLoading, disabled] = useGoLive(liveId, title);
   const canChoose = useAppSelector(config.selectors.selectLiveStreamingProtocolSelectionEnabled);
   const defaultChannel = useDefaultChannel();

@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { IS_ANDROID } from '@/config/build';
 import { useNavigationParam } from '@/hooks/core/navigation';
-import { useAppSelector } from '@/hooks/core/store';
+import { useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { useShareShow } from '@/hooks/live/useShareShow';
-import { useShow } from '@/hooks/live/useShow';
 import { usePermission } from '@/hooks/social/contactsPermission';
 import { t } from '@/i18n/t';
 import { permissionService } from '@/platform/permissions';
@@ -19,8 +18,8 @@ const LinkIcon = () => <Icon name="shareLink" size={24} color={COLORS.white} />;
 
 const ShowLinkButton = () => {
   const liveId = useNavigationParam('InviteToStream', 'liveId') ?? '';
-  const isMy = useShow(live.selectors.selectIsMyLive, liveId);
-  const isVod = useShow(live.selectors.selectIsVod, liveId);
+  const isMy = useSelectorFor(live.selectors.selectIsMyLive, liveId);
+  const isVod = useSelectorFor(live.selectors.selectIsVod, liveId);
   const share = useShareShow(liveId, { isMy, isVod, liveId });
   return (
     <Button size="smedium" RightIcon={LinkIcon} onPress={share}>

@@ -4,8 +4,8 @@ import { ProductSummary } from '@/components/live/LiveSheet/ProductSummary';
 import { useCartSource } from '@/hooks/catalogue/cartSource';
 import { useAddToCart } from '@/hooks/closet/useAddToCart';
 import { useMoveToCart } from '@/hooks/closet/useMoveToCart';
-import { useSizeValue } from '@/hooks/closet/useSizeValue';
 import { useNavigation } from '@/hooks/core/navigation';
+import { useSelectorFor } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { productSize } from '@/state/closet/productSize';
@@ -40,10 +40,10 @@ export function ItemsInStreamRow({ liveId, productId, sizelessSku: listedSku }: 
   const { navigate } = useNavigation();
   const source = useCartSource();
   const [selected, setSelected] = useState(productId);
-  const sizelessSku = useSizeValue(selectSizelessSku, productId) ?? listedSku;
-  const size = useSizeValue(selectSize, selected);
-  const isInStock = (useSizeValue(selectStock, selected) ?? 0) > 0;
-  const isWished = useSizeValue(selectIsOnWishList, selected);
+  const sizelessSku = useSelectorFor(selectSizelessSku, productId) ?? listedSku;
+  const size = useSelectorFor(selectSize, selected);
+  const isInStock = (useSelectorFor(selectStock, selected) ?? 0) > 0;
+  const isWished = useSelectorFor(selectIsOnWishList, selected);
   const BuyButton = isWished ? StreamItemMoveButton : StreamItemAddButton;
   const StreamItemAction = isInStock ? BuyButton : StreamItemNotifyButton;
   const chooseSize = () =>

@@ -1,6 +1,6 @@
 import { LiveSheet, SheetList } from '@/components/live/LiveSheet/LiveSheet';
 import { useNavigationParam } from '@/hooks/core/navigation';
-import { useShow } from '@/hooks/live/useShow';
+import { useSelectorFor } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
 import { live } from '@/state/live/live';
 import { idKeyExtractor } from '@/utils/lists';
@@ -12,7 +12,7 @@ export default function ItemsInStream() {
   return (
     <LiveSheet title={t('stream.itemsInStream')}>
       <SheetList
-        data={useShow(live.selectors.selectItemsInStream, liveId)}
+        data={useSelectorFor(live.selectors.selectItemsInStream, liveId)}
         keyExtractor={idKeyExtractor}
         renderItem={({ item }) => (
           <ItemsInStreamRow liveId={liveId} productId={item.id} sizelessSku={item.sizelessSku} />

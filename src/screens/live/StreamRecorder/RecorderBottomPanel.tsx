@@ -5,10 +5,9 @@ import { LiveKeyboardWrapper } from '@/components/live/LiveKeyboardWrapper';
 import { LiveItemsRail } from '@/components/live/LiveProducts/LiveItemsRail';
 import { ReviewingNowProduct } from '@/components/live/LiveProducts/ReviewingNowProduct';
 import { useNavigation } from '@/hooks/core/navigation';
-import { useAppSelector } from '@/hooks/core/store';
+import { useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
 import { useMarkProduct } from '@/hooks/live/useMarkProduct';
-import { useShow } from '@/hooks/live/useShow';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { live } from '@/state/live/live';
 import { streamRecorder } from '@/state/live/streamRecorder';
@@ -41,7 +40,7 @@ const RecorderItemsRail = ({ liveId }: { liveId: string }) => {
   return (
     <LiveItemsRail
       liveId={liveId}
-      data={useShow(live.selectors.selectProducts, liveId)}
+      data={useSelectorFor(live.selectors.selectProducts, liveId)}
       onPress={mark}
       onAddPress={useEditItems(liveId)}
       onViewAllPress={openAll}
@@ -53,8 +52,8 @@ const RecorderItemsRail = ({ liveId }: { liveId: string }) => {
 /** The chat and the products, while the host is on air. */
 export function RecorderBottomPanel() {
   const liveId = useLiveId();
-  const isStartOffered = useShow(live.selectors.selectStartStreaming, liveId);
-  const isHidden = useShow(live.selectors.selectShouldHideStreamerInterface, liveId);
+  const isStartOffered = useSelectorFor(live.selectors.selectStartStreaming, liveId);
+  const isHidden = useSelectorFor(live.selectors.selectShouldHideStreamerInterface, liveId);
   if (isStartOffered || isHidden) {
     return null;
   }

@@ -6,10 +6,9 @@ import {
 } from '@/components/live/overlay/RoundOverlayButton';
 import { HEADER_HEIGHT } from '@/config/layout';
 import { useLayout } from '@/hooks/core/layout';
-import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useAction, useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
 import { useShareShow } from '@/hooks/live/useShareShow';
-import { useShow } from '@/hooks/live/useShow';
 import { t } from '@/i18n/t';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { camera } from '@/state/camera/camera';
@@ -106,7 +105,7 @@ const ShareShowButton = () => (
 
 /** The column of round buttons that hangs from the right end of the header. */
 export function RecorderControls() {
-  const isHidden = useShow(live.selectors.selectShouldHideStreamerInterface, useLiveId());
+  const isHidden = useSelectorFor(live.selectors.selectShouldHideStreamerInterface, useLiveId());
   const top = useLayout().topInset + HEADER_HEIGHT / 2 - 12;
   return (
     !isHidden && (

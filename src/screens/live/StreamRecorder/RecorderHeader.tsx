@@ -2,9 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { getHitSlop } from '@/config/constants';
 import { isScreenSmall } from '@/config/screen';
 import { useNavigation } from '@/hooks/core/navigation';
-import { useAction } from '@/hooks/core/store';
+import { useAction, useSelectorFor } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
-import { useShow } from '@/hooks/live/useShow';
 import { t } from '@/i18n/t';
 import { live } from '@/state/live/live';
 import { streamRecorder } from '@/state/live/streamRecorder';
@@ -21,9 +20,9 @@ const HIT_SLOP = getHitSlop(10);
 
 export function RecorderTitle() {
   const liveId = useLiveId();
-  const title = useShow(selectors.selectTitle, liveId);
-  const viewers = useShow(selectors.selectViewers, liveId);
-  const isHidden = useShow(selectors.selectShouldHideStreamerInterface, liveId);
+  const title = useSelectorFor(selectors.selectTitle, liveId);
+  const viewers = useSelectorFor(selectors.selectViewers, liveId);
+  const isHidden = useSelectorFor(selectors.selectShouldHideStreamerInterface, liveId);
   return (
     !isHidden && (
       <View style={styles.titles}>
@@ -58,8 +57,8 @@ const EndStreamButton = () => {
 
 export function RecorderHeaderLeft() {
   const liveId = useLiveId();
-  const isStartOffered = useShow(selectors.selectStartStreaming, liveId);
-  const isHidden = useShow(selectors.selectShouldHideStreamerInterface, liveId);
+  const isStartOffered = useSelectorFor(selectors.selectStartStreaming, liveId);
+  const isHidden = useSelectorFor(selectors.selectShouldHideStreamerInterface, liveId);
   const leave = useDebounceCallback(useNavigation().goBack);
   // Not `BackButton`, which would also answer the phone's back button.
   return isStartOffered || isHidden ? <BackArrowButton onPress={leave} /> : <EndStreamButton />;

@@ -2,9 +2,8 @@ import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { IS_ANDROID, IS_IOS } from '@/config/build';
 import { MODAL_ANIMATION_DURATION } from '@/config/layout';
-import { useActions, useAppSelector } from '@/hooks/core/store';
+import { useActions, useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
-import { useShow } from '@/hooks/live/useShow';
 import { AppError, captureException } from '@/platform/errorReporting/report';
 import { LiveStreamer } from '@/platform/publisher';
 import type { PublisherHandle, PublisherProps } from '@/platform/publisher/types';
@@ -42,12 +41,12 @@ type ChannelProps = Omit<PublisherProps, 'ref'>;
 const RtmpStreamer = (props: ChannelProps) => (
   <LiveStreamer
     {...props}
-    ref={useCommands(useShow(live.selectors.selectStreamName, useLiveId()))}
+    ref={useCommands(useSelectorFor(live.selectors.selectStreamName, useLiveId()))}
   />
 );
 
 const ZixiStreamer = (props: ChannelProps) => {
-  const target = useShow(live.selectors.selectZixiStreamConfig, useLiveId());
+  const target = useSelectorFor(live.selectors.selectZixiStreamConfig, useLiveId());
   return <LiveStreamerZIXI {...props} ref={useCommands<ZixiTarget>(target)} />;
 };
 
@@ -61,10 +60,10 @@ const ChannelStreamerView = ({ channelType, ...props }: ChannelProps & { channel
 /** The camera, and the broadcast of it to the show's channel. */
 export function RecorderStreamer() {
   const liveId = useLiveId();
-  const src = useShow(live.selectors.selectIngestUrl, liveId);
-  const streamName = useShow(live.selectors.selectStreamName, liveId);
-  const options = useShow(live.selectors.selectStreamConfig, liveId);
-  const channelType = useShow(live.selectors.selectChannelType, liveId);
+  const src = useSelectorFor(live.selectors.selectIngestUrl, liveId);
+  const streamName = useSelectorFor(live.selectors.selectStreamName, liveId);
+  const options = useSelectorFor(live.selectors.selectStreamConfig, liveId);
+  const channelType = useSelectorFor(live.selectors.selectChannelType, liveId);
   const camera = useAppSelector(selectors.selectCamera);
   const flash = useAppSelector(selectors.selectIsFlashMode);
   const muted = useAppSelector(selectors.selectIsMuted);

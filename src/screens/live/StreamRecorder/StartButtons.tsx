@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { middleLayerStyle } from '@/components/live/layers';
 import { useNavigationParam } from '@/hooks/core/navigation';
-import { useActions, useAppSelector } from '@/hooks/core/store';
-import { useShow } from '@/hooks/live/useShow';
+import { useActions, useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
 import { auth } from '@/state/account/auth';
 import { willBroadcast } from '@/state/live/hostRequests';
@@ -16,7 +15,7 @@ import { useLiveId } from './useLiveId';
 const StartStreamButton = ({ liveId }: { liveId: string }) => {
   const isFirstStart = useNavigationParam('StreamRecorder', 'liveFirstStart');
   const isContinuing = !!useAppSelector(auth.selectors.selectStreamToContinue) && !isFirstStart;
-  const hasBroadcast = !!useShow(live.selectors.selectStreamerStartedBroadcastAt, liveId);
+  const hasBroadcast = !!useSelectorFor(live.selectors.selectStreamerStartedBroadcastAt, liveId);
   const isLoading = !!useAppSelector(willBroadcast.selectors.selectLoading);
   const [setCameraEnabled, setIsStreaming, announce] = useActions([
     streamRecorder.creators.setMivoCameraEnabled,
@@ -43,10 +42,10 @@ const StartStreamButton = ({ liveId }: { liveId: string }) => {
 /** What a host can do with a published show while nothing is being sent. */
 export function StartButtons() {
   const liveId = useLiveId();
-  const isOffered = useShow(live.selectors.selectStartStreaming, liveId);
+  const isOffered = useSelectorFor(live.selectors.selectStartStreaming, liveId);
   // A keyboard or a screen reader would reach them under the overlay of a show that has ended.
-  const isCovered = useShow(live.selectors.selectShouldHideStreamerInterface, liveId);
-  const hasProducts = useShow(live.selectors.selectHasProducts, liveId);
+  const isCovered = useSelectorFor(live.selectors.selectShouldHideStreamerInterface, liveId);
+  const hasProducts = useSelectorFor(live.selectors.selectHasProducts, liveId);
   const editItems = useEditItems(liveId);
   return (
     isOffered &&

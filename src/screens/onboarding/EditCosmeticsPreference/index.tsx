@@ -1,12 +1,9 @@
 import { StyleSheet } from 'react-native';
-import { PickerRowField } from '@/components/onboarding/PickerRowField';
+import { CosmeticsPreferenceRow } from '@/components/onboarding/CosmeticsPreferenceRow';
 import { PublicSwitchRow } from '@/components/onboarding/PublicSwitchRow';
 import { SheetTitle } from '@/components/onboarding/SheetTitle';
-import { useNavigation } from '@/hooks/core/navigation';
-import { useAppSelector } from '@/hooks/core/store';
 import { useCosmeticsPreference } from '@/hooks/onboarding/useCosmeticsPreference';
 import { t } from '@/i18n/t';
-import { auth } from '@/state/account/auth';
 import { BottomSheetModal } from '@/ui/BottomSheetModal/BottomSheetModal';
 
 const FIELDS = ['hairType', 'skinType', 'skinTone'] as const;
@@ -17,29 +14,10 @@ export default function EditCosmeticsPreference() {
     <BottomSheetModal withCloseButton style={styles.sheet}>
       <SheetTitle style={styles.title}>{t('cosmeticsPreference.title')}</SheetTitle>
       {FIELDS.map(field => (
-        <CosmeticsPreferenceRow
-          key={field}
-          field={field}
-          label={t(`cosmeticsPreference.${field}`)}
-        />
+        <CosmeticsPreferenceRow key={field} field={field} />
       ))}
       <CosmeticsPublicSwitch />
     </BottomSheetModal>
-  );
-}
-
-type RowProps = { label: string; field: (typeof FIELDS)[number] };
-
-function CosmeticsPreferenceRow({ label, field }: RowProps) {
-  const { navigate } = useNavigation();
-  return (
-    <PickerRowField
-      label={label}
-      value={useAppSelector(auth.selectors.selectCosmeticsPreference)[field]}
-      onPress={() =>
-        navigate('EditCosmeticsPreferenceSelect', { label, field, goBackOnSave: true })
-      }
-    />
   );
 }
 

@@ -1,8 +1,7 @@
 import { memo } from 'react';
 import { View } from 'react-native';
-import { useAppSelector } from '@/hooks/core/store';
+import { useSelectorFor } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
-import type { AppState } from '@/state/kit';
 import { closetItem } from '@/state/orders/closetItem';
 import { COLORS } from '@/theme/colors';
 import { ACCESSIBILITY } from '@/theme/ids';
@@ -11,9 +10,6 @@ import { RemoteImage } from '@/ui/RemoteImage/RemoteImage';
 import { RegularText, SemiBoldText } from '@/ui/Text/Text';
 
 const of = closetItem.selectors;
-
-const useItem = <Value,>(select: (state: AppState, id: string) => Value, id: string) =>
-  useAppSelector(state => select(state, id));
 
 export const ActiveOrderItemRow = memo(function ActiveOrderItemRow({
   closetId,
@@ -24,13 +20,13 @@ export const ActiveOrderItemRow = memo(function ActiveOrderItemRow({
   return (
     <View accessible style={styles.row}>
       <RemoteImage
-        url={useItem(of.selectImage, closetId)}
-        blurHash={useItem(of.selectBlurHash, closetId)}
+        url={useSelectorFor(of.selectImage, closetId)}
+        blurHash={useSelectorFor(of.selectBlurHash, closetId)}
         style={styles.picture}
       />
       <View style={styles.info}>
         <SemiBoldText numberOfLines={1} testID={ACCESSIBILITY.ClosetItemName}>
-          {useItem(of.selectDescription, closetId)}
+          {useSelectorFor(of.selectDescription, closetId)}
         </SemiBoldText>
         <RegularText
           numberOfLines={1}
@@ -38,13 +34,16 @@ export const ActiveOrderItemRow = memo(function ActiveOrderItemRow({
           color={COLORS.grey5}
           testID={ACCESSIBILITY.ClosetItemBrand}
         >
-          {useItem(of.selectBrand, closetId)}
+          {useSelectorFor(of.selectBrand, closetId)}
         </RegularText>
-        <SemiBoldText>{useItem(of.selectPrice, closetId)}</SemiBoldText>
+        <SemiBoldText>{useSelectorFor(of.selectPrice, closetId)}</SemiBoldText>
       </View>
       <View style={styles.facts}>
-        <Fact label={`${t('feedback.size')}:`} value={useItem(of.selectSize, closetId)} />
-        <Fact label={t('virtualCloset.quantity')} value={useItem(of.selectQuantity, closetId)} />
+        <Fact label={`${t('feedback.size')}:`} value={useSelectorFor(of.selectSize, closetId)} />
+        <Fact
+          label={t('virtualCloset.quantity')}
+          value={useSelectorFor(of.selectQuantity, closetId)}
+        />
       </View>
     </View>
   );

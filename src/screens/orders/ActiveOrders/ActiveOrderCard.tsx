@@ -4,7 +4,7 @@ import { STEPS_COMPONENTS } from '@/components/orders/Timeline/stepComponents';
 import { getActiveStepForOrderStatus } from '@/components/orders/Timeline/steps';
 import { useMountEffect } from '@/hooks/core/lifecycle';
 import { useNavigation } from '@/hooks/core/navigation';
-import { useOrderValue } from '@/hooks/orders/useOrderValue';
+import { useSelectorFor } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
 import { AppError, captureException } from '@/platform/errorReporting/report';
 import { order } from '@/state/orders/order';
@@ -18,10 +18,10 @@ const BUTTON_HEIGHT = 32;
 export function ActiveOrderCard({ orderId }: { orderId: string }) {
   const styles = useStyles();
   const { navigate } = useNavigation();
-  const orderID = useOrderValue(order.selectors.selectOrderMivoId, orderId);
+  const orderID = useSelectorFor(order.selectors.selectOrderMivoId, orderId);
   const step = getActiveStepForOrderStatus(
-    useOrderValue(order.selectors.selectState, orderId),
-    useOrderValue(order.selectors.selectNotEnoughItems, orderId),
+    useSelectorFor(order.selectors.selectState, orderId),
+    useSelectorFor(order.selectors.selectNotEnoughItems, orderId),
   );
   const Step = step ? STEPS_COMPONENTS[step].Component : UnmappedOrderStateReporter;
   const type = useTheme('white', 'dimmedDark');
@@ -42,7 +42,7 @@ export function ActiveOrderCard({ orderId }: { orderId: string }) {
 }
 
 function UnmappedOrderStateReporter({ orderId }: StepProps) {
-  const state = useOrderValue(order.selectors.selectState, orderId);
+  const state = useSelectorFor(order.selectors.selectState, orderId);
   useMountEffect(() =>
     captureException(new AppError(`Order: ${orderId}, State: ${state}`, 'UnkownOrderState')),
   );

@@ -1,7 +1,7 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { activeOpacity } from '@/config/constants';
 import { useNavigation } from '@/hooks/core/navigation';
-import { useOrderValue } from '@/hooks/orders/useOrderValue';
+import { useSelectorFor } from '@/hooks/core/store';
 import { tFromData } from '@/i18n/t';
 import type { AppState } from '@/state/kit';
 import { order } from '@/state/orders/order';
@@ -21,9 +21,9 @@ const selectDate = (state: AppState, orderId: string) =>
 
 export function EndedOrderRow({ orderId }: { orderId: string }) {
   const { navigate } = useNavigation();
-  const orderID = useOrderValue(of.selectOrderMivoId, orderId);
-  const state = useOrderValue(of.selectState, orderId);
-  const date = format(useOrderValue(selectDate, orderId) ?? '', 'MMMM dd, yyyy');
+  const orderID = useSelectorFor(of.selectOrderMivoId, orderId);
+  const state = useSelectorFor(of.selectState, orderId);
+  const date = format(useSelectorFor(selectDate, orderId) ?? '', 'MMMM dd, yyyy');
   const status = tFromData('orders.state', state, { defaultValue: state });
   const isCancelled = state === ORDER_STATUSES.CANCELLED;
   return (

@@ -5,12 +5,12 @@ import {
   getActiveStepForOrderStatus,
   getStepsForOrderStatus,
 } from '@/components/orders/Timeline/steps';
-import { useOrderValue } from '@/hooks/orders/useOrderValue';
+import { useSelectorFor } from '@/hooks/core/store';
 import { order } from '@/state/orders/order';
 
 export function OrderTimeline({ orderId }: { orderId: string }) {
-  const status = useOrderValue(order.selectors.selectState, orderId);
-  const notEnoughItems = useOrderValue(order.selectors.selectNotEnoughItems, orderId);
+  const status = useSelectorFor(order.selectors.selectState, orderId);
+  const notEnoughItems = useSelectorFor(order.selectors.selectNotEnoughItems, orderId);
   const steps = getStepsForOrderStatus(status);
   const active = getActiveStepForOrderStatus(status, notEnoughItems);
   const current = active ? steps.indexOf(active) : -1;

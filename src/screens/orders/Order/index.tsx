@@ -3,8 +3,7 @@ import { getApiErrorCode } from '@/api/responses';
 import { useLayout } from '@/hooks/core/layout';
 import { useOnChange } from '@/hooks/core/lifecycle';
 import { useNavigationParam, useOnFocus } from '@/hooks/core/navigation';
-import { useAction } from '@/hooks/core/store';
-import { useOrderValue } from '@/hooks/orders/useOrderValue';
+import { useAction, useSelectorFor } from '@/hooks/core/store';
 import { useNotification } from '@/hooks/shell/notices';
 import { t } from '@/i18n/t';
 import { auth } from '@/state/account/auth';
@@ -24,8 +23,8 @@ export default function OrderScreen() {
   const { show } = useNotification();
   const fetchOrder = useAction(order.creators.fetch);
   const fetchUser = useAction(auth.creators.fetch);
-  const orderID = useOrderValue(order.selectors.selectOrderMivoId, orderId);
-  const error = useOrderValue(order.selectors.selectItemError, orderId);
+  const orderID = useSelectorFor(order.selectors.selectOrderMivoId, orderId);
+  const error = useSelectorFor(order.selectors.selectItemError, orderId);
 
   useOnFocus(() => {
     fetchOrder({ data: { orderId } });

@@ -2,12 +2,11 @@ import { TouchableOpacity, View } from 'react-native';
 import { activeOpacity } from '@/config/constants';
 import { dividerHeight } from '@/config/screen';
 import { useNavigation } from '@/hooks/core/navigation';
-import { useAppSelector } from '@/hooks/core/store';
+import { useSelectorFor } from '@/hooks/core/store';
 import { useOpenOrderedProduct } from '@/hooks/orders/useOpenOrderedProduct';
 import { useOrderId } from '@/hooks/orders/useOrderSelector';
 import { t } from '@/i18n/t';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
-import type { AppState } from '@/state/kit';
 import { closetItem } from '@/state/orders/closetItem';
 import { quantityForListType, type SummaryListType } from '@/state/orders/summaryLists';
 import { COLORS } from '@/theme/colors';
@@ -22,16 +21,13 @@ const of = closetItem.selectors;
 /** The size above the quantity takes no taps. */
 const QUANTITY_SLOP = { top: 12, bottom: 12, left: 12, right: 16 };
 
-const useItem = <Value,>(select: (state: AppState, id: string) => Value, id: string) =>
-  useAppSelector(state => select(state, id));
-
 type Props = { closetId: string; listType: SummaryListType };
 
 export function SummaryItemRow({ closetId, listType }: Props) {
   const styles = useStyles();
-  const description = useItem(of.selectDescription, closetId);
-  const price = useItem(of.selectPrice, closetId);
-  const specialPrice = useItem(of.selectSpecialPrice, closetId);
+  const description = useSelectorFor(of.selectDescription, closetId);
+  const price = useSelectorFor(of.selectPrice, closetId);
+  const specialPrice = useSelectorFor(of.selectSpecialPrice, closetId);
   return (
     <View style={styles.row}>
       <TouchableOpacity
@@ -41,8 +37,8 @@ export function SummaryItemRow({ closetId, listType }: Props) {
         onPress={useOpenOrderedProduct(closetId)}
       >
         <RemoteImage
-          url={useItem(of.selectImage, closetId)}
-          blurHash={useItem(of.selectBlurHash, closetId)}
+          url={useSelectorFor(of.selectImage, closetId)}
+          blurHash={useSelectorFor(of.selectBlurHash, closetId)}
           style={styles.picture}
         />
       </TouchableOpacity>
@@ -51,7 +47,7 @@ export function SummaryItemRow({ closetId, listType }: Props) {
           {description}
         </SemiBoldText>
         <RegularText numberOfLines={1} style={styles.brand}>
-          {useItem(of.selectBrand, closetId)}
+          {useSelectorFor(of.selectBrand, closetId)}
         </RegularText>
         <View style={styles.prices}>
           <SemiBoldText fontSize={12}>{specialPrice || price}</SemiBoldText>
@@ -62,7 +58,10 @@ export function SummaryItemRow({ closetId, listType }: Props) {
       </View>
       <View style={styles.cells}>
         <View style={styles.cell}>
-          <CellText label={t('virtualCloset.size')} value={useItem(of.selectSize, closetId)} />
+          <CellText
+            label={t('virtualCloset.size')}
+            value={useSelectorFor(of.selectSize, closetId)}
+          />
         </View>
         <SummaryQuantityCell closetId={closetId} listType={listType} />
       </View>
@@ -74,8 +73,8 @@ function SummaryQuantityCell({ closetId, listType }: Props) {
   const styles = useStyles();
   const { navigate } = useNavigation();
   const orderId = useOrderId();
-  const quantity = useItem(of.selectUnits, closetId);
-  const keptQuantity = useItem(of.selectKeptQuantity, closetId);
+  const quantity = useSelectorFor(of.selectUnits, closetId);
+  const keptQuantity = useSelectorFor(of.selectKeptQuantity, closetId);
   const context = TRACKING_CONTEXT.CONFIRM_ORDER_SUMMARY;
   return (
     <TouchableOpacity

@@ -1,8 +1,9 @@
 import { StyleSheet } from 'react-native';
 import { PostTile } from '@/components/posts/PostTile/PostTile';
-import { useFact, useOpenResult } from '@/components/search/SearchResult/result';
+import { useOpenResult } from '@/components/search/SearchResult/result';
 import { SearchResultItem } from '@/components/search/SearchResult/SearchResultItem';
 import { useNavigationParam } from '@/hooks/core/navigation';
+import { useSelectorFor } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
 import { post } from '@/state/posts/post';
 import { listFilters } from '@/state/search/selectedFilters';
@@ -13,7 +14,7 @@ import { useChosenFilters, useResultType } from './params';
 export function ViewMorePostTile({ postId }: { postId: string }) {
   const type = useResultType();
   const [filters] = useChosenFilters();
-  const open = useOpenResult(useFact(post.selectors.selectSearchInsights, postId));
+  const open = useOpenResult(useSelectorFor(post.selectors.selectSearchInsights, postId));
   const onPress = useEvent(() =>
     open('SearchBoxPreview', { postId, type, ...(listFilters(filters).length > 0 && { filters }) }),
   );

@@ -1,9 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { PickerRowField } from '@/components/onboarding/PickerRowField';
+import { CosmeticsPreferenceRow } from '@/components/onboarding/CosmeticsPreferenceRow';
 import { useNavigation } from '@/hooks/core/navigation';
-import { useAppSelector } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
-import { auth } from '@/state/account/auth';
 import { BackButton } from '@/ui/BackButton/BackButton';
 import { KeyboardScrollView } from '@/ui/KeyboardScrollView/KeyboardScrollView';
 import { MenuRow, RowChevron } from '@/ui/MenuRow/MenuRow';
@@ -20,20 +18,6 @@ export default function BeautyPreferences() {
         <SkinConcernsRow />
       </KeyboardScrollView>
     </ScreenHeader>
-  );
-}
-
-function CosmeticsPreferenceRow({ field }: { field: 'hairType' | 'skinType' | 'skinTone' }) {
-  const { navigate } = useNavigation();
-  const label = t(`cosmeticsPreference.${field}`);
-  return (
-    <PickerRowField
-      label={label}
-      value={useAppSelector(auth.selectors.selectCosmeticsPreference)[field]}
-      onPress={() =>
-        navigate('EditCosmeticsPreferenceSelect', { label, field, goBackOnSave: true })
-      }
-    />
   );
 }
 

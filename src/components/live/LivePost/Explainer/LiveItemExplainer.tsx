@@ -2,8 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSwiperItem } from '@/components/feed/PostSwiper/swiperContext';
 import { useLayout } from '@/hooks/core/layout';
 import { useIsFocused } from '@/hooks/core/navigation';
-import { useAppSelector } from '@/hooks/core/store';
-import { useShow } from '@/hooks/live/useShow';
+import { useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
 import type { AppState } from '@/state/kit';
 import { live } from '@/state/live/live';
@@ -71,7 +70,7 @@ export const LiveItemExplainer = ({ liveId }: { liveId: string }) => {
   const { isSelected } = useSwiperItem();
   // On iOS it lies over the whole window, and would cover whatever opens from the page.
   const isFocused = useIsFocused();
-  const hasRail = useShow(selectHasRailToExplain, liveId);
+  const hasRail = useSelectorFor(selectHasRailToExplain, liveId);
   const canShow = useAppSelector(explainers.selectors.selectCanShowStreamExplainer);
   return isSelected && isFocused && hasRail && canShow ? <LiveItemExplainerTooltip /> : null;
 };

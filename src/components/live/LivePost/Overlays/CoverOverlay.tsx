@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLayout } from '@/hooks/core/layout';
-import { useShow } from '@/hooks/live/useShow';
+import { useSelectorFor } from '@/hooks/core/store';
 import { live } from '@/state/live/live';
 import { COLORS } from '@/theme/colors';
 import { RemoteImage } from '@/ui/RemoteImage/RemoteImage';
@@ -27,8 +27,8 @@ export const CoverOverlay = ({ liveId, children }: Props) => (
 export const ShowCover = ({ liveId, ...frame }: OverlayProps & { raw?: boolean }) => (
   <RemoteImage
     {...frame}
-    url={useShow(selectImageUrl, liveId)}
-    blurHash={useShow(selectBlurHash, liveId)}
+    url={useSelectorFor(selectImageUrl, liveId)}
+    blurHash={useSelectorFor(selectBlurHash, liveId)}
     style={StyleSheet.absoluteFill}
   />
 );
@@ -39,7 +39,7 @@ export const BottomPanel = ({ children }: { children: ReactNode }) => (
 
 export const ShowName = ({ liveId }: OverlayProps) => (
   <BoldText numberOfLines={2} style={styles.name}>
-    {useShow(selectTitle, liveId)}
+    {useSelectorFor(selectTitle, liveId)}
   </BoldText>
 );
 

@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useNavigation } from '@/hooks/core/navigation';
-import { useAppSelector } from '@/hooks/core/store';
+import { useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { useReconnectTracking, useWillContinueTracking } from '@/hooks/live/tracking';
-import { useShow } from '@/hooks/live/useShow';
 import { t } from '@/i18n/t';
 import { live } from '@/state/live/live';
 import { network } from '@/state/shell/network';
@@ -60,7 +59,7 @@ const StreamNotActiveOverlay = ({ liveId }: OverlayProps) => (
         {t('stream.streamNotActive')}
       </BoldText>
       <ShowName liveId={liveId} />
-      <LiveHostInfo userId={useShow(selectors.selectUser, liveId)} style={styles.host} />
+      <LiveHostInfo userId={useSelectorFor(selectors.selectUser, liveId)} style={styles.host} />
     </BottomPanel>
   </CoverOverlay>
 );
@@ -79,7 +78,7 @@ const OVERLAYS = [
 export const LiveStatusOverlay = ({ liveId }: OverlayProps) => {
   const Overlay = useAppSelector(state => OVERLAYS.find(([holds]) => holds(state, liveId))?.[1]);
   // Here and not in the overlay, which is gone by the time the wait has ended.
-  useWillContinueTracking(useShow(selectors.selectStreamWillContinueSoon, liveId));
+  useWillContinueTracking(useSelectorFor(selectors.selectStreamWillContinueSoon, liveId));
   return Overlay ? <Overlay liveId={liveId} /> : null;
 };
 

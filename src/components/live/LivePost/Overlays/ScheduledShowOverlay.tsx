@@ -1,5 +1,5 @@
 import { ActivityIndicator, StyleSheet } from 'react-native';
-import { useShow } from '@/hooks/live/useShow';
+import { useSelectorFor } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
 import { live } from '@/state/live/live';
 import { COLORS } from '@/theme/colors';
@@ -13,7 +13,7 @@ import { ShowCountdown, useSecondsLeft } from './ShowCountdown';
 const { selectScheduledOn, selectUser } = live.selectors;
 
 const TimeToStart = ({ liveId }: OverlayProps) => {
-  const seconds = useSecondsLeft(useShow(selectScheduledOn, liveId));
+  const seconds = useSecondsLeft(useSelectorFor(selectScheduledOn, liveId));
   const isCounted = seconds === 0;
   return (
     <>
@@ -38,7 +38,7 @@ export const ScheduledShowOverlay = ({ liveId }: OverlayProps) => (
       <NotifyMeLiveButton liveId={liveId} />
       <ShowName liveId={liveId} />
       <LiveHostInfo
-        userId={useShow(selectUser, liveId)}
+        userId={useSelectorFor(selectUser, liveId)}
         liveId={liveId}
         size={40}
         withBorder

@@ -2,8 +2,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { UserFollowButton } from '@/components/social/UserFollowButton/UserFollowButton';
 import { useNavigation } from '@/hooks/core/navigation';
-import { useAction, useAppSelector } from '@/hooks/core/store';
-import { useShow } from '@/hooks/live/useShow';
+import { useAction, useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { live } from '@/state/live/live';
@@ -41,7 +40,7 @@ const HostButtons = ({ userId }: { userId: string }) => {
 };
 
 export const ViewerStreamEndedOverlay = ({ liveId }: OverlayProps) => {
-  const userId = useShow(live.selectors.selectUser, liveId);
+  const userId = useSelectorFor(live.selectors.selectUser, liveId);
   return (
     <CoverOverlay liveId={liveId}>
       <View style={styles.column}>

@@ -1,8 +1,8 @@
 import { TouchableOpacity, View } from 'react-native';
 import { activeOpacity, disabledOpacity } from '@/config/constants';
 import { useIsSizeRequested } from '@/hooks/closet/useIsSizeRequested';
-import { useSizeValue } from '@/hooks/closet/useSizeValue';
 import { useNavigation } from '@/hooks/core/navigation';
+import { useSelectorFor } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
 import { productSize } from '@/state/closet/productSize';
 import { COLORS } from '@/theme/colors';
@@ -25,9 +25,9 @@ export const SizeChip = ({ productId }: { productId: string }) => {
   const styles = useStyles();
   const { setParams } = useNavigation();
   const isSelected = useProductId() === productId;
-  const label = useSizeValue(selectSize, productId);
-  const image = useSizeValue(selectImage, productId);
-  const isSoldOut = !useSizeValue(selectStock, productId);
+  const label = useSelectorFor(selectSize, productId);
+  const image = useSelectorFor(selectImage, productId);
+  const isSoldOut = !useSelectorFor(selectStock, productId);
   const isRequested = useIsSizeRequested(productId);
   const choose = () => {
     if (!isSelected) {

@@ -4,7 +4,7 @@ import { ClosetItemInfoView, useProductNames } from '@/components/closet/ClosetR
 import { CHIP_SLOP, Chip } from '@/components/closet/ClosetRow/chips';
 import { CHIP, CHIP_EDGE } from '@/components/closet/ClosetRow/layout';
 import { activeOpacity } from '@/config/constants';
-import { useSizeValue } from '@/hooks/closet/useSizeValue';
+import { useSelectorFor } from '@/hooks/core/store';
 import { productSize } from '@/state/closet/productSize';
 import { closetItem } from '@/state/orders/closetItem';
 import { COLORS } from '@/theme/colors';
@@ -23,15 +23,15 @@ export function KeptItemCard({ closetId, productId, ...button }: Props) {
   const info = (
     <ClosetItemInfoView
       {...useProductNames(productId)}
-      initialPrice={useSizeValue(selectPrice, closetId)}
-      discountedPrice={useSizeValue(selectSpecialPrice, closetId)}
+      initialPrice={useSelectorFor(selectPrice, closetId)}
+      discountedPrice={useSelectorFor(selectSpecialPrice, closetId)}
       isNarrow
     />
   );
   return (
     <ClosetItemCard productId={productId} info={info}>
-      <Chip of="size" value={useSizeValue(productSize.selectors.selectSize, productId)} />
-      <Chip of="quantity" value={useSizeValue(selectQuantity, closetId)} />
+      <Chip of="size" value={useSelectorFor(productSize.selectors.selectSize, productId)} />
+      <Chip of="quantity" value={useSelectorFor(selectQuantity, closetId)} />
       <KeptActionButton {...button} />
     </ClosetItemCard>
   );

@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 import { SwipeableClosetRow } from '@/components/closet/ClosetRow/SwipeableClosetRow';
 import { useCartSource } from '@/hooks/catalogue/cartSource';
-import { useSizeValue } from '@/hooks/closet/useSizeValue';
 import { useNavigation } from '@/hooks/core/navigation';
+import { useSelectorFor } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
 import { t } from '@/i18n/t';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
@@ -18,8 +18,8 @@ import { KeptItemCard } from './KeptItemCard';
 
 /** The button's label, and whether it is disabled. */
 const useGetActionProps = (productId: string) => {
-  const isInCart = useSizeValue(closetCart.selectors.selectIsInCart, productId);
-  const isWished = useSizeValue(productSize.selectors.selectWish, productId);
+  const isInCart = useSelectorFor(closetCart.selectors.selectIsInCart, productId);
+  const isWished = useSelectorFor(productSize.selectors.selectWish, productId);
   const state = isInCart ? 'inCart' : isWished ? 'inWish' : 'addToCart';
   return [t(`confirmOrderSummary.${state}`), state !== 'addToCart'] as const;
 };
@@ -27,7 +27,7 @@ const useGetActionProps = (productId: string) => {
 /** Offers every size of the product. */
 const useOnActionButton = (productId: string) => {
   const { navigate } = useNavigation();
-  const sizelessSku = useSizeValue(productSize.selectors.selectSizelessSku, productId);
+  const sizelessSku = useSelectorFor(productSize.selectors.selectSizelessSku, productId);
   const source = useCartSource();
   const context = TRACKING_CONTEXT.MY_CLOSET_KEPT;
   return (callbacks: { onAddToCart?: () => void; onDismiss?: () => void }) =>
@@ -37,7 +37,7 @@ const useOnActionButton = (productId: string) => {
 /** An item that the customer kept, and may order again. */
 export const KeptRow = memo(function KeptRow({ closetId }: { closetId: string }) {
   // An order's item has an id of its own, apart from its size's.
-  const productId = useSizeValue(closetItem.selectors.selectProductId, closetId) ?? closetId;
+  const productId = useSelectorFor(closetItem.selectors.selectProductId, closetId) ?? closetId;
   const swipeable = useRef<SwipeRowHandle>(null);
   const opacity = useSharedValue(1);
   const [isAdding, setIsAdding] = useState(false);

@@ -7,8 +7,8 @@ import { useCartSwiperDemo } from '@/components/closet/ClosetRow/useCartSwiperDe
 import { useClosetRow, useRemovePress } from '@/components/closet/ClosetRow/useClosetRow';
 import { IS_TESTING } from '@/config/build';
 import { useRemoveGuestItem } from '@/hooks/closet/guestLine';
-import { useSizeValue } from '@/hooks/closet/useSizeValue';
 import { useNavigation } from '@/hooks/core/navigation';
+import { useSelectorFor } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { guestProducts } from '@/state/closet/guestProducts';
@@ -54,7 +54,7 @@ function GuestQuantityDropdown({ productId }: { productId: string }) {
   return (
     <Chip
       of="quantity"
-      value={useSizeValue(guestProducts.selectors.selectQuantity, productId)}
+      value={useSelectorFor(guestProducts.selectors.selectQuantity, productId)}
       onPress={() =>
         navigate('GuestQuantitySelect', { productId, context: TRACKING_CONTEXT.MY_CLOSET })
       }

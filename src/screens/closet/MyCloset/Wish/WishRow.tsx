@@ -7,9 +7,8 @@ import { Chip } from '@/components/closet/ClosetRow/chips';
 import { useMoveToCart, useRemove } from '@/components/closet/ClosetRow/exits';
 import { SwipeableClosetRow } from '@/components/closet/ClosetRow/SwipeableClosetRow';
 import { useClosetRow, useRemovePress } from '@/components/closet/ClosetRow/useClosetRow';
-import { useSizeValue } from '@/hooks/closet/useSizeValue';
 import { useNavigation } from '@/hooks/core/navigation';
-import { useAction } from '@/hooks/core/store';
+import { useAction, useSelectorFor } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
 import { t } from '@/i18n/t';
 import { productSizeless } from '@/state/catalogue/productSizeless';
@@ -25,7 +24,7 @@ const sizes = productSize.selectors;
 const useOutOfStockAnswer = (productId: string) => {
   const { navigate } = useNavigation();
   const { getState, dispatch } = useStore<AppState, Action>();
-  const error = useSizeValue(moveToCart.selectors.selectItemError, productId);
+  const error = useSelectorFor(moveToCart.selectors.selectItemError, productId);
   const explain = useEvent(() => {
     const onDismiss = () =>
       dispatch(moveToCart.creators.setError({ groupKey: productId, data: null }));
@@ -49,10 +48,10 @@ export const WishRow = memo(function WishRow({ productId }: { productId: string 
   const move = useMoveToCart(productId);
   const removal = useRemove(removeFromWish, productId, row.interaction);
   const pressRemove = useRemovePress(row, removal[0]);
-  const hasStock = !!useSizeValue(sizes.selectStock, productId);
-  const isOverLimit = useSizeValue(sizes.selectIsOverLimit, productId);
-  const size = useSizeValue(sizes.selectSize, productId);
-  const quantity = useSizeValue(sizes.selectQuantity, productId);
+  const hasStock = !!useSelectorFor(sizes.selectStock, productId);
+  const isOverLimit = useSelectorFor(sizes.selectIsOverLimit, productId);
+  const size = useSelectorFor(sizes.selectSize, productId);
+  const quantity = useSelectorFor(sizes.selectQuantity, productId);
   useOutOfStockAnswer(productId);
 
   const slideBack = () => row.swipeable.current?.close();

@@ -5,13 +5,12 @@ import {
   useNavigationParam,
   useRabbitHoleKey,
 } from '@/hooks/core/navigation';
-import { useActions, useAppSelector } from '@/hooks/core/store';
+import { useActions, useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { comment } from '@/state/comments/comment';
 import { comments } from '@/state/comments/comments';
 import { TAG_DATA_TYPES } from '@/state/comments/constants';
 import { commentLike, commentUnlike } from '@/state/comments/requests';
-import type { AppState } from '@/state/kit';
 import { post } from '@/state/posts/post';
 import type { OnAddMention } from '../composer/hooks';
 import { usePostId } from '../usePostId';
@@ -20,9 +19,6 @@ import { CommentRowView } from './CommentRowView';
 import { useOnCommentLongPress } from './useOnCommentLongPress';
 
 const { selectors } = comments;
-
-const useComment = <Value,>(select: (state: AppState, id: CommentId) => Value, id: CommentId) =>
-  useAppSelector(state => select(state, id));
 
 /** The sheet closes first. The page that opens finds the way back to this comment. */
 const useOpenPages = (commentId: CommentId, authorId: string | undefined) => {
@@ -60,11 +56,11 @@ function Row({ commentId, onAddMention }: Props) {
   const isMentioned = useAppSelector(
     state => post.selectors.selectMentionedComment(state, postId) === commentId,
   );
-  const authorId = useComment(selectors.selectCommentAuthorId, commentId);
-  const authorName = useComment(selectors.selectAuthorDisplayName, commentId) ?? '';
-  const parentId = useComment(selectors.selectReplyTo, commentId);
-  const isMine = useComment(selectors.selectIsMyComment, commentId);
-  const isLikedByMe = useComment(selectors.selectIsLikedByMe, commentId);
+  const authorId = useSelectorFor(selectors.selectCommentAuthorId, commentId);
+  const authorName = useSelectorFor(selectors.selectAuthorDisplayName, commentId) ?? '';
+  const parentId = useSelectorFor(selectors.selectReplyTo, commentId);
+  const isMine = useSelectorFor(selectors.selectIsMyComment, commentId);
+  const isLikedByMe = useSelectorFor(selectors.selectIsLikedByMe, commentId);
   const [setActiveReplyToId, like, unlike] = useActions([
     comment.creators.setActiveReplyToId,
     commentLike.creators.fetch,
@@ -80,12 +76,12 @@ function Row({ commentId, onAddMention }: Props) {
   return (
     <CommentRowView
       authorName={authorName}
-      picture={useComment(selectors.selectImage, commentId)}
-      blurHash={useComment(selectors.selectBlurHash, commentId)}
-      isVerifiedBuyer={useComment(selectors.selectIsVerifiedBuyer, commentId)}
-      body={useComment(selectors.selectParsedBody, commentId)}
-      createdAtText={useComment(selectors.selectCreatedAtText, commentId)}
-      likesCount={useComment(selectors.selectLikesCount, commentId)}
+      picture={useSelectorFor(selectors.selectImage, commentId)}
+      blurHash={useSelectorFor(selectors.selectBlurHash, commentId)}
+      isVerifiedBuyer={useSelectorFor(selectors.selectIsVerifiedBuyer, commentId)}
+      body={useSelectorFor(selectors.selectParsedBody, commentId)}
+      createdAtText={useSelectorFor(selectors.selectCreatedAtText, commentId)}
+      likesCount={useSelectorFor(selectors.selectLikesCount, commentId)}
       isLikedByMe={isLikedByMe}
       isHighlighted={isFromNotification === true && isMentioned}
       onReply={reply}

@@ -2,9 +2,8 @@ import { memo } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { activeOpacity } from '@/config/constants';
 import { useNavigation } from '@/hooks/core/navigation';
-import { useAppSelector } from '@/hooks/core/store';
+import { useSelectorFor } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
-import type { AppState } from '@/state/kit';
 import { post } from '@/state/posts/post';
 import { COLORS } from '@/theme/colors';
 import { Icon } from '@/ui/Icon/Icon';
@@ -16,18 +15,15 @@ import { getRoundNumber } from '@/utils/roundNumber';
 const HEIGHT = 220;
 const RADIUS = 8;
 
-const usePostValue = <Value,>(select: (state: AppState, id: string) => Value, postId: string) =>
-  useAppSelector(state => select(state, postId));
-
 /** A post with what it earned and how often it was seen. It leads to the post's statistics. */
 export const EarningPostTile = memo(function EarningPostTile({ postId }: { postId: string }) {
   const { navigate } = useNavigation();
   const of = post.selectors;
-  const isVideo = usePostValue(of.selectIsVideo, postId);
-  const image = usePostValue(isVideo ? of.selectGifPreview : of.selectImage, postId);
-  const blurHash = usePostValue(of.selectBlurHash, postId);
-  const earnings = usePostValue(of.selectEarningsFormatted, postId);
-  const views = getRoundNumber(usePostValue(of.selectSeenCount, postId));
+  const isVideo = useSelectorFor(of.selectIsVideo, postId);
+  const image = useSelectorFor(isVideo ? of.selectGifPreview : of.selectImage, postId);
+  const blurHash = useSelectorFor(of.selectBlurHash, postId);
+  const earnings = useSelectorFor(of.selectEarningsFormatted, postId);
+  const views = getRoundNumber(useSelectorFor(of.selectSeenCount, postId));
   const stats = t('myEarnings.earningsTotal', { earnings });
   return (
     <TouchableOpacity

@@ -3,8 +3,7 @@ import { HostOverlay } from '@/components/live/overlay/HostOverlay';
 import { useLayout } from '@/hooks/core/layout';
 import { useOnChange } from '@/hooks/core/lifecycle';
 import { useNavigation } from '@/hooks/core/navigation';
-import { useAction } from '@/hooks/core/store';
-import { useShow } from '@/hooks/live/useShow';
+import { useAction, useSelectorFor } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
 import { live } from '@/state/live/live';
 import { COLORS } from '@/theme/colors';
@@ -22,7 +21,7 @@ export function PreparingStreamOverlay({ liveId }: { liveId: string }) {
   const { topInset, bottomInset } = useLayout();
   const { goBack } = useNavigation();
   const fetch = useAction(live.creators.fetch);
-  const isLoading = !!useShow(live.selectors.selectItemLoading, liveId);
+  const isLoading = !!useSelectorFor(live.selectors.selectItemLoading, liveId);
   const canClose = useHasWaited(CLOSE_AFTER);
   const canReconnect = useHasWaited(RECONNECT_AFTER);
   const fetchShow = () => fetch({ data: liveId });

@@ -1,6 +1,5 @@
 import { NO_FPS_OVERLAY_TIMEOUT } from '@/config/publisher';
-import { useAppSelector } from '@/hooks/core/store';
-import { useShow } from '@/hooks/live/useShow';
+import { useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { useSocket } from '@/hooks/shell/socket';
 import { live } from '@/state/live/live';
 import { streamRecorder } from '@/state/live/streamRecorder';
@@ -25,7 +24,7 @@ const useIsSocketOnlineDelayed = () => useDelayedLoss(!!useSocket().isConnected)
 export function RecorderOverlays() {
   const liveId = useLiveId();
   const isOnline = useIsSocketOnlineDelayed();
-  const isPreparing = useShow(live.selectors.selectPreparingStream, liveId);
+  const isPreparing = useSelectorFor(live.selectors.selectPreparingStream, liveId);
   const isFinished = useAppSelector(selectors.selectIsStreamFinished);
   const wantsEnd = useAppSelector(selectors.selectIsWantEndOverlay);
   const isWeak = useDelayedWeakness(
