@@ -75,9 +75,14 @@ export const waitForRest = (page: Page) =>
 
 /** Milliseconds that the page's thread works while something goes on. */
 export const measureWork = async (devtools: CDPSession, run: () => Promise<unknown>) => {
+  const read = async () => {
+    const { metrics } = await devtools.send('Performance.getMetrics');
+    return 1000 * (metrics.find(({ name }) => name === 'TaskDuration')?.value ?? Number.NaN);
+  };
   await devtools.send('Performance.enable', { timeDomain: 'threadTicks' });
+  const before = await read();
   await run();
-  const { metrics } = await devtools.send('Performance.getMetrics');
+  const after = await read();
   await devtools.send('Performance.disable');
-  return 1000 * (metrics.find(({ name }) => name === 'TaskDuration')?.value ?? Number.NaN);
+  return after - before;
 };
