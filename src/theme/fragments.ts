@@ -32,3 +32,9 @@ export const activeShadow = { borderColor: COLORS.secondary, borderWidth: 1.5 } 
  * field as it is. In `createStyles` it would count less than the page's rule for focused elements.
  */
 export const noFocusRing = { outlineStyle: 'solid', outlineWidth: 0 } as const;
+
+/** Spread into a view's style: its content lies in the middle. */
+export const centred = { alignItems: 'center', justifyContent: 'center' } as const;
+
+/** Spread into an SVG element: an outline with round ends and corners. */
+export const roundLine = { fill: 'none', strokeLinecap: 'round', strokeLinejoin: 'round' } as const;

@@ -1,5 +1,6 @@
 import Svg, { Path } from 'react-native-svg';
 import { COLORS } from '@/theme/colors';
+import { roundLine } from '@/theme/fragments';
 import { useTheme } from '@/theme/theme';
 
 type Props = {
@@ -10,15 +11,13 @@ type Props = {
   details: string;
 };
 
-const line = { fill: 'none', strokeLinecap: 'round', strokeLinejoin: 'round' } as const;
-
 function LineDrawing({ size, outline, details }: Props) {
   const strokeWidth = 270 / size;
   const ink = useTheme(COLORS.ink, COLORS.white);
   return (
     <Svg width={size} height={size} viewBox="0 0 120 120" aria-hidden>
-      <Path d={outline} stroke={COLORS.primary} strokeWidth={strokeWidth} {...line} />
-      <Path d={details} stroke={ink} strokeWidth={strokeWidth} {...line} />
+      <Path d={outline} stroke={COLORS.primary} strokeWidth={strokeWidth} {...roundLine} />
+      <Path d={details} stroke={ink} strokeWidth={strokeWidth} {...roundLine} />
     </Svg>
   );
 }

@@ -5,6 +5,7 @@ import { useAppSelector } from '@/hooks/core/store';
 import { tick } from '@/platform/haptics';
 import { streamRecorder } from '@/state/live/streamRecorder';
 import { COLORS } from '@/theme/colors';
+import { centred } from '@/theme/fragments';
 import { Icon } from '@/ui/Icon/Icon';
 import { RoundImage } from '@/ui/RemoteImage/RoundImage';
 import {
@@ -68,8 +69,6 @@ export const LiveItemsRailItem = memo(
     );
   },
 );
-
-const centred = { alignItems: 'center', justifyContent: 'center' } as const;
 
 const styles = StyleSheet.create({
   slot: { ...centred, width: ITEM_WIDTH, marginVertical: MARGIN_SIZE },

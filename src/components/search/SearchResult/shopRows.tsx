@@ -5,6 +5,7 @@ import { t } from '@/i18n/t';
 import { brand } from '@/state/catalogue/brand';
 import { collection } from '@/state/discover/collection';
 import { COLORS } from '@/theme/colors';
+import { centred } from '@/theme/fragments';
 import { RemoteImage } from '@/ui/RemoteImage/RemoteImage';
 import { ThumbImage } from '@/ui/RemoteImage/ThumbImage';
 import { SemiBoldText } from '@/ui/Text/Text';
@@ -89,8 +90,6 @@ export function CollectionResultRow({ id, wide }: ResultProps) {
     />
   );
 }
-
-const centred = { alignItems: 'center', justifyContent: 'center' } as const;
 
 const styles = StyleSheet.create({
   picture: { width: PICTURE_SIZE, height: PICTURE_SIZE, borderRadius: 8 },

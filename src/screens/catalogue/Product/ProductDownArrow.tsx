@@ -15,6 +15,7 @@ import { screenHeight } from '@/config/screen';
 import { useLayout } from '@/hooks/core/layout';
 import { t } from '@/i18n/t';
 import { COLORS } from '@/theme/colors';
+import { centred } from '@/theme/fragments';
 import { useTheme } from '@/theme/theme';
 import { Icon } from '@/ui/Icon/Icon';
 import { TouchArea } from '@/ui/TouchArea/TouchArea';
@@ -81,11 +82,9 @@ export const ProductDownArrow = ({ scrollRef, style }: Props) => {
   );
 };
 
-const centre = { alignItems: 'center', justifyContent: 'center' } as const;
-
 const styles = StyleSheet.create({
   place: { position: 'absolute', alignSelf: 'center' },
-  centred: { ...centre, width: SIZE, height: SIZE },
+  centred: { ...centred, width: SIZE, height: SIZE },
   halo: { ...StyleSheet.absoluteFill, borderRadius: SIZE / 2, opacity: 0.3 },
-  disc: { ...centre, width: 24, height: 24, borderRadius: 12 },
+  disc: { ...centred, width: 24, height: 24, borderRadius: 12 },
 });

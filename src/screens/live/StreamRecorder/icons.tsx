@@ -1,7 +1,6 @@
 import Svg, { Path, Rect } from 'react-native-svg';
 import { COLORS } from '@/theme/colors';
-
-const LINE = { fill: 'none', strokeLinecap: 'round', strokeLinejoin: 'round' } as const;
+import { roundLine } from '@/theme/fragments';
 
 export const StopIcon = () => (
   <Svg width={14} height={14}>
@@ -14,8 +13,8 @@ const MICROPHONE =
 
 export const MicrophoneOffIcon = () => (
   <Svg width={20} height={20} viewBox="0 0 11 12">
-    <Path {...LINE} d={MICROPHONE} stroke={COLORS.white} strokeWidth={0.9} />
-    <Path {...LINE} d="M1 1.2l9 9.6" stroke={COLORS.primary} strokeWidth={1.1} />
+    <Path {...roundLine} d={MICROPHONE} stroke={COLORS.white} strokeWidth={0.9} />
+    <Path {...roundLine} d="M1 1.2l9 9.6" stroke={COLORS.primary} strokeWidth={1.1} />
   </Svg>
 );
 
@@ -23,6 +22,6 @@ const BIN = 'M3.5 5.5h13M8 3h4M5 5.5l.8 11.5h8.4L15 5.5M8.4 9v4.5M11.6 9v4.5';
 
 export const BinIcon = () => (
   <Svg width={20} height={20} viewBox="0 0 20 20">
-    <Path {...LINE} d={BIN} stroke={COLORS.white} strokeWidth={1.3} />
+    <Path {...roundLine} d={BIN} stroke={COLORS.white} strokeWidth={1.3} />
   </Svg>
 );

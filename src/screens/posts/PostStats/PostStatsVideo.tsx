@@ -3,6 +3,7 @@ import { VideoPlayer } from '@/components/posts/VideoPlayer/VideoPlayer';
 import { useAppSelector } from '@/hooks/core/store';
 import { post } from '@/state/posts/post';
 import { COLORS } from '@/theme/colors';
+import { centred } from '@/theme/fragments';
 import { Icon } from '@/ui/Icon/Icon';
 
 export function PostStatsVideo({ postId, isPaused }: { postId: string; isPaused: boolean }) {
@@ -29,8 +30,6 @@ export function PostStatsVideo({ postId, isPaused }: { postId: string; isPaused:
     </View>
   );
 }
-
-const centred = { alignItems: 'center', justifyContent: 'center' } as const;
 
 const styles = StyleSheet.create({
   stage: { ...StyleSheet.absoluteFill, ...centred, pointerEvents: 'none' },

@@ -7,6 +7,7 @@ import { t } from '@/i18n/t';
 import { reviewUpload } from '@/state/camera/reviewUpload';
 import { productSize } from '@/state/closet/productSize';
 import { COLORS } from '@/theme/colors';
+import { centred } from '@/theme/fragments';
 import { Icon } from '@/ui/Icon/Icon';
 import { ProgressRing } from '@/ui/ProgressRing/ProgressRing';
 import { RoundImage } from '@/ui/RemoteImage/RoundImage';
@@ -63,8 +64,6 @@ export const ReviewCarouselItem = memo(({ id, isActive, onPress }: Props) => {
     </Pressable>
   );
 });
-
-const centred = { alignItems: 'center', justifyContent: 'center' } as const;
 
 const styles = StyleSheet.create({
   cell: { justifyContent: 'center', paddingLeft: ITEM_GAP },
