@@ -1,7 +1,8 @@
 import { type ComponentType, useEffect, useState } from 'react';
-import { ActivityIndicator, Pressable, Text, View } from 'react-native';
+import { Pressable, Text, View } from 'react-native';
 import { endFirstLook, prepare, waitForFirstLook } from '@/hooks/core/firstLook';
 import { t } from '@/i18n/t';
+import { Spinner } from '@/platform/spinner';
 import type { RouteName } from '@/routes/names';
 import { registerScreenLoader } from '@/routes/preload';
 import { COLORS } from '@/theme/colors';
@@ -67,9 +68,7 @@ function Loading() {
     const timer = setTimeout(setIsLong, 400, true);
     return () => clearTimeout(timer);
   }, []);
-  return (
-    <View style={useStyles().page}>{isLong && <ActivityIndicator color={COLORS.grey5} />}</View>
-  );
+  return <View style={useStyles().page}>{isLong && <Spinner color={COLORS.grey5} />}</View>;
 }
 
 function LoadingFailed({ onRetry }: { onRetry: () => void }) {

@@ -8,6 +8,7 @@ export const general = {
   edit: 'Edit',
   cancel: 'Cancel',
   refresh: 'Refresh',
+  loading: 'Loading',
   order: 'Orders',
   postVotesCount: {
     one: '{{count}} vote',

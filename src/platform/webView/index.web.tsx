@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Spinner } from '@/platform/spinner';
 import { COLORS } from '@/theme/colors';
 import type { WebViewProps } from './types';
 
@@ -23,7 +24,7 @@ export const WebView = ({ uri, onLoadEnd, style }: WebViewProps) => {
         onLoad={end}
         style={{ flex: 1, width: '100%', border: 0 }}
       />
-      {isLoading && <ActivityIndicator color={COLORS.grey5} style={StyleSheet.absoluteFill} />}
+      {isLoading && <Spinner color={COLORS.grey5} style={StyleSheet.absoluteFill} />}
     </View>
   );
 };

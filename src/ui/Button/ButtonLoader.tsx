@@ -1,8 +1,9 @@
-import { ActivityIndicator, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { Spinner } from '@/platform/spinner';
 
 /** The spinner of a loading button. */
 export function ButtonLoader({ color }: { color: string }) {
-  return <ActivityIndicator size="small" color={color} style={styles.wheel} />;
+  return <Spinner size="small" color={color} style={styles.wheel} />;
 }
 
 const styles = StyleSheet.create({ wheel: { width: 24 } });

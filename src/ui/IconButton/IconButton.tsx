@@ -1,12 +1,12 @@
 import type { ComponentType } from 'react';
 import {
-  ActivityIndicator,
   type StyleProp,
   TouchableOpacity,
   type TouchableOpacityProps,
   type ViewStyle,
 } from 'react-native';
 import { activeOpacity, hitSlop as defaultHitSlop } from '@/config/constants';
+import { Spinner } from '@/platform/spinner';
 import { COLORS } from '@/theme/colors';
 import { useTheme } from '@/theme/theme';
 import { TouchArea } from '@/ui/TouchArea/TouchArea';
@@ -61,5 +61,5 @@ export function IconButton({
 }
 
 export function DefaultLoader() {
-  return <ActivityIndicator size={24} color={useTheme(COLORS.black, COLORS.light)} />;
+  return <Spinner size={24} color={useTheme(COLORS.black, COLORS.light)} />;
 }

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
-import { ActivityIndicator } from 'react-native';
 import { useEvent } from '@/hooks/core/useEvent';
 import { t } from '@/i18n/t';
+import { Spinner } from '@/platform/spinner';
 import { swallowNextClick } from '@/platform/swallowClick';
 import { COLORS } from '@/theme/colors';
 import { useTheme } from '@/theme/theme';
@@ -138,7 +138,7 @@ export function PullToRefresh({
       />
       <div style={disc} aria-hidden={!refreshing}>
         {progress > 0 && (
-          <ActivityIndicator color={color} animating={progress === 1} hidesWhenStopped={false} />
+          <Spinner color={color} animating={progress === 1} hidesWhenStopped={false} />
         )}
       </div>
       {children}

@@ -1,4 +1,5 @@
-import { ActivityIndicator, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Spinner } from '@/platform/spinner';
 import { COLORS } from '@/theme/colors';
 import { TEST_IDS } from '@/theme/ids';
 
@@ -6,7 +7,7 @@ type Props = { color?: string; size?: number; style?: StyleProp<ViewStyle> };
 
 export function Loader({ color = COLORS.grey4, size = 24, style }: Props) {
   return (
-    <ActivityIndicator
+    <Spinner
       color={color}
       size={size}
       testID={TEST_IDS.loader}

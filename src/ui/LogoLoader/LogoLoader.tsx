@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { t } from '@/i18n/t';
 import { Animated, Easing, timing, useAnimatedValue } from '@/platform/animated';
 import { Shape } from '@/platform/shape';
 import { COLORS } from '@/theme/colors';
@@ -21,6 +22,7 @@ export function LogoLoader({ size = 84, color = COLORS.light }: Props) {
   return (
     <Animated.View
       role="progressbar"
+      aria-label={t('loading')}
       style={{ width: size, height: size, transform: [{ rotate }, { scale }] }}
     >
       <Shape path={MARK} canvas={[-16, -16, 132, 132]} width={size} height={size} fill={color} />

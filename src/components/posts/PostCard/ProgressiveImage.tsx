@@ -1,6 +1,7 @@
 import { type ReactNode, useCallback, useMemo, useState } from 'react';
-import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { CachedImage, type CachedImageProps } from '@/platform/image';
+import { Spinner } from '@/platform/spinner';
 import { COLORS } from '@/theme/colors';
 import { getImage, getThumbImage } from '@/utils/pictures';
 
@@ -34,7 +35,7 @@ export const ProgressiveImage = ({ url, style, children, onLoadEnd, ...props }: 
         <>
           <CachedImage {...props} source={thumb} onLoadEnd={endLoad} style={styles.fill} />
           <CachedImage {...props} source={whole} onLoadEnd={endLoad} style={styles.fill} />
-          {!isLoaded && <ActivityIndicator color={COLORS.grey5} style={styles.fill} />}
+          {!isLoaded && <Spinner color={COLORS.grey5} style={styles.fill} />}
         </>
       )}
       {children}

@@ -1,5 +1,6 @@
 import { memo, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { t } from '@/i18n/t';
 import { Animated, Easing, timing, useAnimatedValue } from '@/platform/animated';
 import { COLORS } from '@/theme/colors';
 
@@ -16,6 +17,7 @@ const Ring = ({ size }: { size: number }) => {
   return (
     <Animated.View
       role="progressbar"
+      aria-label={t('loading')}
       style={[
         styles.ring,
         { width: size, height: size, borderRadius: size / 2, transform: [{ rotate }] },

@@ -1,11 +1,12 @@
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { t } from '@/i18n/t';
+import { Spinner } from '@/platform/spinner';
 import { COLORS } from '@/theme/colors';
 import { Icon } from '@/ui/Icon/Icon';
 import { Input } from '@/ui/TextInput/Input';
 
 const Magnifier = () => <Icon name="search" size={20} color={COLORS.grey6} />;
-const Wheel = () => <ActivityIndicator size="small" color={COLORS.grey6} />;
+const Wheel = () => <Spinner size="small" color={COLORS.grey6} />;
 
 type Props = { searchValue: string; setSearchValue: (text: string) => void; isLoading: boolean };
 

@@ -1,7 +1,8 @@
-import { ActivityIndicator, type StyleProp, type ViewStyle } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
 import { useNavigation } from '@/hooks/core/navigation';
 import { t } from '@/i18n/t';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
+import { Spinner } from '@/platform/spinner';
 import { auth } from '@/state/account/auth';
 import { CUSTOM_BOX_AVAILABILITY } from '@/state/account/userSelectors';
 import { user } from '@/state/social/user';
@@ -44,7 +45,7 @@ export function CustomBoxButton({ style }: { style?: StyleProp<ViewStyle> }) {
       {availability ? (
         t(CUSTOM_BOX_BUTTON_TEXTS[availability])
       ) : (
-        <ActivityIndicator size="small" color={COLORS.grey5} />
+        <Spinner size="small" color={COLORS.grey5} />
       )}
     </Button>
   );

@@ -1,6 +1,7 @@
-import { ActivityIndicator, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useSelectorFor } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
+import { Spinner } from '@/platform/spinner';
 import { live } from '@/state/live/live';
 import { COLORS } from '@/theme/colors';
 import { ScreenGradient } from '@/ui/ScreenGradient/ScreenGradient';
@@ -21,7 +22,7 @@ const TimeToStart = ({ liveId }: OverlayProps) => {
         {t(isCounted ? 'stream.waitingForHost' : 'stream.willStartIn')}
       </OverlayText>
       {isCounted ? (
-        <ActivityIndicator size={24} color={COLORS.white} style={styles.spinner} />
+        <Spinner size={24} color={COLORS.white} style={styles.spinner} />
       ) : (
         <ShowCountdown seconds={seconds} />
       )}
