@@ -1,5 +1,5 @@
 export const sheets = {
-  /** What a screen reader calls each sheet, by its route. */
+  /** What a screen reader calls each sheet or card, by its route. */
   sheetNames: {
     SignIn: 'Sign in',
     ForgotPassword: 'Account recovery',

@@ -4,6 +4,7 @@ import { IS_ANDROID } from '@/config/build';
 import { hitSlop } from '@/config/constants';
 import { useBackHandler } from '@/hooks/core/useBackHandler';
 import { useEvent } from '@/hooks/core/useEvent';
+import { tFromData } from '@/i18n/t';
 import { Animated, timing, useAnimatedValue } from '@/platform/animated';
 import { useDialogFocus } from '@/platform/dialogFocus';
 import type { ModalRequest, OverlayProps, Presentation } from '@/state/shell/modal';
@@ -94,6 +95,7 @@ export function ModalContainer({ isOpen, request, Screen, onClosed }: Props) {
         ref={dialog}
         role="dialog"
         aria-modal
+        aria-label={tFromData('sheetNames', request.routeName, { defaultValue: request.routeName })}
         style={[styles.card, wrapperStyle]}
         {...(Platform.OS === 'web' && { onKeyDown: keepFocus })}
       >

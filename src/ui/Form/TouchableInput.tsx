@@ -1,6 +1,9 @@
-import { TouchableOpacity, View } from 'react-native';
+import { Platform, TouchableOpacity, View } from 'react-native';
 import { useFieldLabel } from '@/ui/Field/label';
 import { FormTextField, type FormTextFieldProps } from './FormTextField';
+
+/** A browser's screen reader would still stop at the text field inside the button. */
+const OUT_OF_REACH = Platform.select({ web: { inert: true } });
 
 /** A field that is not typed into: a tap opens what its value is picked from. */
 export function TouchableInput({
@@ -14,7 +17,7 @@ export function TouchableInput({
       accessibilityLabel={field.accessibilityLabel ?? label}
       onPress={onPress}
     >
-      <View pointerEvents="none">
+      <View pointerEvents="none" {...OUT_OF_REACH}>
         <FormTextField {...field} readOnly focusable={false} />
       </View>
     </TouchableOpacity>

@@ -60,6 +60,9 @@ test('the handle stops at the shortest cut, and two taps on Next cut and queue i
       { state: State.END, translationX: 400 },
     ]),
   );
+  await eventually(() =>
+    expect(screen.getByLabelText('Start of the video').props['aria-valuenow']).toBe(76),
+  );
   pressNext();
   pressNext();
 

@@ -29,7 +29,8 @@ type HandleProps = {
   style: StyleProp<ViewStyle>;
 };
 
-const Handle = ({ side, motion: { offsets, gestures, nudge }, step, style }: HandleProps) => {
+const Handle = ({ side, motion, step, style }: HandleProps) => {
+  const { offsets, gestures, settled, nudge } = motion;
   const place = useAnimatedStyle(() => ({ transform: [{ translateX: offsets.get()[side] }] }));
   const isLeft = side === 'left';
   return (
@@ -38,6 +39,9 @@ const Handle = ({ side, motion: { offsets, gestures, nudge }, step, style }: Han
         accessible
         accessibilityRole="adjustable"
         aria-label={t(isLeft ? 'cameraLabels.trimStart' : 'cameraLabels.trimEnd')}
+        aria-valuemin={0}
+        aria-valuemax={100}
+        aria-valuenow={Math.round(100 * (isLeft ? settled.start : settled.end))}
         accessibilityActions={ADJUST}
         onAccessibilityAction={({ nativeEvent }) =>
           nudge(side, nativeEvent.actionName === 'increment' ? step : -step)

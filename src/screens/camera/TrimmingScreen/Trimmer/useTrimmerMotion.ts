@@ -1,4 +1,4 @@
-import { useEffect, useMemo } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { Gesture } from 'react-native-gesture-handler';
 import {
   cancelAnimation,
@@ -46,6 +46,7 @@ export const useTrimmerMotion = ({ videoLength, ...props }: TrimmerProps) => {
   const heldLine = useSharedValue(0);
   /** From 0 to 1 while the preview plays the selection once. */
   const pass = useSharedValue(0);
+  const [settled, setSettled] = useState(() => toSelection(AT_REST));
 
   const onDragStart = useEvent(props.onDragStart);
   const onDragEnd = useEvent(props.onDragEnd);
@@ -97,6 +98,7 @@ export const useTrimmerMotion = ({ videoLength, ...props }: TrimmerProps) => {
           'worklet';
           dragged.set(undefined);
           scheduleOnRN(report, toSelection(offsets.get()));
+          scheduleOnRN(setSettled, toSelection(offsets.get()));
           scheduleOnRN(onDragEnd);
           play();
         });
@@ -113,6 +115,7 @@ export const useTrimmerMotion = ({ videoLength, ...props }: TrimmerProps) => {
       nudge: (side: keyof Offsets, dx: number) => {
         'worklet';
         move(side, offsets.get(), dx);
+        scheduleOnRN(setSettled, toSelection(offsets.get()));
         play();
       },
       left: dragHandle('left'),
@@ -148,6 +151,8 @@ export const useTrimmerMotion = ({ videoLength, ...props }: TrimmerProps) => {
     offsets,
     line,
     gestures,
+    /** The selection when the handles last came to rest, for a screen reader. */
+    settled,
     /** Moves a handle without a drag, for a screen reader. */
     nudge: (side: keyof Offsets, dx: number) => scheduleOnUI(nudge, side, dx),
   };
