@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { findTarget, getExample, makeCardAction, ROUTES } from '../test/routes/routes';
 import { createScene, STRAIGHT_TO_FEED } from '../test/routes/scene';
 import { expect, test } from './app';
+import { findBarriers } from './findBarriers';
 import { dispatch, findApp, openRoute } from './openRoute';
 import { watchRequests } from './watchRequests';
 
@@ -12,7 +13,11 @@ const getRoute = async (page: Page) =>
 
 // `openApp` fails a test on any error in the console.
 for (const name of ROUTES) {
-  test(`${name} opens without an error`, async ({ page, service, openApp }) => {
+  test(`${name} opens in both themes without an error or a barrier`, async ({
+    page,
+    service,
+    openApp,
+  }) => {
     const { isForGuests, isCard, startsWith, leadsTo } = getExample(name);
     const scene = createScene(service);
     const settle = watchRequests(page, QUIET);
@@ -34,6 +39,11 @@ for (const name of ROUTES) {
       }
       await expect.poll(() => getRoute(page)).toMatch(new RegExp(`^(${name}|${leadsTo ?? name})$`));
     }
-    await settle();
+    // The app follows the device's theme until the customer chooses one.
+    for (const colorScheme of ['light', 'dark'] as const) {
+      await page.emulateMedia({ colorScheme });
+      await settle();
+      expect(await findBarriers(page), `axe, in the ${colorScheme} theme`).toEqual([]);
+    }
   });
 }
