@@ -11,6 +11,8 @@ import { SemiBoldText } from '@/ui/Text/Text';
 type Props = {
   /** A text is cut to one line; a view is drawn as it is. */
   title?: ReactNode;
+  /** The room that a text leaves on each side. */
+  titleInset?: number;
   headerLeft?: ComponentType;
   /** An element where it needs the screen's values: a form's Save button. */
   headerRight?: ComponentType | ReactElement;
@@ -30,6 +32,7 @@ type Props = {
 /** A screen's header and its content. Both stand beside one another in whatever holds them. */
 export function ScreenHeader({
   title,
+  titleInset = 60,
   headerLeft: Left,
   headerRight: Right,
   headerTransparent = false,
@@ -60,7 +63,7 @@ export function ScreenHeader({
         <SemiBoldText
           role="heading"
           numberOfLines={1}
-          style={styles.title}
+          style={[styles.title, { paddingHorizontal: titleInset }]}
           {...testProps(ACCESSIBILITY.HeaderTitle)}
         >
           {title}
@@ -108,7 +111,7 @@ const useStyles = createStyles({
   border: { ...border, borderColor: setTheme(COLORS.grey3, COLORS.transparent) },
   borderInBothThemes: { ...border, borderColor: setTheme(COLORS.grey3, COLORS.grey22) },
   opaque: { zIndex: 100, backgroundColor: setTheme(COLORS.light, COLORS.background) },
-  title: { paddingHorizontal: 60, color: setTheme(COLORS.dark, COLORS.white) },
+  title: { color: setTheme(COLORS.dark, COLORS.white) },
   left: { position: 'absolute', left: 16 },
   right: { position: 'absolute', right: 16 },
 });

@@ -20,6 +20,8 @@ export function WizardForm() {
     <WizardFormContext value={useStepForm(step)}>
       <ScreenHeader
         title={step && STEPS[step].title}
+        // Both buttons are narrow, and a small phone needs the room for the longest titles.
+        titleInset={48}
         headerLeft={WizardBackButton}
         headerRight={WizardExitButton}
       >
