@@ -2,7 +2,7 @@ import type { ScaledAmount } from './common';
 import type { PostRecord } from './post';
 
 /** The server spells it "engagment". */
-type Earnings = { sales: ScaledAmount; engagment: ScaledAmount; summary: ScaledAmount };
+type Earnings = { sales: ScaledAmount; engagment: ScaledAmount; summary?: ScaledAmount };
 
 /** `month`: yyyy-MM. */
 export type MonthEarnings = Earnings & { month: string };

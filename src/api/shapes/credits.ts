@@ -26,7 +26,7 @@ import {
 
 const amount = or(scaledAmount, { amount: 0, scale: 0 });
 
-const earningsFields = { sales: amount, engagment: amount, summary: amount };
+const earningsFields = { sales: amount, engagment: amount, summary: scaledAmount };
 
 export const giftAnswer = record<{ credits?: number }>({ credits: number });
 

@@ -33,7 +33,10 @@ test.each([
 });
 
 test('after a failure the loaders stay', async () => {
-  const { store } = await openLink({ data: { item: { _id: 'p1' } } }, { status: 400 });
+  const { store } = await openLink(
+    { data: { _id: 'shared', item: { _id: 'p1' } } },
+    { status: 400 },
+  );
   await eventually(() =>
     expect(relatedPosts.selectors.selectItemError(store.getState(), 'p1')).toBeTruthy(),
   );
