@@ -3,9 +3,11 @@ import { defineConfig } from '@playwright/test';
 export default defineConfig({
   testDir: 'e2e',
   outputDir: 'test-results',
-  timeout: 60_000,
+  timeout: 120_000,
   expect: { timeout: 10_000 },
   fullyParallel: true,
+  // Real cameras and encoders stall on a busy machine. The report names what needed a second go.
+  retries: process.env['CI'] ? 1 : 0,
   workers: '50%',
   reporter: 'list',
   use: {

@@ -97,6 +97,8 @@ export const startService = async ({
       outgoing.destroy(error instanceof Error ? error : undefined);
     });
   });
+  // Node closes an idle connection after five seconds, and a busy client may just then send on it.
+  server.keepAliveTimeout = 0;
   server.on('connection', connection => {
     connections.add(connection);
     connection.once('close', () => connections.delete(connection));

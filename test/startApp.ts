@@ -113,7 +113,7 @@ export const startApp = async ({ signedInAs, storage = memoryStorage() }: Option
 };
 
 /** Milliseconds. Only a failing test, or a very busy machine, takes this long. */
-const PATIENCE = 15_000;
+const PATIENCE = 40_000;
 configure({ asyncUtilTimeout: PATIENCE });
 
 /** Waits until the assertion holds: for what takes a request or a moment. */

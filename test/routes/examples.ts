@@ -239,7 +239,7 @@ export const EXAMPLES: { readonly [Route in RouteName]?: Example<Route> } = {
       relatedProductId: productId,
     }),
   },
-  Report: { params: ({ postId, userId }) => ({ postId, userId }) },
+  Report: { isCard: true, params: ({ postId, userId }) => ({ postId, userId }) },
   Review: { params: ({ world, postId }) => ({ postId, reviewId: world.looks[0]?.reviewId }) },
   ShareMedia: { params: ({ postId, userId }) => ({ postId, userId }) },
   ShopPostPreview: { params: () => ({ query: { sort: 'topRated' } }) },

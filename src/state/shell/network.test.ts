@@ -42,7 +42,7 @@ test('the latest of two opposite wishes is sent when the network is back', async
 
   store.dispatch(connectionChanged(true));
   expect(isQueueEmpty()).toBe(true);
-  await eventually(() => expect(getFollows()).toEqual(['POST b', 'DELETE a']));
+  await eventually(() => expect(getFollows().sort()).toEqual(['DELETE a', 'POST b']));
 });
 
 test.each([

@@ -4,6 +4,7 @@ import { navigator } from '@/routes/service';
 import { updateMe } from '@/state/account/updateMe';
 import { answerAlert } from '../../../../test/alerts';
 import { events } from '../../../../test/events';
+import { hold } from '../../../../test/hold';
 import { currentRoute, go, press, reaches } from '../../../../test/openCheckout';
 import {
   goBack,
@@ -99,14 +100,17 @@ test('only its own removal leads to the list, which takes the place of the form'
 });
 
 test('an edit that ends after the customer has left closes nothing else', async () => {
-  const { user, refetched } = await open({ residences: [home, work] });
+  const app = await open({ residences: [home, work] });
+  const { user, refetched, service } = app;
   go('Shipping');
   await refetched();
   await press(/2 Oak St/);
   type('AddAddressFormAddress', '3 Oak St');
+  const release = hold(app, SAVE_PROFILE);
   await press('Save');
-  await act(async () => {});
+  await eventually(() => expect(service.requestsTo(SAVE_PROFILE)).toHaveLength(1));
   goBack();
+  release();
   await eventually(() => expect(user().residences).toEqual([home, { ...work, area: '3 Oak St' }]));
   expect(currentRoute()).toBe('Shipping');
 });
