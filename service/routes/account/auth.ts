@@ -14,6 +14,7 @@ import { aCustomer } from '../../builders/aCustomer';
 import { Refusal } from '../../http/refusal';
 import { type Call, type Route, readBody, route, signedIn } from '../../http/route';
 import { listPeople } from '../../world/world';
+import { askToConfirmEmail } from './askToConfirmEmail';
 
 /** What a new customer starts with, in dollars. */
 const SIGN_UP_CREDIT = 5;
@@ -83,6 +84,7 @@ export const authRoutes: readonly Route[] = [
       signUpCredit: SIGN_UP_CREDIT,
       totalCredits: SIGN_UP_CREDIT,
     });
+    askToConfirmEmail(call.world, email);
     return accounts.issue(accounts.add(user, password));
   }),
 
@@ -118,8 +120,7 @@ export const authRoutes: readonly Route[] = [
     return {};
   }),
   route('PUT /api/auth/resend-code', call => {
-    const { email } = signedIn(call).user;
-    call.world.outbox.send({ to: email, text: 'Confirm your e-mail', code: randomUUID() });
+    askToConfirmEmail(call.world, signedIn(call).user.email);
     return {};
   }),
   route('PUT /api/auth/confirm', call => {

@@ -3,6 +3,7 @@ import { Refusal } from '../../http/refusal';
 import { type Route, readBody, route, signedIn } from '../../http/route';
 import { findShowToContinue } from '../../world/live/shows';
 import { listPeople } from '../../world/world';
+import { askToConfirmEmail } from './askToConfirmEmail';
 import { changeProfile } from './changeProfile';
 
 /** Every text message holds the same code, so that anyone can try the phone check. */
@@ -33,6 +34,7 @@ export const profileRoutes: readonly Route[] = [
     user.previousEmails = [...(user.previousEmails ?? []), user.email];
     user.email = email;
     user.emailVerified = false;
+    askToConfirmEmail(call.world, email);
     return { success: true };
   }),
 

@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
-import { useStore } from 'react-redux';
+import { shallowEqual, useStore } from 'react-redux';
 import type { VoteKind, VotesBody } from '@/api/records/vote';
-import { useAppSelector } from '@/hooks/core/store';
 import { auth } from '@/state/account/auth';
 import { CHUNK_SHAPE, CHUNK_SIZE, guestVotes } from '@/state/feed/guestVotes';
 import { votePosts } from '@/state/feed/votePosts';
@@ -24,22 +23,33 @@ const splitVotes = (lists: VotesBody): VotesBody[] => {
   );
 };
 
-/** Sends what the customer did as a guest, once signed in. */
+const selectDueVotes = (state: AppState) =>
+  auth.selectors.selectIsAuthenticated(state) &&
+  guestVotes.selectors.selectVotesAndSkippedCount(state) > 0
+    ? guestVotes.selectors.selectVotesAndSkipped(state)
+    : undefined;
+
+/**
+ * Sends what the customer did as a guest, once signed in. It watches the store, as the Feed does not
+ * render behind another tab: whoever signs up at the checkout needs the votes' credits there.
+ */
 export const useSendGuestVotes = () => {
   const store = useStore<AppState, Action>();
-  const isAuthenticated = useAppSelector(auth.selectors.selectIsAuthenticated);
-  const lists = useAppSelector(guestVotes.selectors.selectVotesAndSkipped);
   useEffect(() => {
-    const state = store.getState();
-    if (
-      isAuthenticated &&
-      guestVotes.selectors.selectVotesAndSkippedCount(state) > 0 &&
+    let seen: VotesBody | undefined;
+    const send = () => {
+      const state = store.getState();
+      const lists = selectDueVotes(state);
+      const isNew = !shallowEqual(lists, seen);
+      seen = lists;
       // They may be on their way already when the Feed remounts.
-      !votesQueue.selectors.selectIsSending(state)
-    ) {
-      for (const data of splitVotes(lists)) {
-        store.dispatch(votePosts.creators.fetch({ data }));
+      if (lists && isNew && !votesQueue.selectors.selectIsSending(state)) {
+        for (const data of splitVotes(lists)) {
+          store.dispatch(votePosts.creators.fetch({ data }));
+        }
       }
-    }
-  }, [isAuthenticated, lists]);
+    };
+    send();
+    return store.subscribe(send);
+  }, [store]);
 };
