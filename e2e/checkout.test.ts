@@ -1,8 +1,8 @@
-import type { Page } from '@playwright/test';
 import type { Service } from '../service/startService';
 import { putInCart } from '../service/world/payments/seed';
 import { STRAIGHT_TO_FEED } from '../test/routes/scene';
 import { expect, test } from './app';
+import { addCard, press, startCheckout } from './steps';
 
 const prepareAnn = ({ world }: Service, family?: string) => {
   const ann = world.accounts.find('ann@mivo.test');
@@ -14,19 +14,6 @@ const prepareAnn = ({ world }: Service, family?: string) => {
   return ann;
 };
 
-/** Of the screen in front: one that is sliding away may still be there. */
-const press = async (page: Page, name: string) => {
-  const button = page.getByRole('button', { name, exact: true });
-  await expect(button).toHaveCount(1);
-  await button.click();
-};
-
-const startCheckout = async (page: Page) => {
-  await page.getByRole('tab', { name: /Cart/ }).first().click();
-  await page.getByTestId('virtualClosetButton').click();
-  await expect(page.getByText('Order Summary')).toBeVisible();
-};
-
 test('a customer adds a card at the checkout and pays with it at once', async ({
   service,
   openApp,
@@ -34,13 +21,10 @@ test('a customer adds a card at the checkout and pays with it at once', async ({
   const ann = prepareAnn(service, 'dewfall-serum');
   const page = await openApp({ signedInAs: ann.user, stored: STRAIGHT_TO_FEED });
   await startCheckout(page);
+  await expect(page.getByText('Order Summary')).toBeVisible();
   await press(page, 'Change');
-  await press(page, '+ Add Credit Card');
-  // The focus moves on by itself, and the zip code is that of her billing address.
-  await page.getByLabel('Card number').click();
-  await page.keyboard.type(['378282246310005', '1240', '1234'].join(''), { delay: 30 });
-  await expect(page.getByLabel('Card number')).toHaveValue('3782 822463 10005');
-  await press(page, 'Save');
+  // The zip code is that of her billing address.
+  await addCard(page, '3782 822463 10005', '1234');
   await expect(page.getByRole('radio', { name: /0005/ })).toBeChecked();
   await press(page, 'Back');
   await press(page, 'Confirm Order');
@@ -60,6 +44,7 @@ test("Klarna's secret stays out of the address, and its approval places the orde
   const ann = prepareAnn(service);
   const page = await openApp({ signedInAs: ann.user, stored: STRAIGHT_TO_FEED });
   await startCheckout(page);
+  await expect(page.getByText('Order Summary')).toBeVisible();
   await press(page, 'Change');
   await page.getByRole('radio', { name: 'Klarna' }).click();
   await press(page, 'Back');

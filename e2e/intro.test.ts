@@ -1,20 +1,14 @@
 import type { Page } from '@playwright/test';
-import { aCustomer, type CustomerRecord } from '../service/builders/aCustomer';
+import { aCustomer } from '../service/builders/aCustomer';
 import { hashOf } from '../service/builders/ids';
 import { INTRO_WALL } from '../test/intro';
 import { expect, test } from './app';
+import { signIn } from './steps';
 
 const UPDATE = 'PUT /api/user/me/v2';
 const QUESTION = 'What type of products are you interested in?';
 
 const tabs = (page: Page) => page.getByRole('tab', { name: 'Profile' });
-
-const signIn = async (page: Page, { email }: CustomerRecord) => {
-  await page.getByTestId('SignInWithExistingButton').click();
-  await page.getByTestId('SignInEmail').fill(email);
-  await page.getByTestId('SignInPassword').fill('welcome1');
-  await page.getByTestId('SignInButton').click();
-};
 
 test('the wall opens for a customer, and stays open at the next start', async ({
   service,
