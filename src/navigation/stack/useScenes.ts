@@ -18,6 +18,8 @@ export const useScenes = <Options>(
   descriptors: Readonly<Record<string, Descriptor<Options>>>,
 ) => {
   const last = useRef<readonly Scene<Options>[]>([]);
+  // Kept apart from `last`, which the effect of an earlier render may still overwrite.
+  const gone = useRef<readonly string[]>([]);
   const [, redraw] = useReducer((count: number) => count + 1, 0);
 
   const current = routes.flatMap(({ key, name }) => {
@@ -28,14 +30,16 @@ export const useScenes = <Options>(
   });
   const leaving = last.current
     .filter(scene => !routes.some(({ key }) => key === scene.key))
+    .filter(({ key }) => !gone.current.includes(key))
     .map(scene => ({ ...scene, isLeaving: true }));
   const scenes: readonly Scene<Options>[] = [...current, ...leaving];
   useEffect(() => {
     last.current = scenes;
+    gone.current = gone.current.filter(key => leaving.some(scene => scene.key === key));
   });
 
   const remove = useCallback((key: string) => {
-    last.current = last.current.filter(scene => scene.key !== key);
+    gone.current = [...gone.current, key];
     redraw();
   }, []);
   return { scenes, remove };
