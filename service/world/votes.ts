@@ -56,6 +56,8 @@ export const createVotes = () => {
     cast(account: Account, looks: ReadonlyMap<string, LookRecord>, votes: Partial<VotesBody>) {
       const held = of(account);
       const paidBefore = held.size;
+      const countVotes = () => [...held.values()].filter(kind => kind !== 'skipped').length;
+      const votesBefore = countVotes();
       for (const kind of ['recommended', 'disapproved', 'skipped'] as const) {
         for (const id of votes[kind] ?? []) {
           const look = looks.get(id);
@@ -68,6 +70,7 @@ export const createVotes = () => {
         creditsFor(held.size, this.policy) - creditsFor(paidBefore, this.policy),
       );
       const { user } = account;
+      user.totalVotes += countVotes() - votesBefore;
       user.totalCredits = roundToCents((user.totalCredits ?? 0) + added);
       user.votesCredit = roundToCents((user.votesCredit ?? 0) + added);
       return added;
