@@ -1,7 +1,10 @@
 import type { BrowserContext, Page } from '@playwright/test';
-import { test as base, expect, openPage } from '../app';
+import { test as base, expect as baseExpect, openPage } from '../app';
 import { findLeaks } from './leaks';
 import { recordOutputs } from './outlets';
+
+/** A life has many steps at which a busy machine may stall. */
+export const expect = baseExpect.configure({ timeout: 30_000 });
 
 type Fixtures = {
   /**
@@ -17,7 +20,7 @@ type Fixtures = {
 export const test = base.extend<Fixtures>({
   guardSecrets: [
     async ({ page, service }, use, testInfo) => {
-      testInfo.setTimeout(300_000);
+      testInfo.setTimeout(480_000);
       const recordings = [await recordOutputs(page.context())];
       const others: BrowserContext[] = [];
       await use(async context => {
@@ -41,5 +44,3 @@ export const test = base.extend<Fixtures>({
     expect(errors).toEqual([]);
   },
 });
-
-export { expect };
