@@ -70,7 +70,7 @@ export const createVotes = () => {
         creditsFor(held.size, this.policy) - creditsFor(paidBefore, this.policy),
       );
       const { user } = account;
-      user.totalVotes += countVotes() - votesBefore;
+      user.totalVotes = (user.totalVotes ?? 0) + countVotes() - votesBefore;
       user.totalCredits = roundToCents((user.totalCredits ?? 0) + added);
       user.votesCredit = roundToCents((user.votesCredit ?? 0) + added);
       return added;
