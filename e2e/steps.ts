@@ -1,11 +1,19 @@
 import type { Page } from '@playwright/test';
+import type { Service } from '../service/startService';
 import { expect } from './app';
 
-/** Of the screen in front: one that is sliding away may still be there. */
-export const press = async (page: Page, name: string | RegExp) => {
-  const button = page.getByRole('button', { name, exact: true });
-  await expect(button).toHaveCount(1);
-  await button.click();
+/** Of the screen in front: one that is covered or sliding away is inert. */
+export const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).and(page.locator(':not([inert] *)')).last();
+
+export const press = (page: Page, name: string | RegExp) => button(page, name).click();
+
+export const accountOf = ({ world }: Service, name: string) => {
+  const account = world.accounts.find(`${name}@mivo.test`);
+  if (!account) {
+    throw new Error(`The world lacks ${name}`);
+  }
+  return account;
 };
 
 export const openTab = (page: Page, name: string) =>

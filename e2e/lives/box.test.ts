@@ -1,8 +1,8 @@
 import { ORDER_STEP } from '../../service/world/orders/life';
 import { sizesOf } from '../../service/world/shop';
 import { STRAIGHT_TO_FEED } from '../../test/routes/scene';
+import { accountOf, button, press } from '../steps';
 import { expect, test } from './life';
-import { accountOf, button, press } from './steps';
 
 // In the evening, when the day in UTC is already the next one.
 test.use({ timezoneId: 'America/New_York' });

@@ -1,8 +1,8 @@
 import { sizesOf } from '../../service/world/shop';
 import { STRAIGHT_TO_FEED } from '../../test/routes/scene';
 import { WITH_CAMERA } from '../app';
+import { accountOf, button, press } from '../steps';
 import { expect, test } from './life';
-import { accountOf, button, press } from './steps';
 
 test.use(WITH_CAMERA);
 

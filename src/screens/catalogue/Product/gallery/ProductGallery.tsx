@@ -38,7 +38,8 @@ export const ProductGallery = ({ trackZoomed, bottomContentHeight }: Props) => {
 };
 
 const styles = StyleSheet.create({
-  gallery: { overflow: 'hidden', backgroundColor: COLORS.white },
+  // On a small phone the rest of the page would leave no room for the picture and its buttons.
+  gallery: { minHeight: 220, overflow: 'hidden', backgroundColor: COLORS.white },
   // The veil keeps the text readable over a dark post.
   guarantee: {
     position: 'absolute',
