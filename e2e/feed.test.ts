@@ -39,15 +39,19 @@ test('a guest is greeted by the intro feed, then meets the common one', async ({
 });
 
 test('a link to an item opens its product page, once', async ({ service, openApp }) => {
-  const item = aPost({ _id: 'a', shareLink: 'https://mivo.test/xxabcd1234' });
+  const item = aPost({
+    _id: 'a',
+    shareLink: 'https://mivo.test/xxabcd1234',
+    item: service.world.looks[0]?.item,
+  });
   service.answer(FEED, { id: 'feed', data: [item, ...makeLooks('b', 20)] });
   const page = await openApp({ signedInAs: tess, path: 'item/abcd1234' });
-  const product = page.getByRole('heading', { name: 'Product' });
+  const product = page.getByRole('dialog', { name: 'Product' });
   await expect(product).toBeVisible();
   await expect
     .poll(() => service.requestsTo(FEED).map(({ body }) => body))
     .toContainEqual(expect.objectContaining({ postHash: 'abcd1234' }));
-  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByRole('button', { name: 'Close the product' }).click();
   await expect(product).toHaveCount(0);
   await turnTo(page, 1);
   await turnTo(page, 0);

@@ -95,7 +95,8 @@ export type FeedAnswer = Page<PostRecord> & {
   /** The curated feed that the page belongs to. */
   templateHash?: string;
   nextPageParams?: string;
-  meta?: { kind?: string; version?: string };
+  /** The version is only handed back, as it came: a text or a number. */
+  meta?: { kind?: string; version?: unknown };
 };
 
 export type VideoView = {
@@ -111,7 +112,7 @@ export type VideoView = {
 export type SourceFrame = {
   sourceType: string;
   sourceId?: string;
-  sourceMeta?: { kind?: string | null; version?: string | null };
+  sourceMeta?: { kind?: string | null; version?: unknown };
 };
 
 /** One post's views as its page sends them, or all stored views together. */

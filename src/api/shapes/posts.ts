@@ -12,7 +12,7 @@ export const feedAnswer = record<FeedAnswer>({
   nextPageParams: text,
   newest: anything,
   oldest: anything,
-  meta: record({ kind: text, version: text }),
+  meta: record({ kind: text, version: anything }),
 });
 
 export const relatedPosts = record<Page<PostRecord> & { nextPage?: number }>({
