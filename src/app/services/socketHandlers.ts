@@ -16,6 +16,7 @@ import { liveSchema } from '@/state/entities/schemas';
 import { video } from '@/state/feed/video';
 import type { Action, AppState } from '@/state/kit';
 import { normalize } from '@/state/kit/normalize';
+import { live } from '@/state/live/live';
 import { liveComments } from '@/state/live/liveComments';
 import { liveReactions } from '@/state/live/liveReactions';
 import { badge } from '@/state/messages/badge';
@@ -84,7 +85,9 @@ const onLiveUpdate = ({ getState, dispatch }: Store, payload: LiveShowRecord) =>
   }
   const isHost = show.user === selectUserId(getState());
   const position = 1000 * (video.selectors.selectCurrentTime(getState(), id) ?? 0);
-  const delay = isHost || !position ? 0 : (show.videoTimestamp ?? position) - position;
+  // Without a picture the position is an old one, and no video will get to that moment.
+  const isWatching = position > 0 && !live.selectors.selectIsAnyOverlayVisible(getState(), id);
+  const delay = isHost || !isWatching ? 0 : (show.videoTimestamp ?? position) - position;
 
   setTimeout(
     () => {

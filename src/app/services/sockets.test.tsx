@@ -168,6 +168,12 @@ test('a show changes when its video gets there, and never back', async () => {
   tell('older', at(1), 5000);
   await wait(100);
   expect(getTitle()).toBe('late');
+
+  // While the host is away no video plays, so their return waits for none.
+  const away = { status: 1, externalMediaStatus: 'transmission', isHostConnected: false } as const;
+  await act(async () => store.dispatch(post.creators.updateData({ s: away })));
+  tell('back', at(3), 600_000);
+  await eventually(() => expect(getTitle()).toBe('back'));
   unmount();
 });
 

@@ -1,11 +1,19 @@
 import { useIsFocused } from '@/hooks/core/navigation';
 import { useSelectorFor } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
+import type { AppState } from '@/state/kit';
 import { live } from '@/state/live/live';
 import { isFuture, parseISO } from '@/utils/dates';
 import { formatDistanceToNowStrict } from '@/utils/dateTexts';
 
-const { selectIsOnline, selectScheduledOn, selectPublishedAt } = live.selectors;
+const { selectIsOnline, selectScheduledOn, selectPublishedAt, selectStreamEnded, selectIsVod } =
+  live.selectors;
+
+/** A show that was held early keeps its planned date, but is no longer to come. */
+const selectPlannedStart = (state: AppState, liveId: string | undefined) =>
+  selectStreamEnded(state, liveId) || selectIsVod(state, liveId)
+    ? undefined
+    : selectScheduledOn(state, liveId);
 
 const getDistance = (date: string | undefined) =>
   date ? formatDistanceToNowStrict(parseISO(date)) : '';
@@ -15,7 +23,7 @@ export const useNoPastLiveStatus = (liveId: string | undefined, onlineLabel = t(
   // No timer runs: the distance is measured anew whenever the screen comes to the front.
   useIsFocused();
   const online = useSelectorFor(selectIsOnline, liveId);
-  const scheduledOn = useSelectorFor(selectScheduledOn, liveId);
+  const scheduledOn = useSelectorFor(selectPlannedStart, liveId);
   const upcoming =
     scheduledOn && isFuture(parseISO(scheduledOn))
       ? t('stream.scheduledOnTime', { time: getDistance(scheduledOn) })

@@ -2,6 +2,7 @@ import {
   type ApiVideoLiveStreamMethods,
   ApiVideoLiveStreamView,
 } from '@api.video/react-native-livestream';
+import { useKeepAwake } from 'expo-keep-awake';
 import { useEffect, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
 import { AppState, StyleSheet, View } from 'react-native';
 import { permissionService } from '../permissions';
@@ -24,6 +25,8 @@ export const LiveStreamer = ({ ref, style, ...props }: PublisherProps) => {
   const view = useRef<ApiVideoLiveStreamMethods>(null);
   const latest = useCurrentRef(props);
   const [mayFilm, setMayFilm] = useState<boolean>();
+  // A host seldom touches the screen, and its locking would end the broadcast.
+  useKeepAwake();
 
   const [session] = useState(() =>
     createRtmpSession(
@@ -76,7 +79,7 @@ export const LiveStreamer = ({ ref, style, ...props }: PublisherProps) => {
     }
   }, [mayFilm, session]);
 
-  // Before the native view goes: on iOS its removal stops only the preview.
+  // Before the native view goes: on iOS its removal does not close the connection.
   useLayoutEffect(() => () => void session.end(), [session]);
   useEffect(() => {
     // Both systems take the camera from an app in the background.

@@ -1,5 +1,6 @@
 import { ApiVideoLiveStreamView } from '@api.video/react-native-livestream';
 import { act, render, screen } from '@testing-library/react-native';
+import { useKeepAwake } from 'expo-keep-awake';
 import { createRef, useImperativeHandle as mockUseImperativeHandle, type Ref } from 'react';
 import { AppState } from 'react-native';
 import { DEFAULT_STREAM_CONFIG } from '@/config/publisher';
@@ -17,6 +18,7 @@ jest.mock('@api.video/react-native-livestream', () => ({
     return null;
   },
 }));
+jest.mock('expo-keep-awake', () => ({ useKeepAwake: jest.fn() }));
 jest.mock('../permissions', () => ({ permissionService: { request: jest.fn() } }));
 
 beforeEach(() => {
@@ -35,7 +37,7 @@ describe('on a phone', () => {
         camera="back"
         options={DEFAULT_STREAM_CONFIG}
         onStatus={({ status }) => told.push(status)}
-        onStreamStatus={() => told.push('fps')}
+        onStreamStatus={({ currentFps }) => told.push(`${currentFps} fps`)}
         onError={() => told.push('error')}
         onInterruption={() => told.push('interrupted')}
       />,
@@ -57,8 +59,10 @@ describe('on a phone', () => {
     getEvents().onDisconnect();
     getEvents().onConnectionFailed('told twice');
     await expectTries(2);
+    expect(mockNative.stopStreaming).toHaveBeenCalledTimes(1);
     getEvents().onConnectionFailed('unreachable');
-    expect(told).toEqual(['connectionSuccess', 'didStart', 'connectionClosed', ...GIVEN_UP]);
+    const lost = ['connectionClosed', 'NetStream.Publish', '0 fps'];
+    expect(told).toEqual(['connectionSuccess', 'didStart', ...lost, ...GIVEN_UP]);
   });
 
   test('the background interrupts a broadcast', async () => {
@@ -69,9 +73,10 @@ describe('on a phone', () => {
     expect(told).toEqual(['connectionClosed', 'interrupted']);
   });
 
-  test('removing the view ends a broadcast', async () => {
+  test('the screen stays on, and removing the view ends a broadcast', async () => {
     start();
     await expectTries(1);
+    expect(useKeepAwake).toHaveBeenCalled();
     screen.unmount();
     expect(mockNative.stopStreaming).toHaveBeenCalledTimes(1);
   });

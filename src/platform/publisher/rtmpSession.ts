@@ -2,6 +2,7 @@ import {
   STREAM_STATUS_CONNECTED,
   STREAM_STATUS_CONNECTION_CLOSED,
   STREAM_STATUS_CONNECTION_FAILED,
+  STREAM_STATUS_PUBLISHING,
   STREAM_STATUS_STARTED,
 } from '@/config/publisher';
 import { reportGivingUp } from './failure';
@@ -53,8 +54,13 @@ export const createRtmpSession = (
     }
     const { maxRetry, retryTime } = getOptions();
     if (wanted.retries++ < maxRetry) {
-      report(status);
       retry = setTimeout(open, 1000 * retryTime);
+      // Each try starts from a stopped streamer, whatever the loss has left of it.
+      connection.close();
+      report(status);
+      // Still publishing, at no frames a second: that is what the host is warned of.
+      report(STREAM_STATUS_PUBLISHING);
+      getOptions().onStreamStatus({ currentFps: 0 });
     } else {
       giveUp(reason);
     }

@@ -8,7 +8,7 @@ export type PublisherHandle<Target = string> = { start(target: Target): void; st
 export type PublisherEvents = {
   /** One of the statuses of `config/publisher`. */
   onStatus(event: { status: string }): void;
-  /** Only from a publisher that can count its frames. */
+  /** A publisher that cannot count its frames tells only of the 0 of a lost connection. */
   onStreamStatus(event: { currentFps: number }): void;
   onError(event: { error: unknown }): void;
   /** Publishing has ended unasked, and only a new `start` brings it back. */

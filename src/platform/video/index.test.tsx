@@ -21,6 +21,7 @@ const aPlayer = () => {
     duration: 10,
     play: jest.fn(),
     pause: jest.fn(),
+    seekBy: jest.fn(),
     addListener(name: string, listener: () => void) {
       events.on(name, listener);
       return { remove: () => events.off(name, listener) };
@@ -72,6 +73,20 @@ test.each([
   );
   stop(row.state);
   expect(onUnplugged).toHaveBeenCalledTimes(row.calls);
+});
+
+test.each([
+  { isIos: false, isLive: true, seconds: 60, skips: [[60]] },
+  { isIos: false, isLive: true, seconds: 1, skips: [] },
+  { isIos: false, isLive: false, seconds: 60, skips: [] },
+  { isIos: true, isLive: true, seconds: 60, skips: [] },
+])('on Android a live stream skips what it missed: %j', ({ isIos, isLive, seconds, skips }) => {
+  mockIsIos = isIos;
+  const { player } = aPlayer();
+  const { rerender } = render(<VideoSurface {...playing} isLive={isLive} paused />);
+  jest.advanceTimersByTime(1000 * seconds);
+  rerender(<VideoSurface {...playing} isLive={isLive} />);
+  expect(player.seekBy.mock.calls).toEqual(skips);
 });
 
 test('a video that cannot be paused plays on without headphones', () => {

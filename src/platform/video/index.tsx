@@ -6,6 +6,7 @@ import { IS_IOS } from '@/config/build';
 import { useCurrentRef } from '@/platform/useCurrentRef';
 import { countInstance } from './instances';
 import type { VideoSurfaceProps } from './types';
+import { useCatchUp } from './useCatchUp';
 import { useHeadphones } from './useHeadphones';
 
 export type { VideoHandle, VideoSurfaceProps } from './types';
@@ -90,6 +91,7 @@ export const VideoSurface = ({
     }
   });
 
+  useCatchUp(player, isLive, paused);
   useHeadphones(player, paused, events.onHeadphonesDisconnected);
 
   useImperativeHandle(ref, () => {

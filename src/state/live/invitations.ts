@@ -42,7 +42,7 @@ const selectData = (state: AppState) => selectAnswer(state) ?? NO_ANSWER;
 
 const selectUsersOf = (list: 'connected' | 'mivoUsers') =>
   createSelector([state => selectData(state)[list], user.selectors.selectData], (ids, users) =>
-    (Array.isArray(ids) ? ids : []).flatMap(id => (users?.[id] ? { ...users[id], id } : [])),
+    (ids ?? []).flatMap(id => (users?.[id] ? { ...users[id], id } : [])),
   );
 const selectMivoUsers = selectUsersOf('mivoUsers');
 const selectConnected = selectUsersOf('connected');
@@ -50,9 +50,9 @@ const selectConnected = selectUsersOf('connected');
 const selectFriendsNotOnPlatform = createSelector(
   [state => selectData(state).notOnPlatform],
   contacts =>
-    (Array.isArray(contacts) ? contacts : []).map(contact => ({
+    (contacts ?? []).map(contact => ({
       ...contact,
-      id: Object.values(contact ?? {}).join(''),
+      id: Object.values(contact).join(''),
     })),
 );
 

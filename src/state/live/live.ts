@@ -37,13 +37,22 @@ const selectWasNotFound = (state: AppState, id: ShowId) => {
   return selectItemLoading(state, id) === false && (!error || isRefused);
 };
 
+const showSelectors = createLiveSelectors(post.selectors, selectWasNotFound);
+
+/** The page has nothing to go by, since the server broke down before it had sent the whole show. */
+const selectHasFailedToLoad = (state: AppState, id: ShowId) =>
+  !!selectItemError(state, id) &&
+  !selectItemLoading(state, id) &&
+  !showSelectors.selectIsFetched(state, id);
+
 /** Fetches one show. Shows are kept among the posts, and are read through these selectors. */
 export const live = {
   ...slice,
   selectors: {
-    ...createLiveSelectors(post.selectors, selectWasNotFound),
+    ...showSelectors,
     selectItemLoading,
     selectItemError,
     selectLiveNotFoundError,
+    selectHasFailedToLoad,
   },
 };

@@ -36,6 +36,9 @@ export const createVideoModule = ({ os, faults }: Device, { SharedObject }: Expo
     pause() {
       this.#setPlaying(false);
     }
+    seekBy(seconds: number) {
+      this.currentTime += seconds;
+    }
     replay() {
       this.#setPlaying(this.playing);
     }

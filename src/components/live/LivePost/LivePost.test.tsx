@@ -118,6 +118,20 @@ describe('a show on air', () => {
     expect(room.leaveRoom).toHaveBeenCalledTimes(2);
   });
 
+  test('plays again when the app comes back, and never starts over', async () => {
+    await openOnAir();
+    for (const state of ['background', 'active'] as const) {
+      act(() => {
+        for (const [event, listener] of jest.mocked(AppState.addEventListener).mock.calls) {
+          if (event === 'change') {
+            listener(state);
+          }
+        }
+      });
+      expect(surface).toMatchObject({ paused: state === 'background', repeat: false });
+    }
+  });
+
   test('a comment stays in the field until it is accepted, and is listed once', async () => {
     const { service, dispatch, getNotice } = await openOnAir();
     const POST = 'POST /api/live-fitting-room/comments/v1';
@@ -310,6 +324,20 @@ describe('status overlays', () => {
     expect(screen.getAllByRole('button').map(({ props }) => props['accessibilityLabel'])).toEqual([
       'Back',
     ]);
+  });
+
+  test('a show that the server failed to send can be asked for again', async () => {
+    const { service } = await openScreen(<Page />, {
+      route: 'StreamViewer',
+      before: ({ service }) => {
+        service.world.shows = [aShow({ _id: 's1' })];
+        service.answer(SHOW, { status: 500, body: {} });
+      },
+    });
+    await screen.findByText('Something went wrong. Please try again.');
+    service.clearAnswers();
+    press('Try again');
+    await screen.findByLabelText('Your comment');
   });
 
   test('"Notify me" needs the permission, and comes back when the request fails', async () => {

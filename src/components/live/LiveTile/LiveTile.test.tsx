@@ -38,6 +38,10 @@ test.each([
   ['LIVE', { status: 1, publishedAt: inHours(-2) }],
   ['2 hours ago', { publishedAt: inHours(-2) }],
   ['in 3 days', { publishedAt: inHours(-2), scheduledOn: inHours(73) }],
+  [
+    '5 hours ago',
+    { publishedAt: inHours(-5), scheduledOn: inHours(73), externalMediaStatus: 'ready' },
+  ],
   ['', { publishedAt: 'soon' }],
 ])('the status reads "%s"', async (label, show) => {
   await open(<Status />, show);

@@ -143,7 +143,8 @@ export const VideoPlayer = memo(
         blurHash={blurHash}
         paused={paused}
         muted={muted}
-        repeat
+        // A show that starts over would pass for live.
+        repeat={type !== 'live'}
         resizeMode="cover"
         progressUpdateInterval={PROGRESS_INTERVAL}
         cache={cache}

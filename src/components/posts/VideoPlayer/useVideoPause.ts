@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useState } from 'react';
-import { AppState, Keyboard } from 'react-native';
+import { Keyboard } from 'react-native';
 import { Config } from '@/config/build';
+import { useAppState } from '@/hooks/core/appState';
 import { useIsFocused } from '@/hooks/core/navigation';
 import { useAction } from '@/hooks/core/store';
 import { videoAnimation2 } from '@/state/posts/videoAnimation2';
@@ -16,6 +17,8 @@ export const useVideoPause = (
   progressKey?: string,
 ) => {
   const isFocused = useIsFocused();
+  // expo-video pauses in the background by itself, but nothing would start it again.
+  const isInBackground = useAppState() === 'background';
   const [isManuallyPaused, setManuallyPaused] = useState(isAutoplayOff);
   const setJumped = useAction(videoAnimation2.creators.setJumped);
 
@@ -40,9 +43,6 @@ export const useVideoPause = (
   const pause = useCallback(() => setManuallyPaused(true), []);
 
   const paused =
-    (!isFocused && !disableFocusedPause) ||
-    !resume ||
-    isManuallyPaused ||
-    AppState.currentState === 'background';
+    (!isFocused && !disableFocusedPause) || !resume || isManuallyPaused || isInBackground;
   return [paused, onPress, isManuallyPaused, pause] as const;
 };

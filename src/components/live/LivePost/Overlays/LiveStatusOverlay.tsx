@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { useNavigation } from '@/hooks/core/navigation';
-import { useAppSelector, useSelectorFor } from '@/hooks/core/store';
+import { useAction, useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { useReconnectTracking, useWillContinueTracking } from '@/hooks/live/tracking';
 import { t } from '@/i18n/t';
 import { live } from '@/state/live/live';
 import { network } from '@/state/shell/network';
 import { COLORS } from '@/theme/colors';
-import { Button } from '@/ui/Button/Button';
+import { Button, type ButtonProps } from '@/ui/Button/Button';
 import { BoldText } from '@/ui/Text/Text';
 import { OverlayText } from '../../overlay/OverlayText';
 import { ReconnectOverlay } from '../../overlay/ReconnectOverlay';
@@ -30,19 +30,28 @@ const LiveConnectionOverlays = ({ liveId }: OverlayProps) => {
   );
 };
 
+const WayOnButton = (button: ButtonProps) => (
+  <Button type="transparent" borderColor={COLORS.grey6} style={styles.wayOn} {...button} />
+);
+
 const StreamNotExistsOverlay = ({ liveId }: OverlayProps) => {
   const { replace } = useNavigation();
   return (
     <CoverOverlay liveId={liveId}>
       <OverlayText>{t('stream.streamDoesntExist')}</OverlayText>
-      <Button
-        type="transparent"
-        borderColor={COLORS.grey6}
-        onPress={() => replace('DiscoverMoreLives')}
-        style={styles.explore}
-      >
+      <WayOnButton onPress={() => replace('DiscoverMoreLives')}>
         {t('stream.exploreStreams')}
-      </Button>
+      </WayOnButton>
+    </CoverOverlay>
+  );
+};
+
+const LoadFailedOverlay = ({ liveId }: OverlayProps) => {
+  const fetch = useAction(live.creators.fetch);
+  return (
+    <CoverOverlay liveId={liveId}>
+      <OverlayText style={styles.failure}>{t('defaultError')}</OverlayText>
+      <WayOnButton onPress={() => fetch({ data: liveId })}>{t('feed.tryAgain')}</WayOnButton>
     </CoverOverlay>
   );
 };
@@ -72,6 +81,7 @@ const OVERLAYS = [
   [selectors.selectLiveNotFoundError, ViewerStreamEndedOverlay],
   [selectors.selectStreamNotActive, StreamNotActiveOverlay],
   [selectors.selectShowCountdown, ScheduledShowOverlay],
+  [selectors.selectHasFailedToLoad, LoadFailedOverlay],
 ] as const;
 
 /** Says why there is nothing to watch, if that is so. */
@@ -83,7 +93,8 @@ export const LiveStatusOverlay = ({ liveId }: OverlayProps) => {
 };
 
 const styles = StyleSheet.create({
-  explore: { marginTop: 16 },
+  wayOn: { marginTop: 16 },
+  failure: { paddingHorizontal: 32 },
   stage: { flex: 1, alignItems: 'center', alignSelf: 'stretch', justifyContent: 'center' },
   cover: { width: '47%', height: '58%', borderRadius: 8, overflow: 'hidden' },
   heading: {
