@@ -1,9 +1,31 @@
 import { act, waitFor } from '@testing-library/react-native';
 // biome-ignore lint/plugin: stands in for the system's alert
-import { Alert } from 'react-native';
+import { Alert, NativeModules } from 'react-native';
 
-/** Alerts and action sheets alike: tests run as Android, which shows both in one dialog. */
+/** Alerts and action sheets alike. */
 const open: Parameters<typeof Alert.alert>[] = [];
+
+const NEGATIVE_BUTTON = -2;
+
+// Tests run as Android, where an action sheet is a dialog with a list.
+NativeModules['DialogManagerAndroid'] = {
+  showAlert(
+    list: { items: string[]; buttonNegative: string; cancelable: boolean },
+    _onError: () => void,
+    onAction: (action: string, key?: number) => void,
+  ) {
+    const toButton = (text: string, key: number) => ({
+      text,
+      onPress: () => onAction('buttonClicked', key),
+    });
+    open.push([
+      '',
+      undefined,
+      [...list.items.map(toButton), toButton(list.buttonNegative, NEGATIVE_BUTTON)],
+      { cancelable: list.cancelable, onDismiss: () => onAction('dismissed') },
+    ]);
+  },
+};
 
 beforeEach(() => {
   open.length = 0;
