@@ -13,12 +13,20 @@ type Options = Omit<NonNullable<Parameters<typeof updateMe.creators.fetch>[0]>, 
 export const useUpdateMe = (successTitle?: string) => {
   const { getState, dispatch } = useStore<AppState, Action>();
   return useCallback(
-    (data: ProfileUpdate, { meta, ...options }: Options = {}) => {
+    (data: ProfileUpdate, { meta, onError, ...options }: Options = {}) => {
+      const isOvertaking = updateMe.selectors.selectLoading(getState());
       const payload = {
         data,
         ...(successTitle && { successNotification: { title: successTitle } }),
         showErrorNotification: true,
         ...options,
+        onError: (failure: unknown) => {
+          onError?.(failure);
+          if (isOvertaking) {
+            // The answer to the earlier update was dropped: the server may have taken that one.
+            dispatch(auth.creators.fetch());
+          }
+        },
       };
       const myUserId = auth.selectors.selectUserId(getState());
       dispatch(updateMe.creators.fetch(payload, { ...meta, myUserId }));

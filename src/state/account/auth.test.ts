@@ -57,6 +57,21 @@ test('a refused profile update takes the addresses back, but not the feed prefer
   });
 });
 
+test('when overlapping profile updates all fail, what stood before the first comes back', async () => {
+  const [first, second, third] = ['A', 'B', 'C'].map(area => [{ area }]);
+  const { store, service, getUser } = await start({ residences: first });
+  service.answer('PUT /api/user/me/v2', { status: 400, body: { code: 'X' } });
+  for (const data of [
+    { residences: second, _prevResidencies: first },
+    { residences: third, _prevResidencies: second },
+    { name: 'Eva' },
+  ]) {
+    store.dispatch(updateMe.creators.fetch({ data }));
+  }
+  expect(getUser().residences).toEqual(third);
+  await eventually(() => expect(getUser().residences).toEqual(first));
+});
+
 test('a profile update without the value of before shows once the server agrees', async () => {
   const { store, getUser } = await start({ name: 'Ada', surname: 'Lane' });
   store.dispatch(updateMe.creators.fetch({ data: { name: 'Eva' } }));
