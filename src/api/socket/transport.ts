@@ -28,7 +28,9 @@ const deliver = (event: string, payload: unknown) => {
   }
 };
 
-const close = () => {
+/** Also calls off a connection whose client is still loading. */
+export const close = () => {
+  newest += 1;
   socket?.offAny().removeAllListeners();
   socket?.disconnect();
   socket = undefined;
@@ -36,9 +38,8 @@ const close = () => {
 
 /** Opens the app's one socket, in place of the one that is open. */
 export const run = async ({ url, token, eventsList, debug }: Connection) => {
-  newest += 1;
-  const own = newest;
   close();
+  const own = newest;
   try {
     const { io } = await loadClient();
     if (own !== newest) {

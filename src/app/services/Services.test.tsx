@@ -33,6 +33,7 @@ jest.mock('@/platform/updates', () => ({
 jest.mock('@/platform/updates/nativeAnimations');
 jest.mock('@/api/socket/transport', () => ({
   run: jest.fn(async () => {}),
+  close: jest.fn(),
   emit: jest.fn(),
   addListeners: () => ({ remove: () => {} }),
 }));

@@ -8,6 +8,7 @@ import { credentials } from '@/state/account/credentials';
 import { video } from '@/state/feed/video';
 import { post } from '@/state/posts/post';
 import { gates } from '@/state/shell/gates';
+import { network } from '@/state/shell/network';
 import { aCustomer } from '../../../service/builders/aCustomer';
 import { eventually, startApp } from '../../../test/startApp';
 import { watchActions } from '../../../test/watchActions';
@@ -198,6 +199,16 @@ test('the socket follows who uses the app', async () => {
   await eventually(() => expect(getRouteName()).toBe('SignIn'));
   expect(told.filter(({ type }) => type === '@AUTH_FETCH')).toEqual([]);
   await act(async () => navigate('Feed'));
+  unmount();
+});
+
+test('who signs out while requests fail leaves no socket behind', async () => {
+  const { service, store, notices, unmount } = await start({ signedInAs: ann });
+  await act(async () => store.dispatch(network.creators.connectionChanged(false)));
+  await act(async () => store.dispatch(credentials.creators.clear()));
+  service.tell('message', { messageType: 'text', content: 'For Ann' });
+  await wait(100);
+  expect(notices).toEqual([]);
   unmount();
 });
 

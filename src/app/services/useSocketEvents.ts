@@ -1,9 +1,9 @@
 import { useEffect, useRef } from 'react';
 import { useStore } from 'react-redux';
-import { addListeners, run } from '@/api/socket/transport';
+import { addListeners, close, run } from '@/api/socket/transport';
 import { Config, LOGGER_TRACE_ENABLED } from '@/config/build';
 import { useTokenRefresh } from '@/hooks/account/session/useTokenRefresh';
-import { useMountEffect } from '@/hooks/core/lifecycle';
+import { useMountEffect, useOnChange } from '@/hooks/core/lifecycle';
 import { useAppSelector } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
 import { useSocket } from '@/hooks/shell/socket';
@@ -88,6 +88,8 @@ export const useSocketEvents = () => {
     };
   });
 
+  // The socket can be alive while requests fail, and must not go on hearing for who has left.
+  useOnChange(isSignedIn, close);
   useEffect(() => {
     refusals.current = 0;
     if (isOnline) {
