@@ -1,5 +1,6 @@
 import type { NavigationAction } from '@react-navigation/native';
-import { act, render } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
+import { View } from 'react-native';
 import { Provider } from 'react-redux';
 import type { AuthUserRecord } from '@/api/records/user';
 import { CUSTOM_ACTIONS, type RouteName } from '@/routes/names';
@@ -14,8 +15,11 @@ import { memoryStorage } from '../../test/memoryStorage';
 import { NavigationRoot } from './NavigationRoot';
 
 // These tests check where a navigation leads, not what the screen renders.
-jest.mock('@/screens/feed/Feed', () => () => null);
-jest.mock('./lazyScreens', () => ({ lazyScreen: () => () => null }));
+jest.mock('@/screens/feed/Feed', () => () => mockDraw('Feed'));
+jest.mock('./lazyScreens', () => ({
+  lazyScreen: (_: unknown, name: string) => () => mockDraw(name),
+}));
+const mockDraw = (name: string) => <View testID="screen" nativeID={name} />;
 
 const open = async (customer?: Partial<AuthUserRecord>) => {
   const store = createAppStore({ slices: allSlices, storage: memoryStorage() });
@@ -151,4 +155,19 @@ test('a route can be put beneath the one in front', async () => {
   expect(whereAmI()).toEqual(['Shipping']);
   await perform(goBack);
   expect(whereAmI()).toEqual(['Feed']);
+});
+
+test('a screen reader finds only what lies in front', async () => {
+  const store = await open();
+  const getReachable = () => screen.queryAllByTestId('screen').map(({ props }) => props.nativeID);
+  await go('Product');
+  await go('ProductSizeSelect');
+  expect(getReachable()).toEqual(['ProductSizeSelect']);
+  await perform(goBack);
+  expect(getReachable()).toEqual(['Product']);
+  await perform(() => store.dispatch(modal.creators.open({ routeName: 'ClearCart' })));
+  expect(getReachable()).toEqual([]);
+  await perform(() => store.dispatch(modal.creators.close()));
+  await perform(goBack);
+  expect(getReachable()).toEqual(['Feed']);
 });

@@ -76,11 +76,12 @@ export function ModalContainer({ isOpen, request, Screen, onClosed }: Props) {
 
   const params: Presentation = request.params ?? NO_PARAMS;
   const { showCloseButton = true, dismissable = false, wrapperStyle } = params;
-  useBackHandler(() => {
+  const leave = () => {
     if (showCloseButton || dismissable) {
       close();
     }
-  });
+  };
+  useBackHandler(leave);
 
   return (
     <Animated.View style={[StyleSheet.absoluteFill, styles.layer, style]}>
@@ -95,6 +96,7 @@ export function ModalContainer({ isOpen, request, Screen, onClosed }: Props) {
         ref={dialog}
         role="dialog"
         aria-modal
+        onAccessibilityEscape={leave}
         aria-label={tFromData('sheetNames', request.routeName, { defaultValue: request.routeName })}
         style={[styles.card, wrapperStyle]}
         {...(Platform.OS === 'web' && { onKeyDown: keepFocus })}

@@ -5,7 +5,9 @@ import {
   useNavigationBuilder,
 } from '@react-navigation/native';
 import type { ReactNode } from 'react';
+import { useAppSelector } from '@/hooks/core/store';
 import { useGuardedRouter } from '@/navigation/guard';
+import { modal } from '@/state/shell/modal';
 import { Layer, Layers } from '@/ui/Layer/Layer';
 import { Sheet } from './Sheet';
 import type { NavigatorPair } from './types';
@@ -19,8 +21,9 @@ function SheetStack({ children }: { children: ReactNode }) {
   );
   const { scenes, remove } = useScenes(state.routes, descriptors);
   const front = state.routes.at(-1)?.key;
+  const isUnderCard = useAppSelector(modal.selectors.selectIsVisible);
   return render(
-    <Layers>
+    <Layers isCovered={isUnderCard}>
       {scenes.map(({ key, name, content, isLeaving }, position) => (
         <Layer key={key} place={key === front ? 'front' : 'behind'}>
           {position === 0 ? (

@@ -13,6 +13,7 @@ import { isModalRoute, SCREEN_NAMES } from '@/routes/names';
 import { navigate, useCurrentRouteName } from '@/routes/service';
 import { type Action, type AppState, stateActionType } from '@/state/kit';
 import { intro } from '@/state/onboarding/intro';
+import { modal } from '@/state/shell/modal';
 import { COLORS } from '@/theme/colors';
 import { createStyles, setTheme } from '@/theme/theme';
 import { TAB_BUTTONS } from './TabButton';
@@ -32,6 +33,7 @@ const resetTab = {
 /** One bar for the whole app: it stays over some screens above the tabs, and makes way for others. */
 export function MainTabBar() {
   const isIntro = useAppSelector(intro.selectors.selectShowSignup);
+  const isUnderCard = useAppSelector(modal.selectors.selectIsVisible);
   const { bottomInset } = useLayout();
   const focused = useCurrentRouteName() ?? SCREEN_NAMES.FEED;
   const previous = usePrevious(focused) ?? focused;
@@ -71,7 +73,7 @@ export function MainTabBar() {
         offset={offset}
         background={background}
         bottomInset={bottomInset}
-        isReachable={isShown}
+        isReachable={isShown && !isUnderCard}
         onFocus={onFocus}
       />
       <FlyToCartImage />
@@ -83,7 +85,7 @@ type ViewProps = {
   offset: Animated.Value;
   background: Animated.Value;
   bottomInset: number;
-  /** False while the bar is out of sight. */
+  /** False while the bar is out of sight, or under a card. */
   isReachable: boolean;
   onFocus: (tab: TabRoute) => void;
 };

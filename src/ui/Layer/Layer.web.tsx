@@ -1,19 +1,30 @@
-import { type ReactNode, useLayoutEffect, useRef } from 'react';
+import { useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { LayerProps } from './Layer';
+import type { LayerProps, LayersProps } from './Layer';
 
-export function Layers({ children }: { children: ReactNode }) {
-  return <View style={styles.fill}>{children}</View>;
+/** No key, pointer or screen reader gets into a view that is inert. */
+const useInert = (isInert: boolean) => {
+  const view = useRef<View>(null);
+  useLayoutEffect(() => {
+    (view.current as unknown as HTMLElement).inert = isInert;
+  }, [isInert]);
+  return view;
+};
+
+export function Layers({ isCovered = false, children }: LayersProps) {
+  return (
+    <View ref={useInert(isCovered)} style={styles.fill}>
+      {children}
+    </View>
+  );
 }
 
 export function Layer({ place, children }: LayerProps) {
-  const view = useRef<View>(null);
-  useLayoutEffect(() => {
-    // No key, pointer or screen reader gets behind the screen in front.
-    (view.current as unknown as HTMLElement).inert = place !== 'front';
-  }, [place]);
   return (
-    <View ref={view} style={[StyleSheet.absoluteFill, place === 'hidden' && styles.hidden]}>
+    <View
+      ref={useInert(place !== 'front')}
+      style={[StyleSheet.absoluteFill, place === 'hidden' && styles.hidden]}
+    >
       {children}
     </View>
   );

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { StyleSheet } from 'react-native';
+import { AccessibilityInfo, StyleSheet } from 'react-native';
 import { Provider } from 'react-redux';
 import { type Notice, notifications, showNotice } from '@/state/shell/notifications';
 import { createAppStore } from '@/state/store';
@@ -55,6 +55,13 @@ test('a newer notice takes the place of the older at once, and gets its full tim
   expect(getOpacity()).toBe(1);
   pass(510);
   expect(getOpacity()).toBeNull();
+});
+
+test('a screen reader reads a notice out', () => {
+  start().show({ title: 'No internet connection', body: 'Try reconnecting' });
+  expect(AccessibilityInfo.announceForAccessibility).toHaveBeenLastCalledWith(
+    'No internet connection. Try reconnecting',
+  );
 });
 
 test('of several notices at once only the last is drawn, and the same one can come again', () => {

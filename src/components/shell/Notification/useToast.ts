@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
+import { AccessibilityInfo } from 'react-native';
 import { timing, useAnimatedValue } from '@/platform/animated';
 import type { Notice } from '@/state/shell/notifications';
 
@@ -29,6 +30,10 @@ export const useToast = () => {
     (next: Notice) => {
       clearTimeout(holding.current);
       setNotice(next);
+      // A browser reads an alert out by itself; a phone's screen reader has to be told.
+      AccessibilityInfo.announceForAccessibility(
+        [next.title, next.body].filter(Boolean).join('. '),
+      );
       timing(opacity, { toValue: 1, duration: FADE_IN_TIME }).start(({ finished }) => {
         if (finished) {
           holding.current = setTimeout(fadeOut, next.slideOutTime || HOLD_TIME, FADE_OUT_TIME);
