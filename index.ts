@@ -9,6 +9,11 @@ import { letMouseScroll } from '@/platform/mouseScroll';
 import { initPayments } from '@/platform/payments/start';
 
 initSentry();
+if (__DEV__) {
+  // Routes take callbacks by design, and the navigation's state is never stored.
+  const { LogBox }: typeof import('react-native') = require('react-native');
+  LogBox.ignoreLogs(['Non-serializable values were found in the navigation state']);
+}
 logger.setTraceEnabled(LOGGER_TRACE_ENABLED);
 keepBootSplash();
 initAnalytics();

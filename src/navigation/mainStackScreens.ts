@@ -20,7 +20,7 @@ const gesturesByParam: StackScreen['options'] = ({ route: { params } }) =>
 const fade: Options = { animation: 'fade' };
 const rise: Options = IS_IOS ? { presentation: 'modal' } : {};
 
-const userPosts = lazyScreen(() => import('@/screens/posts/UserPostPreview'), 'UserPostPreview');
+const loadUserPosts = () => import('@/screens/posts/UserPostPreview');
 
 /** The screens that open over the tabs. */
 export const MAIN_STACK_SCREENS = {
@@ -45,7 +45,10 @@ export const MAIN_STACK_SCREENS = {
   DropOff: { screen: lazyScreen(() => import('@/screens/returns/DropOff'), 'DropOff') },
   PickUp: { screen: lazyScreen(() => import('@/screens/returns/SchedulePickUp'), 'PickUp') },
   UserProfile: { screen: lazyScreen(() => import('@/screens/social/UserProfile'), 'UserProfile') },
-  UserPostPreview: { screen: userPosts, options: gesturesByParam },
+  UserPostPreview: {
+    screen: lazyScreen(loadUserPosts, 'UserPostPreview'),
+    options: gesturesByParam,
+  },
   RelatedPostPreview: {
     screen: lazyScreen(() => import('@/screens/posts/RelatedPostPreview'), 'RelatedPostPreview'),
     options: gesturesByParam,
@@ -94,7 +97,7 @@ export const MAIN_STACK_SCREENS = {
   HowOthersWearIt: {
     screen: lazyScreen(() => import('@/screens/discover/HowOthersWearIt'), 'HowOthersWearIt'),
   },
-  ProfilePostPreview: { screen: userPosts },
+  ProfilePostPreview: { screen: lazyScreen(loadUserPosts, 'ProfilePostPreview') },
   CustomBox: { screen: lazyScreen(() => import('@/screens/orders/CustomBox'), 'CustomBox') },
   HowItWorks: { screen: lazyScreen(() => import('@/screens/onboarding/HowItWorks'), 'HowItWorks') },
   AddAddress: { screen: lazyScreen(() => import('@/screens/settings/AddAddress'), 'AddAddress') },

@@ -4,7 +4,7 @@ import { openStorePage } from './openStorePage';
 /** Asks for a review: in the app where the phone can show that, else on the store's page. */
 export const askForReview = async (): Promise<void> => {
   if ((await isAvailableAsync()) && (await hasAction())) {
-    await requestReview();
+    await requestReview().catch(openStorePage);
   } else {
     await openStorePage();
   }

@@ -3,6 +3,7 @@ import { useVideoPlayer, VideoView } from 'expo-video';
 import { useEffect, useImperativeHandle, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { IS_IOS } from '@/config/build';
+import { WAIT_TO_MINIMIZE_STALLING } from '@/config/video';
 import { useCurrentRef } from '@/platform/useCurrentRef';
 import { countInstance } from './instances';
 import type { VideoSurfaceProps } from './types';
@@ -50,6 +51,7 @@ export const VideoSurface = ({
   useEffect(() => {
     player.bufferOptions = {
       preferredForwardBufferDuration: paused ? BUFFER.waiting : BUFFER.playing,
+      waitsToMinimizeStalling: WAIT_TO_MINIMIZE_STALLING,
     };
     if (paused) {
       player.pause();

@@ -60,7 +60,7 @@ const openBox = async (text?: string) => {
 };
 
 test('every key searches; a pause is tracked, unless the box closes before it is over', async () => {
-  const { bodies, sent } = await openBox();
+  const { bodies } = await openBox();
   const field = await findField();
   for (const text of ['a', 'ab', 'abc']) {
     fireEvent.changeText(field, text);
@@ -68,7 +68,8 @@ test('every key searches; a pause is tracked, unless the box closes before it is
   await eventually(() =>
     expect(events('discover_searched')).toEqual([{ context: null, keyword: 'abc' }]),
   );
-  await sent(GROUPS, { query: 'abc', gender });
+  // Requests that leave together can arrive in any order.
+  await eventually(() => expect(bodies(GROUPS)).toContainEqual({ query: 'abc', gender }));
   expect(bodies(GROUPS)[0]).toEqual({ query: '', gender });
 
   jest.useFakeTimers();

@@ -9,6 +9,7 @@ import { productSize } from '@/state/closet/productSize';
 import { COLORS } from '@/theme/colors';
 import { textShadow } from '@/theme/fragments';
 import { RegularText, SemiBoldText } from '@/ui/Text/Text';
+import { formatElapsed } from '@/utils/dateTexts';
 import { selectActiveClip } from '../../activeClip';
 import { GalleryButton } from '../GalleryButton';
 import { useGallery } from '../useGallery';
@@ -20,13 +21,11 @@ import { useRecordingTimer } from './useRecordingTimer';
 
 const { selectors, creators } = orderReview;
 
-const twoDigits = (value: number) => String(Math.trunc(value)).padStart(2, '0');
-
 const RecordingTimeLabel = () => {
   const seconds = useRecordingTimer();
   return (
     <RegularText role="timer" color={COLORS.white} style={styles.time}>
-      {`${twoDigits(seconds / 60)}:${twoDigits(seconds % 60)}`}
+      {formatElapsed(seconds)}
     </RegularText>
   );
 };
