@@ -15,6 +15,7 @@ jest.mock('@stripe/stripe-react-native', () => ({
   initStripe: jest.fn(async () => {}),
   isPlatformPaySupported: jest.fn(),
   confirmPayment: jest.fn(),
+  retrievePaymentIntent: jest.fn(async () => ({})),
   confirmPlatformPayPayment: jest.fn(),
   PlatformPay: { PaymentType: { Immediate: 'Immediate' } },
 }));

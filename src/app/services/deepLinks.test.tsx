@@ -20,6 +20,12 @@ jest.mock('@/config/buildValues', () => ({
 }));
 jest.mock('@/platform/analytics/track');
 
+jest.mock('@/platform/payments/stripeSdk', () => ({
+  ...jest.requireActual('@/platform/payments/stripeSdk'),
+  loadStripeSdk: async () => ({ handleURLCallback: mockHandleURLCallback }),
+}));
+const mockHandleURLCallback = jest.fn();
+
 jest.mock('@/screens/feed/Feed', () => ({ __esModule: true, default: () => null }));
 
 const ann = aCustomer({ _id: 'ann', email: 'ann@mivo.test' });
@@ -221,4 +227,12 @@ test.each([
       ? [to, { postId: 'p1', isFromNotification: true }, 'c1']
       : [to, link, undefined],
   );
+});
+
+test("the return from a bank's check goes to Stripe, and its secret into no event", async () => {
+  const { open } = await start({ signedInAs: ann });
+  const path = 'safepay?payment_intent_client_secret=pi_1_secret_2';
+  await open(path);
+  expect(mockHandleURLCallback).toHaveBeenCalledWith(`ostivan://${path}`);
+  expect(JSON.stringify(jest.mocked(track).mock.calls)).not.toContain('secret');
 });

@@ -1,7 +1,7 @@
 import { LayoutAnimation, StyleSheet } from 'react-native';
-import { useNavigation } from '@/hooks/core/navigation';
 import { useAction, useSelectorFor } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
+import { useCloseScreen } from '@/hooks/core/useCloseScreen';
 import { useEvent } from '@/hooks/core/useEvent';
 import { trackCancel } from '@/hooks/orders/tracking';
 import { t } from '@/i18n/t';
@@ -20,7 +20,8 @@ type Props = ButtonProps & {
 
 /** Cancels an order after asking. */
 export function CancelOrderButton({ orderId, isPreview = false, ...button }: Props) {
-  const { goBack } = useNavigation();
+  // The checkout may have closed by itself while the alert was open.
+  const close = useCloseScreen();
   const requestCancel = useAction(cancelOrder.creators.fetch);
   const tag = useSelectorFor(order.selectors.selectTag, orderId);
   const isLoading = useSelectorFor(cancelOrder.selectors.selectNegativeItemLoading, orderId);
@@ -35,7 +36,7 @@ export function CancelOrderButton({ orderId, isPreview = false, ...button }: Pro
       },
     });
     if (!isPreview) {
-      goBack();
+      close();
     }
   });
   const ask = useDebounceCallback(() =>

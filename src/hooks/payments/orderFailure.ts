@@ -2,9 +2,6 @@ import { getApiErrorCode } from '@/api/responses';
 import { t } from '@/i18n/t';
 import { getErrorMessage } from '@/utils/errors';
 
-/** A failure that is no refusal by the server: the order may have been placed all the same. */
-export const getIsUnanswered = (failure: unknown) => typeof failure === 'string';
-
 export const getFailureCode = (failure: unknown) => getApiErrorCode({ data: failure }) ?? '';
 
 /** For a failed order that no screen can mend. */

@@ -6,6 +6,7 @@ import { useAppSelector } from '@/hooks/core/store';
 import { links } from '@/platform/links';
 import { OWN_SCHEME } from '@/platform/links/ownLinks';
 import type { LinkEvent, LinkParams } from '@/platform/links/types';
+import { takePaymentReturn } from '@/platform/payments/start';
 import { navigate, type RouteRequest } from '@/routes/service';
 import { auth } from '@/state/account/auth';
 import { FEED_PREFERENCES_BY_GENDER } from '@/state/feed/constants';
@@ -97,10 +98,15 @@ export const useDeepLinks = () => {
   const handle = useCallback(
     (event: LinkEvent) => {
       const { params = {}, error } = event;
+      const url = getUrl(params);
+      // It holds the payment's secret, which no event may carry.
+      if (url && takePaymentReturn(url)) {
+        store.dispatch(setIsLoading(false));
+        return;
+      }
       if (error) {
         trackDeeplinkError(event);
       }
-      const url = getUrl(params);
       if (url) {
         if (url.includes(OWN_SCHEME)) {
           links.forgetOwnLink();

@@ -8,17 +8,34 @@ import type { PaymentOutcome, Processor } from './types';
 type Sdk = Awaited<ReturnType<typeof loadStripeSdk>>;
 type Result = { paymentIntent?: PaymentIntent.Result; error?: StripeError<string> };
 
-const pay = async (confirm: (sdk: Sdk) => Promise<Result>): Promise<PaymentOutcome> => {
-  try {
-    const { paymentIntent, error } = await confirm(await loadStripeSdk());
-    if (error) {
-      return error.code === 'Canceled'
-        ? { kind: 'cancelled' }
-        : { kind: 'failed', error, isDeclined: error.stripeErrorCode === 'card_declined' };
-    }
+const toOutcome = ({ paymentIntent, error }: Result): PaymentOutcome => {
+  if (!error) {
     return paymentIntent?.status === 'Succeeded'
       ? { kind: 'paid' }
       : { kind: 'unconfirmed', result: paymentIntent ?? {} };
+  }
+  // The SDK also says "Canceled" when the bank's check has failed, and then gives the reason.
+  if (error.code === 'Canceled' && !error.stripeErrorCode) {
+    return { kind: 'cancelled' };
+  }
+  return {
+    kind: 'failed',
+    // On iOS `message` is written for developers.
+    error: { ...error, message: error.localizedMessage || error.message },
+    isDeclined: error.stripeErrorCode === 'card_declined',
+  };
+};
+
+const pay = async (clientSecret: string, confirm: (sdk: Sdk) => Promise<Result>) => {
+  try {
+    const sdk = await loadStripeSdk();
+    const outcome = toOutcome(await confirm(sdk));
+    if (outcome.kind !== 'failed' || outcome.isDeclined) {
+      return outcome;
+    }
+    // After a payment the SDK reads the intent again, and reports a failure when only that fails.
+    const checked = toOutcome(await sdk.retrievePaymentIntent(clientSecret));
+    return checked.kind === 'paid' ? checked : outcome;
   } catch (error) {
     return toFailure(error);
   }
@@ -26,11 +43,11 @@ const pay = async (confirm: (sdk: Sdk) => Promise<Result>): Promise<PaymentOutco
 
 export const processor: Processor = {
   createCardToken,
-  confirmPayment: clientSecret => pay(sdk => sdk.confirmPayment(clientSecret)),
+  confirmPayment: clientSecret => pay(clientSecret, sdk => sdk.confirmPayment(clientSecret)),
   canUsePaySheet: async () =>
     IS_IOS && !!Config.IOS_MERCHANT_ID && (await loadStripeSdk()).isPlatformPaySupported(),
   payOnSheet: ({ clientSecret, label, amount, currencyCode }) =>
-    pay(({ confirmPlatformPayPayment, PlatformPay }) =>
+    pay(clientSecret, ({ confirmPlatformPayPayment, PlatformPay }) =>
       confirmPlatformPayPayment(clientSecret, {
         applePay: {
           cartItems: [{ label, amount, paymentType: PlatformPay.PaymentType.Immediate }],

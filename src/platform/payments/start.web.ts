@@ -1,2 +1,4 @@
 /** The browser talks to the processor without an SDK. */
 export const initPayments = () => {};
+
+export const takePaymentReturn = (_url: string) => false;

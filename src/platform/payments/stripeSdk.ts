@@ -4,6 +4,11 @@ import { ProcessorError } from './ProcessorError';
 
 type Sdk = typeof import('@stripe/stripe-react-native');
 
+const URL_SCHEME = 'ostivan';
+
+/** Where a bank's 3-D Secure page sends the customer back to. The SDK makes it from the scheme. */
+export const RETURN_URL = `${URL_SCHEME}://safepay`;
+
 let loading: Promise<Sdk> | undefined;
 
 const load = async () => {
@@ -14,6 +19,7 @@ const load = async () => {
   await sdk.initStripe({
     publishableKey: Config.STRIPE_KEY,
     merchantIdentifier: Config.IOS_MERCHANT_ID || undefined,
+    urlScheme: URL_SCHEME,
   });
   return sdk;
 };

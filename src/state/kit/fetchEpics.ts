@@ -47,6 +47,11 @@ type PipelineOptions<Request, Answer> = {
   endpoint: Endpoint<Request, Answer>;
   schema?: Layout;
   switchMap?: boolean;
+  /**
+   * An outcome is not stored once a newer request has succeeded. Unlike with `switchMap` every request
+   * still calls back, and a poll that is faster than the server still gets answers. Not for groups.
+   */
+  newestWins?: boolean;
   /** Action types at which every request made so far ends without an outcome. */
   droppedBy?: readonly string[];
   debounceTime?: number;
@@ -120,6 +125,7 @@ export const makeFetchEpics = <Request, Answer>(
     schema,
     processSetDataStrategy,
     droppedBy = [],
+    newestWins = false,
     ...options
   }: FetchEpic<Request, Answer>,
   { getGroupKey }: Group,
@@ -193,19 +199,26 @@ export const makeFetchEpics = <Request, Answer>(
     ]);
   };
 
+  let lastTurn = 0;
+  let storedTurn = 0;
   const request: Epic = {
     type: start,
     run: (started, store) => {
       const action = { ...started, payload: started.payload ?? {} } as FetchAction<Request>;
       const { data } = action.payload as FetchPayload<Request>;
+      const turn = ++lastTurn;
       run(data, store, (response, error) => {
         if (error) {
           captureException(error);
         }
         try {
-          store.dispatch(
-            getIsResponseOk(response) ? succeed(response.data, action) : fail(response, action),
-          );
+          const isOk = getIsResponseOk(response);
+          const outcome = isOk ? succeed(response.data, action) : fail(response, action);
+          if (newestWins && turn < storedTurn) {
+            return;
+          }
+          store.dispatch(outcome);
+          storedTurn = isOk ? turn : storedTurn;
         } catch (unreadable) {
           // An answer that the slices can't take in fails its own request and no other.
           captureException(unreadable);

@@ -3,15 +3,23 @@ import { orderSchema } from '../entities/schemas';
 import {
   type AppState,
   actionType,
+  batch,
   createFetchEpics,
   createFetchSlice,
+  type Epic,
   type ResultAction,
 } from '../kit';
 import { createListSelectors } from '../kit/listSelectors';
+import { order } from './order';
 
 const slice = createFetchSlice('activeOrders', {
   createEpics: types =>
-    createFetchEpics({ types, endpoint: fetchActiveOrders, schema: { data: [orderSchema] } }),
+    createFetchEpics({
+      types,
+      endpoint: fetchActiveOrders,
+      schema: { data: [orderSchema] },
+      newestWins: true,
+    }),
   extendReducer: () => ({
     // `totalDocs` stays the count of the last answer.
     [actionType('cancelOrder', 'setData')]: (
@@ -26,9 +34,26 @@ const slice = createFetchSlice('activeOrders', {
 
 const list = createListSelectors(slice.selectors.selectData);
 
+/**
+ * An order that was paid at last has left the list, so no answer corrects its record, and the cart
+ * would go on refusing the checkout for it.
+ */
+const refreshUnpaidOrders: Epic = {
+  type: batch(slice.types.SET_DATA, []).type,
+  run: (_action, { dispatch, getState }) => {
+    const listed = list.selectItems(getState());
+    for (const orderId of order.selectors.selectUnpaidOrderIds(getState())) {
+      if (!listed.includes(orderId)) {
+        dispatch(order.creators.fetch({ data: { orderId } }));
+      }
+    }
+  },
+};
+
 /** The boxes that are on their way or with the customer, the newest first. */
 export const activeOrders = {
   ...slice,
+  epics: [...slice.epics, refreshUnpaidOrders],
   selectors: {
     ...slice.selectors,
     ...list,

@@ -13,13 +13,16 @@ const table = createTableSlice('order', {
   getGroupKey: ({ orderId }) => orderId,
 });
 
-const selectOrdersIn = (statuses: readonly string[]) =>
-  createSelector(table.selectors.selectData, orders =>
-    Object.values(orders ?? {}).filter(({ state = '' }) => statuses.includes(state)),
-  );
-
-const selectOrdersWithMe = selectOrdersIn(ORDER_WITH_CUSTOMER_STATUSES);
-const selectUnpaidOrders = selectOrdersIn(PENDING_PAYMENTS_STATES);
+const selectOrdersWithMe = createSelector(table.selectors.selectData, orders =>
+  Object.values(orders ?? {}).filter(({ state = '' }) =>
+    ORDER_WITH_CUSTOMER_STATUSES.includes(state),
+  ),
+);
+const selectUnpaidOrderIds = createSelector(table.selectors.selectData, orders =>
+  Object.entries(orders ?? {})
+    .filter(([, { state = '' }]) => PENDING_PAYMENTS_STATES.includes(state))
+    .map(([id]) => id),
+);
 
 const selectAllWithMe = (field: 'items' | 'products') =>
   createSelector(selectOrdersWithMe, orders => [
@@ -39,6 +42,7 @@ export const order = {
     selectAllProductsWithMe: selectAllWithMe('products'),
     selectHasOrdersWithMe: (state: AppState) => selectOrdersWithMe(state).length > 0,
     selectHasItemsWithMe: (state: AppState) => selectAllItemsWithMe(state).length > 0,
-    selectHasAnyPendingPayment: (state: AppState) => selectUnpaidOrders(state).length > 0,
+    selectUnpaidOrderIds,
+    selectHasAnyPendingPayment: (state: AppState) => selectUnpaidOrderIds(state).length > 0,
   },
 };

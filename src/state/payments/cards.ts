@@ -5,8 +5,10 @@ import { formatExpiration } from '@/utils/cardExpiration';
 import {
   type AppState,
   actionType,
+  batch,
   createFetchEpics,
   createFetchSlice,
+  type Epic,
   type FetchAction,
   makeRefusedEpic,
   type ResultAction,
@@ -21,18 +23,23 @@ const NO_CARDS: readonly PaymentCard[] = [];
 const changeCards = ({ data }: State, change: (cards: PaymentCard[]) => PaymentCard[]) =>
   data ? { data: { ...data, data: change(data.data) } } : undefined;
 
+const markDefault = (state: State, id: string | undefined) =>
+  changeCards(state, list => list.map(card => ({ ...card, isDefault: card._id === id })));
+
 const slice = createFetchSlice('cards', {
-  createEpics: types => createFetchEpics({ types, endpoint: fetchUserCards }),
+  createEpics: types => createFetchEpics({ types, endpoint: fetchUserCards, switchMap: true }),
   extendReducer: () => ({
     [actionType('deleteCard', 'setData')]: (state: State, { request }: ResultAction) =>
       changeCards(state, list => list.filter(({ _id }) => _id !== request.payload)),
     [actionType('setPrimaryCard', 'fetch')]: (
       state: State,
       { payload }: FetchAction<{ source: string }>,
-    ) =>
-      changeCards(state, list =>
-        list.map(card => ({ ...card, isDefault: card._id === payload?.data.source })),
-      ),
+    ) => markDefault(state, payload?.data.source),
+    // Once more: a list that arrived meanwhile has brought the old default back.
+    [actionType('setPrimaryCard', 'setData')]: (
+      state: State,
+      { request }: ResultAction<unknown, { source: string }>,
+    ) => markDefault(state, request.payload.source),
   }),
 });
 
@@ -81,10 +88,25 @@ export const cards = {
   },
 };
 
-export const deleteCard = createFetchSlice('deleteCard', {
+/** A list that is still on its way when a change has been made may be from before it. */
+const makeOutdatedListEpic = (types: { SET_DATA: string }): Epic => ({
+  type: batch(types.SET_DATA, []).type,
+  run: (_action, { dispatch, getState }) => {
+    if (slice.selectors.selectLoading(getState())) {
+      dispatch(slice.creators.fetch());
+    }
+  },
+});
+
+const deletion = createFetchSlice('deleteCard', {
   createEpics: types => createFetchEpics({ types, endpoint: deleteUserCard }),
   getGroupKey: id => id,
 });
+
+export const deleteCard = {
+  ...deletion,
+  epics: [...deletion.epics, makeOutdatedListEpic(deletion.types)],
+};
 
 const primary = createFetchSlice('setPrimaryCard', {
   createEpics: types => createFetchEpics({ types, endpoint: setUserCardAsPrimary }),
@@ -96,5 +118,9 @@ const primary = createFetchSlice('setPrimaryCard', {
  */
 export const setPrimaryCard = {
   ...primary,
-  epics: [...primary.epics, makeRefusedEpic(primary.types, () => [slice.creators.fetch()])],
+  epics: [
+    ...primary.epics,
+    makeOutdatedListEpic(primary.types),
+    makeRefusedEpic(primary.types, () => [slice.creators.fetch(undefined, { retry: true })]),
+  ],
 };

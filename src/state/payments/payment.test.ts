@@ -2,7 +2,8 @@ import { aCustomer } from '../../../service/builders/aCustomer';
 import { hold } from '../../../test/hold';
 import { eventually, startApp } from '../../../test/startApp';
 import { auth } from '../account/auth';
-import { cards } from './cards';
+import { activeOrders } from '../orders/activeOrders';
+import { cards, deleteCard, setPrimaryCard } from './cards';
 import { orderPrecalculation } from './orderPrecalculation';
 import { payment } from './payment';
 import { cartPaymentMethods, paymentMethods } from './paymentMethods';
@@ -50,6 +51,36 @@ test.each([
   release({ totalDue: 10 });
   await new Promise(onSuccess => store.dispatch(cards.creators.fetch({ onSuccess })));
   expect(read()).toBe(totalDue);
+});
+
+const CARDS = 'GET /api/v2/payment-source';
+const cardsWith = (defaultId: string, ids = ['c1', 'c2']) => ({
+  data: ids.map(_id => ({ _id, isDefault: _id === defaultId })),
+});
+
+test.each([
+  ['a newer request', () => cards.creators.fetch(), cardsWith('c2')],
+  [
+    'a new default',
+    () => setPrimaryCard.creators.fetch({ data: { source: 'c2' } }),
+    cardsWith('c2'),
+  ],
+  ['a deletion', () => deleteCard.creators.fetch({ data: 'c2' }), cardsWith('c1', ['c1'])],
+])('a slow list of cards does not undo %s', async (_, change, after) => {
+  const app = await startApp({ signedInAs: aCustomer() });
+  const { store, service } = app;
+  service.answer('PUT /api/v2/payment-source', {});
+  const release = hold(app, CARDS);
+  store.dispatch(cards.creators.fetch());
+  await eventually(() => expect(service.requestsTo(CARDS)).toHaveLength(1));
+  service.answer(CARDS, after);
+  store.dispatch(change());
+  const read = () => cards.selectors.selectCards(store.getState());
+  await eventually(() => expect(read()).toMatchObject(after.data));
+
+  release(cardsWith('c1'));
+  await new Promise(onSuccess => store.dispatch(activeOrders.creators.fetch({ onSuccess })));
+  expect(read()).toMatchObject(after.data);
 });
 
 test('misshapen cards are left out or read as far as they go', async () => {

@@ -124,7 +124,11 @@ export const shopAnHour = async (seed: number) => {
     return `checks out, to pay by ${method}`;
   };
   const placeOrder: Deed = shopper => {
-    const getIsSending = () => requestOrder.selectors.selectLoading(store.getState());
+    // After a failure a tap may first look for the earlier order.
+    const getIsSending = () =>
+      [requestOrder, activeOrders].some(({ selectors }) =>
+        selectors.selectLoading(store.getState()),
+      );
     const wasSending = getIsSending();
     const deed = tap(random, /^(Confirm Order|Pay with Klarna)$/);
     if (!wasSending && getIsSending()) {

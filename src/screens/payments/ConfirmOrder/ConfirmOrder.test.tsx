@@ -23,6 +23,18 @@ test('after a failed list the next press only fetches the list', async () => {
   ]);
 });
 
+test('a box whose answer was lost is looked for before it is ordered again', async () => {
+  const { service } = await openCheckout();
+  go('ConfirmOrder', BOX);
+  service.answer(ORDER, { connection: 'answerLost', times: 1 });
+  service.answer(LIST, { status: 400, body: { code: 'X' }, times: 1 });
+  await press('Confirm Order');
+  await eventually(() => expect(service.requestsTo(LIST)).toHaveLength(2));
+  await press('Confirm Order');
+  await reaches('Feed');
+  expect(service.requestsTo(ORDER)).toHaveLength(1);
+});
+
 test('a refused card leads to its form, and from there back to the same box', async () => {
   const { service } = await openCheckout();
   service.world.ledger.declinedCards.add('c1');

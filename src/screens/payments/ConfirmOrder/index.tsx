@@ -1,12 +1,12 @@
 import { useRef } from 'react';
 import { useStore } from 'react-redux';
-import type { OrdersAnswer } from '@/api/records/order';
 import { useOnChange } from '@/hooks/core/lifecycle';
 import { useNavigation, useNavigationParam } from '@/hooks/core/navigation';
 import { useAppSelector } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
 import { useCloseScreen } from '@/hooks/core/useCloseScreen';
-import { getFailureCode, getIsUnanswered, toFailureNotice } from '@/hooks/payments/orderFailure';
+import { getFailureCode, toFailureNotice } from '@/hooks/payments/orderFailure';
+import { useLostOrder } from '@/hooks/payments/useLostOrder';
 import { useNotification } from '@/hooks/shell/notices';
 import { t } from '@/i18n/t';
 import { PAYMENT_METHOD_CODES } from '@/state/account/paymentMethodCodes';
@@ -23,35 +23,41 @@ const selectIsLoading = (state: AppState) =>
 /** Orders a creator's box, or else the cart, with the saved card. */
 export default function ConfirmOrder() {
   const { getState, dispatch } = useStore<AppState, Action>();
-  const { navigate } = useNavigation();
+  const { navigate, isFocused } = useNavigation();
   const close = useCloseScreen();
   const { show } = useNotification();
   const context = useNavigationParam('ConfirmOrder', 'context');
   const customBoxId = useNavigationParam('ConfirmOrder', 'customBoxId');
   const isPlaced = useRef(false);
 
-  const refresh = (onSuccess: (list: OrdersAnswer) => void) => {
-    if (customBoxId) {
-      dispatch(customBox.creators.fetch({ data: customBoxId }));
-    }
-    dispatch(activeOrders.creators.fetch({ onSuccess }));
+  const refreshBox = () => customBoxId && dispatch(customBox.creators.fetch({ data: customBoxId }));
+  const finish = () => {
+    isPlaced.current = true;
+    refreshBox();
+    dispatch(activeOrders.creators.fetch({ onSuccess: close }));
   };
+  const { lookForOrder, sendUnlessFound } = useLostOrder(() => {
+    refreshBox();
+    close();
+  });
 
+  const send = () => {
+    // Whoever has closed the sheet meanwhile no longer wants the order.
+    if (isFocused()) {
+      const data = { customBox: customBoxId, paymentMethodCode: PAYMENT_METHOD_CODES.CREDIT_CARD };
+      dispatch(requestOrder.creators.reset());
+      dispatch(requestOrder.creators.fetch({ data, onSuccess: finish }));
+    }
+  };
   const confirm = useDebounceCallback(() => {
     if (selectIsLoading(getState())) {
       return;
     }
     if (isPlaced.current) {
-      refresh(close);
-      return;
+      finish();
+    } else {
+      sendUnlessFound(send);
     }
-    const data = { customBox: customBoxId, paymentMethodCode: PAYMENT_METHOD_CODES.CREDIT_CARD };
-    const onSuccess = () => {
-      isPlaced.current = true;
-      refresh(close);
-    };
-    dispatch(requestOrder.creators.reset());
-    dispatch(requestOrder.creators.fetch({ data, onSuccess }));
   });
 
   const error = useAppSelector(requestOrder.selectors.selectError);
@@ -65,10 +71,7 @@ export default function ConfirmOrder() {
       return;
     }
     show(toFailureNotice(error));
-    if (getIsUnanswered(error)) {
-      const before = activeOrders.selectors.selectTotalDocs(getState()) ?? Infinity;
-      refresh(({ meta }) => (meta?.totalDocs ?? 0) > before && close());
-    }
+    lookForOrder();
   });
 
   return (

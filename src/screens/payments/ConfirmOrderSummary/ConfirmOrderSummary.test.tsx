@@ -1,11 +1,13 @@
 import '../../../../test/checkoutMocks';
-import { confirmPayment } from '@stripe/stripe-react-native';
+import { confirmPayment, retrievePaymentIntent } from '@stripe/stripe-react-native';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { KlarnaPaymentView } from 'react-native-klarna-inapp-sdk';
 import { captureException } from '@/platform/errorReporting/report';
 import { goBack, navigator } from '@/routes/service';
 import { closetCart } from '@/state/closet/closetCart';
 import { activeOrders } from '@/state/orders/activeOrders';
+import { setPrimaryCard } from '@/state/payments/cards';
+import { orderPrecalculation } from '@/state/payments/orderPrecalculation';
 import { requestOrder } from '@/state/payments/requestOrder';
 import { modal } from '@/state/shell/modal';
 import { completeOrder } from '../../../../service/world/payments/checkout';
@@ -79,6 +81,8 @@ describe('by card', () => {
       },
     ]);
     expect(closetCart.selectors.selectItems(store.getState())).toEqual([]);
+    // Or the next cart would show this price, or $0.00, for as long as it can't be priced.
+    expect(orderPrecalculation.selectors.selectIsFetched(store.getState())).toBe(false);
   });
 
   test('no further tap orders again: in the same frame, in a new summary, or after a failed list', async () => {
@@ -116,6 +120,48 @@ describe('by card', () => {
     await press('Confirm Order');
     await hasLeft();
     expect(bodies(BY_CARD)).toHaveLength(1);
+  });
+
+  test.each([
+    ['was placed', 'answerLost', 1],
+    ['never arrived', 'lost', 2],
+  ] as const)(
+    'while the list is silent about an order that %s, a tap asks it first',
+    async (_, connection, sent) => {
+      const app = await open();
+      const { service, bodies, placed } = app;
+      const lists = service.requestsTo(LIST).length;
+      service.answer(BY_CARD, { connection, times: 1 });
+      service.answer(LIST, { status: 400, body: { code: 'X' }, times: 2 });
+      await press('Confirm Order');
+      await eventually(() => expect(service.requestsTo(LIST)).toHaveLength(lists + 1));
+      await press('Confirm Order');
+      await eventually(() => expect(app.notice()?.title).toMatch('Something went wrong'));
+      expect(bodies(BY_CARD)).toHaveLength(1);
+
+      await press('Confirm Order');
+      await hasLeft();
+      expect(bodies(BY_CARD)).toHaveLength(sent);
+      expect(placed()).toHaveLength(1);
+    },
+  );
+
+  test.each([
+    ['address', 'PUT /api/user/me/v2', () => press(/88 Harbor View Road/, 'radio')],
+    [
+      'card',
+      'PUT /api/v2/payment-source',
+      ({ store }: App) =>
+        act(() => void store.dispatch(setPrimaryCard.creators.fetch({ data: { source: 'c1' } }))),
+    ],
+  ] as const)('no order overtakes a change of the %s', async (_, route, change) => {
+    const app = await open();
+    const release = hold(app, route);
+    await change(app);
+    expect(screen.getByRole('button', { name: 'Confirm Order' })).toBeBusy();
+    release();
+    await press('Confirm Order');
+    await hasLeft();
   });
 
   test('the order is recognised though the count was never known', async () => {
@@ -292,13 +338,41 @@ describe('with Klarna', () => {
   });
 });
 
-test('an instant card payment is confirmed once; a failure is reported without its secret', async () => {
-  const { service, notice, placed } = await open({
+const openInstant = () =>
+  open({
     seed: (world, account) => {
       giveCard(world, account);
       putInCart(world, account, 'dewfall-serum');
     },
   });
+
+test("the bank's check is closed, then failed; then only the SDK's last look at a paid intent fails", async () => {
+  const { notice } = await openInstant();
+  const fail = (error: object) =>
+    jest.mocked(confirmPayment).mockResolvedValueOnce(Object({ error }));
+  fail({ code: 'Canceled', message: null, stripeErrorCode: null });
+  await press('Confirm Order');
+  await eventually(() => expect(confirmPayment).toHaveBeenCalledTimes(1));
+  await screen.findByRole('button', { name: 'Confirm Order', busy: false });
+  expect(notice()).toBeNull();
+
+  fail({
+    ...{ code: 'Canceled', stripeErrorCode: 'payment_intent_authentication_failure' },
+    ...{ message: 'Inspect lastPaymentError', localizedMessage: 'We could not verify you.' },
+  });
+  await press('Confirm Order');
+  await eventually(() => expect(notice()?.title).toBe('We could not verify you.'));
+
+  fail({ code: 'Failed', message: 'IOException' });
+  jest
+    .mocked(retrievePaymentIntent)
+    .mockResolvedValueOnce(Object({ paymentIntent: { status: 'Succeeded' } }));
+  await press('Confirm Order');
+  await screen.findByText(SUBMITTING);
+});
+
+test('an instant card payment is confirmed once; a failure is reported without its secret', async () => {
+  const { service, notice, placed } = await openInstant();
   const answer = (status: string, clientSecret: string) =>
     Object({ paymentIntent: { status, clientSecret } });
   jest

@@ -10,6 +10,7 @@ import { useAppSelector } from '@/hooks/core/store';
 import { useDisableBackHandler } from '@/hooks/core/useBackHandler';
 import { t } from '@/i18n/t';
 import { BlurView } from '@/platform/blur';
+import { useDialogFocus } from '@/platform/dialogFocus';
 import { auth } from '@/state/account/auth';
 import type { AppState } from '@/state/kit';
 import { requestOrder } from '@/state/payments/requestOrder';
@@ -84,9 +85,16 @@ function SubmittingOverlayView({ label }: { label: string }) {
   const bottom = useLayout().bottomInset || 48;
   const address = useAppSelector(selectAddressLine);
   const orderId = useAppSelector(requestOrder.selectors.selectOrderId);
+  const dialog = useDialogFocus();
   const [shown, labelStyle] = useFadingLabel(label);
   return (
-    <View aria-modal style={[styles.overlay, !IS_IOS && styles.shade]}>
+    <View
+      ref={dialog}
+      role="dialog"
+      aria-modal
+      aria-label={LABELS[0]}
+      style={[styles.overlay, !IS_IOS && styles.shade]}
+    >
       {IS_IOS && <BlurView tint="dark" intensity={BLUR} style={StyleSheet.absoluteFill} />}
       <LoaderRing isLoading size={LOADER_SIZE} />
       <Animated.View aria-live="polite" style={labelStyle}>

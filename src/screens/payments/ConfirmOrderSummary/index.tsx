@@ -48,7 +48,8 @@ const useFollowCart = () => {
   const count = useAppSelector(selectItemsLength);
   useEffect(() => {
     if (!selectPositiveLoading(getState())) {
-      dispatch(orderPrecalculation.creators.fetch());
+      // The price of an empty cart would stay on as the $0.00 of the next one, until that is priced.
+      dispatch(orderPrecalculation.creators[count > 0 ? 'fetch' : 'reset']());
     }
   }, [count, getState, dispatch]);
 

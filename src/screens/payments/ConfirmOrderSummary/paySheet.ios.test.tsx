@@ -1,11 +1,14 @@
 import '../../../../test/checkoutMocks';
 import * as stripe from '@stripe/stripe-react-native';
-import { screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
+import { showAlert } from '@/platform/alert';
 import { captureException } from '@/platform/errorReporting/report';
 import { navigator } from '@/routes/service';
 import { events } from '../../../../test/events';
-import { go, openCheckout, press, reaches } from '../../../../test/openCheckout';
+import { currentRoute, go, openCheckout, press, reaches } from '../../../../test/openCheckout';
 import { eventually } from '../../../../test/startApp';
+
+jest.mock('@/platform/alert');
 
 const ORDER = 'POST /shop/sales/orders/v1';
 const LIST = 'GET /shop/sales/user-orders/v1';
@@ -14,6 +17,7 @@ const PAY = 'Pay with Apple Pay';
 const open = async (isSupported: boolean) => {
   jest.mocked(stripe.isPlatformPaySupported).mockResolvedValue(isSupported);
   const app = await openCheckout({ customer: { defaultPaymentMethodCode: 'apple-pay' } });
+  go('GiftCard');
   go('ConfirmOrderSummary', {});
   await eventually(() => expect(stripe.isPlatformPaySupported).toHaveBeenCalled());
   return app;
@@ -24,6 +28,7 @@ test('the sheet is dismissed, declined and paid; then the orders are polled', as
   expect(stripe.initStripe).toHaveBeenCalledWith({
     publishableKey: 'pk_test_1',
     merchantIdentifier: 'merchant.test',
+    urlScheme: 'ostivan',
   });
   const paymentIntent = {
     ...{ amount: 1999, currency: 'usd', clientSecret: 's', status: 'requires_confirmation' },
@@ -60,10 +65,16 @@ test('the sheet is dismissed, declined and paid; then the orders are polled', as
   expect(navigator.getCurrentRoute()?.params).toMatchObject({ disableGestures: true });
   expect(service.requestsTo(LIST).length - lists).toBeGreaterThanOrEqual(3);
 
+  await press('Cancel order');
   service.answer(LIST, { data: [{ _id: 'o2', tag: 'T9' }], meta: { totalDocs: 1 } });
-  await reaches('Feed');
+  await reaches('GiftCard');
   expect(events('order_success_mobile')).toMatchObject([{ orderTag: 'T9' }]);
   expect(sheet).toHaveBeenCalledTimes(3);
+
+  // The alert has outlived the summary.
+  act(() => jest.mocked(showAlert).mock.lastCall?.[2]?.[1]?.onPress?.());
+  await eventually(() => expect(service.requestsTo('DELETE /api/order/o2/cancel')).toHaveLength(1));
+  expect(currentRoute()).toBe('GiftCard');
 });
 
 test('without Apple Pay on the phone the card pays', async () => {

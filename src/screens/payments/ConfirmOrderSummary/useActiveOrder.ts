@@ -9,6 +9,7 @@ import { clearCart } from '@/state/closet/requests';
 import type { Action, AppState } from '@/state/kit';
 import { activeOrders } from '@/state/orders/activeOrders';
 import { order } from '@/state/orders/order';
+import { orderPrecalculation } from '@/state/payments/orderPrecalculation';
 import { requestOrder } from '@/state/payments/requestOrder';
 import { usePayContext } from './pay/PayContext';
 import { selectOrdered } from './pay/useAttempt';
@@ -41,6 +42,7 @@ export const useActiveOrder = () => {
       grandTotal,
     });
     dispatch(clearCart.creators.resetProducts(itemIds));
+    dispatch(orderPrecalculation.creators.reset());
   });
 
   const count = useAppSelector(selectTotalDocs);

@@ -3,14 +3,13 @@ import { CONNECTION_ERRORS } from '@/api/responses';
 import { useOnChange } from '@/hooks/core/lifecycle';
 import { useNavigation } from '@/hooks/core/navigation';
 import { useAppSelector } from '@/hooks/core/store';
-import { getFailureCode, getIsUnanswered, toFailureNotice } from '@/hooks/payments/orderFailure';
+import { getFailureCode, toFailureNotice } from '@/hooks/payments/orderFailure';
 import { useNotification } from '@/hooks/shell/notices';
 import { t } from '@/i18n/t';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { closetCart } from '@/state/closet/closetCart';
 import { orderAmbassadorCartCleanUp } from '@/state/closet/requests';
 import type { AppState } from '@/state/kit';
-import { activeOrders } from '@/state/orders/activeOrders';
 import {
   AMBASSADOR_ERROR,
   OUT_OF_STOCK_ERROR,
@@ -31,7 +30,7 @@ export const useOrderError = () => {
   const dispatch = useDispatch();
   const { navigate, setParams } = useNavigation();
   const { show } = useNotification();
-  const { onCCPress, onCCinstantPress, onApplePayPress, onKlarnaPress } = usePayContext();
+  const { onCCPress, onCCinstantPress, onApplePayPress, onKlarnaPress, attempt } = usePayContext();
   const error = useAppSelector(selectError);
 
   const onAmbassadorChoice = ({ action }: { action: string }) => {
@@ -65,9 +64,7 @@ export const useOrderError = () => {
         ...toFailureNotice(error),
         ...(CONNECTION_ERRORS.includes(error) && { body: t('summary.paymentNetworkError') }),
       });
-    }
-    if (getIsUnanswered(error)) {
-      dispatch(activeOrders.creators.fetch());
+      attempt.lookForOrder();
     }
   });
 };

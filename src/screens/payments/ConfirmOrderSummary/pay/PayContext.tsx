@@ -12,6 +12,7 @@ import {
   useCcPayOrder,
   useKlarnaOrder,
 } from './payHandlers';
+import { selectIsCheckoutChanging } from './selectIsCheckoutChanging';
 import { useAttempt } from './useAttempt';
 import { useWaitingForActiveOrder } from './useWaitingForActiveOrder';
 
@@ -19,6 +20,7 @@ const usePay = () => {
   const [attempt, stage] = useAttempt();
   const isRequesting = !!useAppSelector(requestOrder.selectors.selectLoading);
   const isListLoading = !!useAppSelector(activeOrders.selectors.selectLoading);
+  const isChanging = useAppSelector(selectIsCheckoutChanging);
   const isAuthorizing = !!useAppSelector(authorizeKlarnaOrder.selectors.selectLoading);
   const isAuthorized = useAppSelector(authorizeKlarnaOrder.selectors.selectSuccess);
 
@@ -36,7 +38,8 @@ const usePay = () => {
      * For whichever button shows: a modal may have started another method than the button's. The
      * list counts too, as it may be about to show an order whose answer was lost.
      */
-    isLoading: isRequesting || isListLoading || stripeSuccess || stage.kind === 'running',
+    isLoading:
+      isRequesting || isListLoading || isChanging || stripeSuccess || stage.kind === 'running',
     /** The order is out of the customer's hands. A card order's lasts until the list has answered. */
     isSubmitting: isSendingByCard || isAuthorizing || stripeSuccess,
     /** The server has the order and needs nothing more. */

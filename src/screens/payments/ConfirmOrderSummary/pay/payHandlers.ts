@@ -56,14 +56,13 @@ const useOrderWithIntent = (
 };
 
 /** Ends the attempt by what the processor says. `name` names the payment in a report. */
-const useSettle = (attempt: Attempt, name: string) => {
+const useSettle = (attempt: Attempt, name: string, { reportsDeclines = false } = {}) => {
   const { show } = useNotification();
-  const fetchOrders = useAction(activeOrders.creators.fetch);
   const fail = (title: string, extra: Record<string, unknown>) => {
     show({ title });
     report(new AppError(name, 'Stripe'), extra);
     // The money may have moved, with only the processor's answer lost.
-    fetchOrders();
+    attempt.lookForOrder();
   };
   return (outcome: PaymentOutcome) => {
     switch (outcome.kind) {
@@ -75,7 +74,7 @@ const useSettle = (attempt: Attempt, name: string) => {
         fail(t('defaultError'), { confirm: outcome.result });
         break;
       case 'failed':
-        if (outcome.isDeclined) {
+        if (outcome.isDeclined && !reportsDeclines) {
           show({ title: getErrorMessage(outcome.error) });
         } else {
           fail(getErrorMessage(outcome.error), { error: outcome.error });
@@ -86,7 +85,7 @@ const useSettle = (attempt: Attempt, name: string) => {
 };
 
 export const useCcInstantPayOrder = (attempt: Attempt) => {
-  const settle = useSettle(attempt, 'cc-instant');
+  const settle = useSettle(attempt, 'cc-instant', { reportsDeclines: true });
   return useOrderWithIntent(attempt, CREDIT_CARD_INSTANT, 'CreditCardInstant', async intent =>
     settle(
       intent.status === 'succeeded'

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useStore } from 'react-redux';
 import type { PaymentMethodCode } from '@/api/records/payment';
 import { useUnmountEffect } from '@/hooks/core/lifecycle';
+import { useLostOrder } from '@/hooks/payments/useLostOrder';
 import { closetCart } from '@/state/closet/closetCart';
 import type { Action, AppState } from '@/state/kit';
 import { activeOrders } from '@/state/orders/activeOrders';
@@ -14,7 +15,7 @@ export type Stage =
   /** From the tap until the server has answered and the phone has paid, or failed to. */
   | { kind: 'running'; method: PaymentMethodCode }
   | { kind: 'paid' }
-  /** The server has a card order, but the active orders have not shown it. */
+  /** The server has the order, but the active orders have not shown it. */
   | { kind: 'placed' };
 
 /** The cart as it was ordered. The server empties it before the checkout has learnt of its order. */
@@ -38,6 +39,7 @@ const selectIsUnderWay = (state: AppState) =>
 export const useAttempt = () => {
   const { getState, dispatch } = useStore<AppState, Action>();
   const [stage, setStage] = useState<Stage>({ kind: 'idle' });
+  const lostOrder = useLostOrder((): void => attempt.endAs('placed'));
   const [attempt] = useState(() => {
     let current = stage;
     const moveTo = (next: Stage) => {
@@ -45,6 +47,7 @@ export const useAttempt = () => {
       setStage(next);
     };
     const self = {
+      ...lostOrder,
       /** False once the summary is gone: nothing is paid behind the customer's back. */
       isWanted: true,
       ordered: undefined as Ordered | undefined,

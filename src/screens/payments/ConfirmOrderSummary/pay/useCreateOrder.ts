@@ -23,6 +23,19 @@ export const useCreateOrder = (
   const { navigate } = useNavigation();
   const ambassadorAction = useNavigationParam('ConfirmOrderSummary', 'ambassadorAction');
 
+  const send = () => {
+    if (!attempt.isWanted) {
+      return;
+    }
+    dispatch(
+      requestOrder.creators.fetch({
+        data: { paymentMethodCode, ...(ambassadorAction === PERSONAL && { ambassadorAction }) },
+        onSuccess,
+        onError: attempt.end,
+      }),
+    );
+  };
+
   return useDebounceCallback(() => {
     const state = getState();
     const isByCard = paymentMethodCode === PAYMENT_METHOD_CODES.CREDIT_CARD;
@@ -35,13 +48,7 @@ export const useCreateOrder = (
       LayoutAnimation.easeInEaseOut();
       // The overlay must not offer to cancel the order of an earlier intent.
       dispatch(requestOrder.creators.reset());
-      dispatch(
-        requestOrder.creators.fetch({
-          data: { paymentMethodCode, ...(ambassadorAction === PERSONAL && { ambassadorAction }) },
-          onSuccess,
-          onError: attempt.end,
-        }),
-      );
+      attempt.sendUnlessFound(send, attempt.end);
     }
   });
 };
