@@ -1,13 +1,14 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { BoxItemDetails } from '@/components/returns/BoxItemDetails';
 import { useUnmountEffect } from '@/hooks/core/lifecycle';
 import { useNavigation, useNavigationParam, useRouteKey } from '@/hooks/core/navigation';
+import { useCallbackOnce } from '@/hooks/core/render';
 import { useActions, useGetState } from '@/hooks/core/store';
 import { useCloseScreen } from '@/hooks/core/useCloseScreen';
 import { useOrderId } from '@/hooks/orders/useOrderSelector';
 import { t } from '@/i18n/t';
-import { navigate } from '@/routes/service';
+import { navigate, navigator } from '@/routes/service';
 import type { AppState } from '@/state/kit';
 import { closetItem } from '@/state/orders/closetItem';
 import { order } from '@/state/orders/order';
@@ -51,19 +52,28 @@ export default function OwnFeedback() {
     keptQuantity: returned ? 0 : units,
   });
 
-  useUnmountEffect(() => {
-    // In development, React also unmounts effects of a screen that stays.
-    const isStillOpen = navigation.getState()?.routes.some(({ key }) => key === routeKey);
+  const save = useCallbackOnce(() => {
     // A sign-out takes the box away, and the slice is the next account's by now.
-    const isBoxThere = order.selectors.selectItems(getState(), orderId).includes(closetId);
-    if (isStillOpen || !isBoxThere) {
+    if (!order.selectors.selectItems(getState(), orderId).includes(closetId)) {
       return;
     }
     giveFeedback({ closetId, feedback: answers });
-    if (isLastUndecided) {
-      navigate('Summary', { orderId });
-    } else if (nextId) {
+    if (!isLastUndecided && nextId) {
       setActiveId(nextId);
+    }
+  });
+  // "checkout" takes taps while the sheet slides away, and counts an undecided item as kept.
+  useEffect(() => navigation.addListener('beforeRemove', save), [navigation, save]);
+
+  useUnmountEffect(() => {
+    // In development, React also unmounts effects of a screen that stays.
+    if (navigation.getState()?.routes.some(({ key }) => key === routeKey)) {
+      return;
+    }
+    save();
+    // Whoever has gone elsewhere meanwhile is not fetched back.
+    if (isLastUndecided && navigator.getCurrentRoute()?.name === 'Feedback') {
+      navigate('Summary', { orderId });
     }
   });
 

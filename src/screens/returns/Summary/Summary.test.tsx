@@ -3,6 +3,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { goBack } from '@/routes/service';
 import { closetItem } from '@/state/orders/closetItem';
 import { order } from '@/state/orders/order';
+import { cards } from '@/state/payments/cards';
 import { orderKeepAll, sendFeedback } from '@/state/returns/requests';
 import { giveCard } from '../../../../service/world/payments/seed';
 import { events } from '../../../../test/events';
@@ -180,4 +181,13 @@ test.each([
   screen.getByRole('button', { name: 'Confirm' });
   expect(screen.queryByText('Choose')).toBeNull();
   expect(!!screen.queryByText('**** 4242')).toBe(showsCard);
+});
+
+test('a card that is no longer saved is said to be missing, and another can be chosen', async () => {
+  const { service, store } = await openBox();
+  service.answer('GET /api/v2/payment-source', { data: [] });
+  act(() => void store.dispatch(cards.creators.fetch()));
+  go('Summary', ORDER);
+  await screen.findByText('No card on file');
+  screen.getByText('Choose');
 });

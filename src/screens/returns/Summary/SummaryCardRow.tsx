@@ -35,6 +35,11 @@ export function SummaryCardRow() {
   const CardIcon = getCardIcon(
     useAppSelector(state => cards.selectors.selectCardBrand(state, cardId)),
   );
+  const isCardComing = useAppSelector(
+    state => !number && cards.selectors.selectPositiveLoading(state),
+  );
+  // Cards that could not be fetched say nothing about this one.
+  const isCardKnownMissing = useAppSelector(cards.selectors.selectData) && !isCardComing;
 
   if (!hasTotal) {
     return null;
@@ -49,8 +54,10 @@ export function SummaryCardRow() {
   const context = TRACKING_CONTEXT.ORDER_SUMMARY;
   return (
     <View style={styles.row}>
-      {number ? <CardIcon /> : <Loader />}
-      <SemiBoldText style={styles.number}>{number}</SemiBoldText>
+      {isCardComing ? <Loader /> : <CardIcon />}
+      <SemiBoldText style={styles.number}>
+        {number || (isCardKnownMissing ? t('confirmOrderSummary.noCard') : '')}
+      </SemiBoldText>
       {canChoose && (
         <TouchableOpacity
           accessibilityRole="button"

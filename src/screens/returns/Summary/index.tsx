@@ -33,6 +33,7 @@ export default function Summary() {
         <SummaryTabs listType={listType} setListType={setListType} />
         <List
           data={ids}
+          isLoading={isSending}
           keyExtractor={String}
           renderItem={({ item }) => <SummaryItemRow closetId={item} listType={listType} />}
         />
