@@ -24,6 +24,7 @@ export function CheckoutDaysBar({ totalDays, daysLeft, isPreview }: Props) {
   const scrollTo = useEvent((x: number) => scroller.current?.scrollTo({ x, animated: false }));
   useEffect(() => scrollTo(offset), [offset]);
 
+  const scrolls = totalDays > visibleDays;
   const days = Array.from({ length: totalDays }, (_, day) => day);
   const today = totalDays - daysLeft;
   return (
@@ -33,11 +34,11 @@ export function CheckoutDaysBar({ totalDays, daysLeft, isPreview }: Props) {
       // The card's title says the same.
       aria-hidden
       showsHorizontalScrollIndicator={false}
-      scrollEnabled={totalDays > visibleDays}
+      scrollEnabled={scrolls}
       onContentSizeChange={() => scrollTo(offset)}
-      contentContainerStyle={styles.content}
+      contentContainerStyle={[styles.content, !scrolls && styles.fitted]}
     >
-      <View style={{ width: DAY_WIDTH * days.length }}>
+      <View style={{ width: DAY_WIDTH * days.length, flexShrink: scrolls ? 0 : 1 }}>
         <View style={styles.labels}>
           {days.map(day => (
             <RegularText key={day} fontSize={10} color={COLORS.grey5}>
@@ -65,6 +66,8 @@ const coming = setTheme(COLORS.grey4, COLORS.grey12);
 
 const useStyles = createStyles({
   content: { flexGrow: 1, justifyContent: 'center', paddingHorizontal: 12, paddingVertical: 32 },
+  // The card is narrower than `visibleDays` reckons: days that can't be scrolled to move closer.
+  fitted: { width: '100%' },
   labels: { flexDirection: 'row', justifyContent: 'space-between' },
   dots: { flexDirection: 'row', alignItems: 'center', marginVertical: 8, paddingHorizontal: 4 },
   dot: { width: 12, height: 12, borderRadius: 6, marginHorizontal: 4, backgroundColor: coming },

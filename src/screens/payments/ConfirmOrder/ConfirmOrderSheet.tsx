@@ -15,7 +15,9 @@ export function ConfirmOrderSheet({ description, isLoading, onPress }: Props) {
       <BoldText role="heading" fontSize={26} style={styles.title}>
         {t('orders.confirmYourOrder')}
       </BoldText>
-      <Info>{description}</Info>
+      {description.split(/\n\s+/).map(paragraph => (
+        <Info key={paragraph}>{paragraph}</Info>
+      ))}
       <Button size="large" isLoading={isLoading} onPress={onPress} style={styles.button}>
         {t('orders.confirmOrder')}
       </Button>

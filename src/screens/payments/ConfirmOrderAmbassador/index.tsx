@@ -7,6 +7,9 @@ import { AMBASSADOR, PERSONAL } from '@/state/payments/constants';
 import { BottomSheetModal } from '@/ui/BottomSheetModal/BottomSheetModal';
 import { Info, Title } from '@/ui/Text/Text';
 
+/** Its own line breaks fit only one width of screen. */
+const INFO = t('confirmOrderAmbassador.info').replaceAll('\n', ' ');
+
 /** An ambassador's cart holds items that an ambassador's order may not: they choose what it is. */
 export default function ConfirmOrderAmbassador() {
   const close = useCloseScreen();
@@ -15,7 +18,7 @@ export default function ConfirmOrderAmbassador() {
   return (
     <BottomSheetModal withCloseButton style={styles.sheet}>
       <Title role="heading">{t('confirmOrderAmbassador.title')}</Title>
-      <Info>{t('confirmOrderAmbassador.info')}</Info>
+      <Info>{INFO}</Info>
       <View style={styles.buttons}>
         <OutlinedButton onPress={() => choose(PERSONAL)}>
           {t('confirmOrderAmbassador.personal')}

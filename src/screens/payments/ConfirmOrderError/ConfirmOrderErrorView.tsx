@@ -6,6 +6,9 @@ import { BottomSheetModal } from '@/ui/BottomSheetModal/BottomSheetModal';
 import { Button } from '@/ui/Button/Button';
 import { BoldText, Info } from '@/ui/Text/Text';
 
+/** Each is a text of its own: lines are not balanced across a line break. */
+const SENTENCES = t('orders.errorDescription').split('\n');
+
 type Props = {
   /** Each is offered only when it is given. */
   onApplePay?: () => void;
@@ -21,7 +24,11 @@ export function ConfirmOrderErrorView({ onApplePay, onKlarna, ...on }: Props) {
       <BoldText role="heading" fontSize={26}>
         {t('orders.errorTitle')}
       </BoldText>
-      <Info>{t('orders.errorDescription')}</Info>
+      <View>
+        {SENTENCES.map(sentence => (
+          <Info key={sentence}>{sentence}</Info>
+        ))}
+      </View>
       <View style={styles.buttons}>
         {onApplePay && <NativePayOrderButton onPress={onApplePay} />}
         {onKlarna && <KlarnaOrderButton onPress={onKlarna} />}
