@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { NavigationContainerRef, ParamListBase } from '@react-navigation/native';
 import type { Store } from 'redux';
+import type { Driver } from '../test/routes/routes';
 
 type Fiber = {
   ref?: NavigationContainerRef<ParamListBase> | null;
@@ -67,3 +68,9 @@ export const dispatch = async (page: Page, action: { type: string }) =>
     },
     await copyIntoPage(page, action),
   );
+
+export const makeDriver = (page: Page, settle: Driver['settle']): Driver => ({
+  navigate: ({ name, params }) => openRoute(page, name, params),
+  dispatch: action => dispatch(page, action),
+  settle,
+});

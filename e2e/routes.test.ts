@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test';
-import { findTarget, getExample, makeCardAction, ROUTES } from '../test/routes/routes';
+import { getExample, openExample, ROUTES } from '../test/routes/routes';
 import { createScene, STRAIGHT_TO_FEED } from '../test/routes/scene';
 import { expect, test } from './app';
 import { findBarriers } from './findBarriers';
-import { dispatch, findApp, openRoute } from './openRoute';
+import { findApp, makeDriver } from './openRoute';
 import { watchRequests } from './watchRequests';
 
 const QUIET = 400;
@@ -18,7 +18,7 @@ for (const name of ROUTES) {
     service,
     openApp,
   }) => {
-    const { isForGuests, isCard, startsWith, leadsTo } = getExample(name);
+    const { isForGuests, card, startsWith, leadsTo } = getExample(name);
     const scene = createScene(service);
     const settle = watchRequests(page, QUIET);
     await openApp({
@@ -29,14 +29,10 @@ for (const name of ROUTES) {
       await expect(page.getByTestId('upvoteButton').first()).toBeVisible();
       await expect(page.getByTestId('Splash')).toHaveCount(0);
     }
-    if (isCard) {
-      await dispatch(page, makeCardAction(name, scene));
+    await openExample(name, scene, makeDriver(page, settle));
+    if (card) {
       await page.getByRole('dialog').waitFor();
     } else {
-      if (!startsWith) {
-        const target = findTarget(name, scene);
-        await openRoute(page, target.name, target.params);
-      }
       await expect.poll(() => getRoute(page)).toMatch(new RegExp(`^(${name}|${leadsTo ?? name})$`));
     }
     // The app follows the device's theme until the customer chooses one.

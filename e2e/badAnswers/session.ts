@@ -2,11 +2,11 @@ import type { Browser, Page } from '@playwright/test';
 import { startService } from '../../service/startService';
 import type { RouteName } from '../../src/routes/names';
 import { stateActionType } from '../../src/state/kit/actionTypes';
-import { findTarget, getExample, makeCardAction } from '../../test/routes/routes';
+import { getExample, openExample } from '../../test/routes/routes';
 import { createScene, STRAIGHT_TO_FEED } from '../../test/routes/scene';
 import { createRandom } from '../../test/storm/random';
 import { expect, openPage, site } from '../app';
-import { dispatch, findApp, openRoute } from '../openRoute';
+import { dispatch, findApp, makeDriver } from '../openRoute';
 import { watchRequests } from '../watchRequests';
 import { createDamage } from './damage';
 import { sendAnnouncement, sendEvents } from './events';
@@ -60,14 +60,9 @@ export const createSession = async (browser: Browser, seed: number) => {
   const show = async (name: RouteName) => {
     atFeed ??= await start(name);
     const app = await findApp(page);
-    const { isCard, leadsTo } = getExample(name);
+    const { card, leadsTo } = getExample(name);
     service.distort(createDamage(`${seed} ${name}`, diary));
-    if (isCard) {
-      await dispatch(page, makeCardAction(name, scene));
-    } else {
-      const target = findTarget(name, scene);
-      await openRoute(page, target.name, target.params);
-    }
+    await openExample(name, scene, makeDriver(page, settle));
     await settle();
     const shown = await app.evaluate(({ navigator }) => navigator.getCurrentRoute()?.name);
     sendEvents(scene, random);
@@ -77,7 +72,7 @@ export const createSession = async (browser: Browser, seed: number) => {
     await settle();
     await dispatch(page, { type: stateActionType('modal', 'close') });
     await app.evaluate(({ navigator }, state) => navigator.resetRoot(Object(state)), atFeed);
-    return isCard || shown === name || shown === leadsTo;
+    return !!card || shown === name || shown === leadsTo;
   };
 
   return {

@@ -23,7 +23,7 @@ const TABS: readonly RouteName[] = [
   SCREEN_NAMES.MORE,
 ];
 
-/** Every route that a walk can open. */
+/** Every route that a walk can open. The navigator of the tabs is open under each of them. */
 export const ROUTES = [SCREEN_NAMES, STACK_NAMES, MODAL_NAMES]
   .flatMap(table => Object.values<RouteName>(table))
   .filter(name => name !== STACK_NAMES.SOCIAL_BOTTOM_NAVIGATOR && !EXAMPLES[name]?.coveredBy);
@@ -63,8 +63,34 @@ const makeParams = (name: RouteName, scene: Scene) => {
 /** What the root navigator is to be asked for, to open a route with its example. */
 export const findTarget = (name: RouteName, scene: Scene) => locate(name, makeParams(name, scene));
 
-/** What the store is to be sent, to show a modal with its example as a card. */
-export const makeCardAction = (routeName: RouteName, scene: Scene) => ({
-  type: stateActionType('modal', 'open'),
-  payload: { routeName, params: makeParams(routeName, scene) },
-});
+/** The hands of a walk, on a phone or in the browser. */
+export type Driver = {
+  navigate: (target: Target) => unknown;
+  dispatch: (action: { type: string }) => unknown;
+  /** Waits until the app has its answers. */
+  settle: () => Promise<unknown>;
+};
+
+/** Opens a route with its example, after what the example needs first. It does not wait for it. */
+export const openExample = async (name: RouteName, scene: Scene, driver: Driver) => {
+  const { opener, prepare, card, startsWith } = getExample(name);
+  if (startsWith) {
+    return;
+  }
+  if (opener) {
+    await openExample(opener, scene, driver);
+    await driver.settle();
+  }
+  const params = makeParams(name, scene);
+  for (const action of prepare?.(params, scene) ?? []) {
+    await driver.dispatch(action);
+    await driver.settle();
+  }
+  if (card) {
+    const payload = { routeName: name, params: { ...card, ...params } };
+    const action = { type: stateActionType('modal', 'open'), payload };
+    await driver.dispatch(action);
+  } else {
+    await driver.navigate(locate(name, params));
+  }
+};

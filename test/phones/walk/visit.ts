@@ -1,6 +1,6 @@
 import type { RouteName } from '@/routes/names';
 import { stateActionType } from '@/state/kit/actionTypes';
-import { findTarget, getExample, makeCardAction } from '../../routes/routes';
+import { getExample, openExample } from '../../routes/routes';
 import type { Session } from './session';
 
 /** A screen may have opened another over itself, or go back step by step. */
@@ -9,21 +9,17 @@ const MOST_STEPS_BACK = 5;
 const hasDialog = ({ phone }: Session) =>
   phone.views().some(({ props }) => props['role'] === 'dialog');
 
-const showCard = async (session: Session, name: RouteName) => {
-  session.dispatch(makeCardAction(name, session.scene));
+const seeCard = async (session: Session, name: RouteName) => {
   // It may do its work and close by itself.
   await session.until(`the card ${name}`, () => hasDialog(session));
   await session.settle();
   session.dispatch({ type: stateActionType('modal', 'close') });
 };
 
-const open = async (session: Session, name: RouteName) => {
-  const { scene, isGuest, navigate, getRoute, until, settle } = session;
+const seeRoute = async (session: Session, name: RouteName) => {
+  const { isGuest, getRoute, until, settle } = session;
   const { leadsTo, startsWith } = getExample(name);
   const welcome = [name, leadsTo, isGuest && !startsWith && 'SignIn'];
-  if (!startsWith) {
-    navigate(findTarget(name, scene));
-  }
   await until(`${name} to open`, () => {
     const route = getRoute();
     return route && welcome.includes(route);
@@ -43,8 +39,9 @@ export const returnToFeed = async (session: Session) => {
 
 /** Opens a route with its example and closes it again. A guest may be asked to sign in instead. */
 export const visit = async (session: Session, name: RouteName) => {
-  const { isCard, startsWith, staysOpen } = getExample(name);
-  await (isCard ? showCard : open)(session, name);
+  const { card, startsWith, staysOpen } = getExample(name);
+  await openExample(name, session.scene, session);
+  await (card ? seeCard : seeRoute)(session, name);
   if (!startsWith && !staysOpen) {
     await returnToFeed(session);
   }
