@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { getExample, openExample, ROUTES } from '../test/routes/routes';
+import { castCustomer, getExample, openExample, ROUTES } from '../test/routes/routes';
 import { createScene, STRAIGHT_TO_FEED } from '../test/routes/scene';
 import { expect, test } from './app';
 import { findBarriers } from './findBarriers';
@@ -19,7 +19,7 @@ for (const name of ROUTES) {
     openApp,
   }) => {
     const { isForGuests, card, startsWith, leadsTo } = getExample(name);
-    const scene = createScene(service);
+    const scene = castCustomer(name, createScene(service));
     const settle = watchRequests(page, QUIET);
     await openApp({
       signedInAs: isForGuests ? undefined : scene.account.user,

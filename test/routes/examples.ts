@@ -29,6 +29,8 @@ export type Example<Route extends RouteName = RouteName> = {
     params: RouteParams<Route>,
     scene: Scene,
   ): readonly { type: string; payload?: unknown }[];
+  /** The browser opens it as this seeded customer, who has more to show there than a new one. */
+  customer?: 'ann' | 'cleo';
   /** The guard keeps a customer who is signed in away. */
   isForGuests?: boolean;
   /** The route whose navigator holds this one. */
@@ -48,7 +50,7 @@ export type Example<Route extends RouteName = RouteName> = {
 const ignore = () => {};
 
 const WITH_BOX = { params: aBoxAtHome, prepare: () => [request('activeOrders')] };
-const WITH_DECIDED_BOX = { ...WITH_BOX, params: aDecidedBox };
+const WITH_DECIDED_BOX = { ...WITH_BOX, params: aDecidedBox, customer: 'ann' } as const;
 const WITH_HOSTED_SHOW = {
   params: aHostedShow,
   prepare: ({ liveId }: { liveId?: string }) => [request('activeOrders'), request('live', liveId)],
@@ -122,7 +124,7 @@ export const EXAMPLES: { readonly [Route in RouteName]?: Example<Route> } = {
   QuantityError: { params: () => ({ limitError: true, limitQuantity: 5 }) },
   QuantitySelect: { params: ({ productId }) => ({ productId }) },
   RemoveCard: { card: {}, params: () => ({ cardId: 'card', editable: true }) },
-  MyClosetOwned: { within: 'VirtualCloset' },
+  MyClosetOwned: { customer: 'ann', within: 'VirtualCloset' },
   MyClosetToTry: { within: 'VirtualCloset', params: fillCart },
   MyClosetWish: { within: 'VirtualCloset', params: fillCart },
   VirtualCloset: { leadsTo: 'MyClosetToTry' },
@@ -134,9 +136,15 @@ export const EXAMPLES: { readonly [Route in RouteName]?: Example<Route> } = {
   GiftCard: {},
   GiftCardSuccess: { prepare: () => [request('redeemGiftCard', { code: 'GIFT25' })] },
   MyCredits: { leadsTo: 'MyCreditsCredits' },
-  MyCreditsCredits: { within: 'MyCredits' },
-  MyCreditsEarnings: { within: 'MyCredits' },
-  PayoutTransfer: { params: () => ({ isBankTransfer: true }) },
+  MyCreditsCredits: { customer: 'ann', within: 'MyCredits' },
+  MyCreditsEarnings: { customer: 'cleo', within: 'MyCredits' },
+  PayoutModal: { customer: 'cleo', opener: 'MyCreditsEarnings' },
+  PayoutTransfer: {
+    customer: 'cleo',
+    opener: 'MyCreditsEarnings',
+    params: () => ({ isBankTransfer: false }),
+  },
+  TransfersHistory: { customer: 'cleo' },
 
   // discover
   Collection: { params: ({ world }) => ({ collectionId: world.shop.collections[0]?.id }) },
@@ -181,6 +189,7 @@ export const EXAMPLES: { readonly [Route in RouteName]?: Example<Route> } = {
 
   // messages
   Chat: {
+    customer: 'ann',
     params: ({ world, account }) => {
       world.chats.add(account, { content: 'Welcome! Help is at mivo.test/help' });
       return {};
@@ -188,6 +197,7 @@ export const EXAMPLES: { readonly [Route in RouteName]?: Example<Route> } = {
   },
   InfoText: { params: () => ({ title: 'Pending', text: 'It is yours once the order is paid.' }) },
   NotificationCenter: {
+    customer: 'ann',
     params: ({ world, account, userId, postId }) => {
       notify(world, account.user._id, { type: 'gaveVote', userId, postIds: [postId] });
       return {};
@@ -224,6 +234,7 @@ export const EXAMPLES: { readonly [Route in RouteName]?: Example<Route> } = {
     },
   },
   CustomBox: { params: () => ({ boxId: 'box-summer' }) },
+  EndedOrders: { customer: 'ann' },
   Order: { params: aBoxAtHome },
   OrderSummary: WITH_DECIDED_BOX,
 
@@ -234,6 +245,7 @@ export const EXAMPLES: { readonly [Route in RouteName]?: Example<Route> } = {
   ConfirmOrderError: {},
   ConfirmOrderNames: { params: () => ({ code: 'SPAC002' }) },
   ConfirmOrderSummary: {
+    customer: 'ann',
     params: ({ world, account }) => {
       putInCart(world, account);
       return {};
@@ -242,9 +254,9 @@ export const EXAMPLES: { readonly [Route in RouteName]?: Example<Route> } = {
   DatePicker: { params: () => ({ mode: 'date', value: new Date(), onChange: ignore }) },
   EditCardDetails: { params: ({ world, account }) => ({ cardId: giveCard(world, account)._id }) },
   KlarnaPayment: { params: () => ({ clientSecret: 'client-token' }) },
-  PaymentInformation: {},
-  Payments: {},
-  SelectPaymentMethod: {},
+  PaymentInformation: { customer: 'ann' },
+  Payments: { customer: 'ann' },
+  SelectPaymentMethod: { customer: 'ann' },
 
   // posts
   BrandPostPreview: { params: ({ postId, brandId }) => ({ postId, brandId, data: [postId] }) },
@@ -334,7 +346,10 @@ export const EXAMPLES: { readonly [Route in RouteName]?: Example<Route> } = {
 
   // settings
   AddAddress: { params: () => ({ title: 'New address', showIconSection: true }) },
+  ClothingSizes: { customer: 'ann' },
+  EditProfile: { customer: 'ann' },
   GenderChangeModal: { params: () => ({ gender: 'male' }) },
+  Shipping: { customer: 'ann' },
 
   // shell
   AppUpdate: { staysOpen: true },
@@ -353,6 +368,6 @@ export const EXAMPLES: { readonly [Route in RouteName]?: Example<Route> } = {
   // social
   Follow: { params: ({ userId }) => ({ userId }) },
   Friends: { params: ({ userId = '' }) => ({ userId, type: 'followers' }) },
-  Profile: {},
+  Profile: { customer: 'ann' },
   UserProfile: { params: ({ userId }) => ({ userId }) },
 };

@@ -94,3 +94,10 @@ export const openExample = async (name: RouteName, scene: Scene, driver: Driver)
     await driver.navigate(locate(name, params));
   }
 };
+
+/** The scene with the example's own customer in it, for a walk that signs in anew for each route. */
+export const castCustomer = (name: RouteName, scene: Scene): Scene => {
+  const { customer } = getExample(name);
+  const seeded = customer && scene.world.accounts.find(`${customer}@mivo.test`);
+  return { ...scene, account: seeded ?? scene.account };
+};
