@@ -27,6 +27,9 @@ export const findApp = (page: Page) =>
     throw new Error('The app has no navigation yet');
   });
 
+export const getRoute = async (page: Page) =>
+  (await findApp(page)).evaluate(({ navigator }) => navigator.getCurrentRoute()?.name);
+
 /** No function gets into the page: one that does nothing takes its place there. */
 const FUNCTION = '[function]';
 

@@ -1,15 +1,11 @@
-import type { Page } from '@playwright/test';
 import { castCustomer, getExample, openExample, ROUTES } from '../test/routes/routes';
 import { createScene, STRAIGHT_TO_FEED } from '../test/routes/scene';
 import { expect, test } from './app';
 import { findBarriers } from './findBarriers';
-import { findApp, makeDriver } from './openRoute';
+import { getRoute, makeDriver } from './openRoute';
 import { watchRequests } from './watchRequests';
 
 const QUIET = 400;
-
-const getRoute = async (page: Page) =>
-  (await findApp(page)).evaluate(({ navigator }) => navigator.getCurrentRoute()?.name);
 
 // `openApp` fails a test on any error in the console.
 for (const name of ROUTES) {

@@ -2,21 +2,20 @@ import type { Browser, Page } from '@playwright/test';
 import { startService } from '../../service/startService';
 import type { RouteName } from '../../src/routes/names';
 import { stateActionType } from '../../src/state/kit/actionTypes';
+import { createDamage } from '../../test/badAnswers/damage';
+import { sendEvents } from '../../test/badAnswers/events';
+import { aGuestCart, getEmailFor } from '../../test/badAnswers/plan';
 import { getExample, openExample } from '../../test/routes/routes';
 import { createScene, STRAIGHT_TO_FEED } from '../../test/routes/scene';
-import { createRandom } from '../../test/storm/random';
 import { expect, openPage, site } from '../app';
-import { dispatch, findApp, makeDriver } from '../openRoute';
+import { dispatch, findApp, getRoute, makeDriver } from '../openRoute';
 import { watchRequests } from '../watchRequests';
-import { createDamage } from './damage';
-import { sendAnnouncement, sendEvents } from './events';
-
-/** A complete customer, a creator, and one with a box at home. */
-const CUSTOMERS = ['ann@mivo.test', 'cleo@mivo.test', 'bea@mivo.test'];
 
 /** So tall that lists draw many rows without scrolling. */
 const VIEWPORT = { width: 390, height: 1800 };
 const QUIET = 80;
+/** How socket.io's packet of an event begins. */
+const SOCKET_EVENT = '42';
 
 /** The browser's own complaint about a damaged address, or about a request with a damaged id. */
 const FAILED_LOAD = /^Failed to load resource|net::ERR_/;
@@ -33,25 +32,38 @@ const watchErrors = (page: Page) => {
   return errors;
 };
 
+/** Counts the socket events that reach the page. */
+const watchEvents = (page: Page) => {
+  let count = 0;
+  page.on('websocket', socket =>
+    socket.on('framereceived', ({ payload }) => {
+      count += Number(String(payload).startsWith(SOCKET_EVENT));
+    }),
+  );
+  return () => count;
+};
+
 /** One page and one service for many routes: a start of the app costs more than a visit. */
-export const createSession = async (browser: Browser, seed: number) => {
+export const createSession = async (browser: Browser, seed: number, isGuest: boolean) => {
   const service = await startService({ site, onUnknown: () => {} });
-  const made = createScene(service);
-  const account = service.world.accounts.find(CUSTOMERS[seed % CUSTOMERS.length] ?? '');
-  const scene = { ...made, account: account ?? made.account };
+  const scene = createScene(service, getEmailFor(seed));
   const page = await browser.newPage({ viewport: VIEWPORT, reducedMotion: 'reduce' });
   const errors = watchErrors(page);
+  const countEvents = watchEvents(page);
   const settle = watchRequests(page, QUIET);
-  const random = createRandom(seed);
   const diary: string[] = [];
 
   const start = async (first: RouteName) => {
     service.distort(createDamage(`${seed} before ${first}`, diary));
-    await openPage(page, service, { signedInAs: scene.account.user, stored: STRAIGHT_TO_FEED });
-    const tabBar = page.getByRole('tablist').first();
-    await expect
-      .poll(() => errors.length > 0 || tabBar.isVisible(), { timeout: 60_000 })
-      .toBe(true);
+    await openPage(page, service, {
+      signedInAs: isGuest ? undefined : scene.account.user,
+      stored: { ...STRAIGHT_TO_FEED, ...(isGuest && aGuestCart(scene)) },
+    });
+    const isReady = async () =>
+      (await page.getByRole('tablist').first().isVisible()) &&
+      // The guard lets a guest go nowhere before that.
+      (await page.getByTestId('Splash').count()) === 0;
+    await expect.poll(() => errors.length > 0 || isReady(), { timeout: 60_000 }).toBe(true);
     await settle();
     return (await findApp(page)).evaluate(({ navigator }) => navigator.getRootState());
   };
@@ -64,11 +76,8 @@ export const createSession = async (browser: Browser, seed: number) => {
     service.distort(createDamage(`${seed} ${name}`, diary));
     await openExample(name, scene, makeDriver(page, settle));
     await settle();
-    const shown = await app.evaluate(({ navigator }) => navigator.getCurrentRoute()?.name);
-    sendEvents(scene, random);
-    if (name === 'GenericSlideupModal') {
-      sendAnnouncement(scene);
-    }
+    const shown = await getRoute(page);
+    sendEvents(scene, name);
     await settle();
     await dispatch(page, { type: stateActionType('modal', 'close') });
     await app.evaluate(({ navigator }, state) => navigator.resetRoot(Object(state)), atFeed);
@@ -79,6 +88,7 @@ export const createSession = async (browser: Browser, seed: number) => {
     errors,
     /** The damage done since the start. */
     diary,
+    countEvents,
     /** Opens a route, sends events and returns to the Feed. Tells whether the route showed. */
     visit: (name: RouteName) =>
       // A broken app can't be steered, and its own error says more than that one.

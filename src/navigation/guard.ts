@@ -3,6 +3,7 @@ import { useMemo } from 'react';
 import { useStore } from 'react-redux';
 import { t } from '@/i18n/t';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
+import { routesWhenNotLoggedIn, routesWithNoAuthRequired } from '@/routes/access';
 import {
   isModalRoute,
   MAIN_NAVIGATOR,
@@ -22,50 +23,6 @@ import { gates } from '@/state/shell/gates';
 import { modal } from '@/state/shell/modal';
 
 const GUARDED_TYPES = new Set(['NAVIGATE', 'PUSH', 'REPLACE', 'JUMP_TO', 'POP_TO', 'RESET']);
-
-/** Where a guest may go. Every other route is for customers who are signed in. */
-export const routesWithNoAuthRequired: ReadonlySet<string | undefined> = new Set<RouteName>([
-  'Feed',
-  'UserProfile',
-  'UserPostPreview',
-  'RelatedPostPreview',
-  'PostVotes',
-  'SignIn',
-  'ForgotPassword',
-  'FeedPreference',
-  'Product',
-  'Discover',
-  'HowOthersWearIt',
-  'Brand',
-  'SimilarProducts',
-  'MyCredits',
-  'VirtualCloset',
-  'MyClosetToTry',
-  'MyClosetWish',
-  'MyClosetOwned',
-  'NewDiscover',
-  'DiscoverMorePosts',
-  'DiscoverMoreBrands',
-  'DiscoverMoreCollections',
-  'DiscoverMoreProducts',
-  'Review',
-  'StreamViewer',
-  'LiveSearchPreview',
-  'LiveGroupPreview',
-  'DiscoverMoreLives',
-  'Collection',
-  'AppUpdate',
-  'ProductSizeSelect',
-  'QuantityError',
-  'QuantitySelect',
-  'ItemsInStream',
-  'GuestQuantitySelect',
-  'WebView',
-  'IntroSignIn',
-]);
-
-/** Where only a guest may go. */
-export const routesWhenNotLoggedIn: readonly RouteName[] = ['SignIn', 'ForgotPassword'];
 
 const SIGN_IN_CONTEXTS: { readonly [name: string]: string } = {
   [STACK_NAMES.PHOTO]: TRACKING_CONTEXT.POST_PIC,

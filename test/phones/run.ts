@@ -19,6 +19,7 @@ const { values } = parseArgs({
     build: { type: 'string' },
     as: { type: 'string' },
     routes: { type: 'string' },
+    seeds: { type: 'string' },
     keep: { type: 'boolean' },
   },
 });
@@ -37,11 +38,15 @@ const choose = <Name extends string>(
     return found;
   }) ?? otherwise;
 
-const isQuick = Boolean(values.platform ?? values.build ?? values.as ?? values.routes);
+/** The browser goes the Android way, so iOS has more code that meets bad answers only here. */
+const DAMAGED_OS = 'ios';
+
+const { seeds } = values;
+const isQuick = Boolean(values.platform ?? values.build ?? values.as ?? values.routes ?? seeds);
 const narrow = <Name>(all: readonly Name[]) => (isQuick ? all.slice(0, 1) : all);
-const platforms = choose('platform', PLATFORMS, narrow(PLATFORMS));
+const platforms = choose('platform', PLATFORMS, seeds ? [DAMAGED_OS] : narrow(PLATFORMS));
 const builds = choose('build', BUILDS, narrow(BUILDS));
-const customers = choose('as', CUSTOMERS, narrow(CUSTOMERS));
+const customers = choose('as', CUSTOMERS, seeds ? CUSTOMERS : narrow(CUSTOMERS));
 const routes = choose('routes', ROUTES);
 
 const shorten = (fault: string) =>
@@ -52,7 +57,7 @@ const shorten = (fault: string) =>
     .join('\n');
 
 const walk = async (build: Build, plan: Plan) => {
-  const title = `${plan.os}, ${build}, ${plan.customer}`;
+  const title = `${plan.os}, ${build}, ${plan.customer}${plan.seed === undefined ? '' : `, seed ${plan.seed}`}`;
   const child = fork(path.join(__dirname, 'walk/main.ts'), [JSON.stringify(plan)]);
   const outcomes: Outcome[] = [];
   child.on('message', (outcome: Outcome) => {
@@ -71,8 +76,19 @@ const walk = async (build: Build, plan: Plan) => {
   return { title, failed, count: outcomes.length };
 };
 
+type Result = Awaited<ReturnType<typeof walk>>;
+
+/** One after the other: there may be many. */
+const walkSeeds = async (build: Build, plan: Plan) => {
+  const results: Result[] = [];
+  for (const seed of (seeds ?? '1').split(',')) {
+    results.push(await walk(build, { ...plan, seed: Number(seed), withBasics: false }));
+  }
+  return results;
+};
+
 const check = async (folder: string) => {
-  const walks: ReturnType<typeof walk>[] = [];
+  const walks: Promise<Result | Result[]>[] = [];
   for (const build of builds) {
     const bundles = await exportBundles({ build, platforms, folder: path.join(folder, build) });
     if (build === 'release' && !isQuick) {
@@ -80,13 +96,18 @@ const check = async (folder: string) => {
     }
     // A release differs from development in the same way on both platforms: one is walked.
     for (const { os, bundle } of build === 'release' && !isQuick ? bundles.slice(0, 1) : bundles) {
-      const withBasics = !values.routes;
-      walks.push(
-        ...customers.map(customer => walk(build, { os, bundle, customer, routes, withBasics })),
-      );
+      for (const customer of customers) {
+        const plan = { os, bundle, customer, routes, withBasics: !values.routes };
+        if (!seeds) {
+          walks.push(walk(build, plan));
+        }
+        if (seeds || (!isQuick && build === 'development' && os === DAMAGED_OS)) {
+          walks.push(walkSeeds(build, plan));
+        }
+      }
     }
   }
-  for (const { title, failed, count } of await Promise.all(walks)) {
+  for (const { title, failed, count } of (await Promise.all(walks)).flat()) {
     if (failed.length > 0) {
       console.log(`FAILED  ${title}: ${failed.join(', ')}`);
       process.exitCode = 1;

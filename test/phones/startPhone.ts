@@ -10,6 +10,7 @@ import { watchModules } from './native/metroModules';
 import { createNetwork } from './native/network';
 import { createCoreModules, installNativeModules } from './native/reactNative';
 import { createRuntime, describeError } from './native/runtime';
+import { createWebSocketModule } from './native/webSocket';
 import { installWorklets } from './native/worklets';
 import { createExpoPackages, createNativePackages } from './packages';
 
@@ -67,6 +68,7 @@ export const startPhone = (options: PhoneOptions) => {
     ...worklets.modules,
     ...gestures.modules,
     ...createNativePackages(device),
+    WebSocketModule: serviceUrl ? createWebSocketModule(device, engine) : {},
   });
 
   const noteRejection = (error: unknown) =>

@@ -8,8 +8,11 @@ export const STRAIGHT_TO_FEED = {
   '@state/app': { anonymousUserFeedPreference: 'for-women' },
 };
 
-/** What examples draw their parameters from. The ids belong together: one look of the world. */
-export const createScene = (service: Service) => {
+/**
+ * What examples draw their parameters from. The ids belong together: one look of the world. The
+ * customer is a new one, unless `email` names one of the world's own.
+ */
+export const createScene = (service: Service, email = '') => {
   const { world } = service;
   const [look] = world.looks;
   const product = look?.item;
@@ -20,7 +23,8 @@ export const createScene = (service: Service) => {
     service,
     world,
     /** Of the customer who is signed in, if anybody is. */
-    account: world.accounts.add(aCustomer({ feedPreference: 'for-women' })),
+    account:
+      world.accounts.find(email) ?? world.accounts.add(aCustomer({ feedPreference: 'for-women' })),
     postId: look._id,
     userId: look.user._id,
     productId: product._id,

@@ -7,6 +7,7 @@ import { links } from '@/platform/links';
 import { OWN_SCHEME } from '@/platform/links/ownLinks';
 import type { LinkEvent, LinkParams } from '@/platform/links/types';
 import { takePaymentReturn } from '@/platform/payments/start';
+import { routesWithNoAuthRequired } from '@/routes/access';
 import { navigate, type RouteRequest } from '@/routes/service';
 import { auth } from '@/state/account/auth';
 import { FEED_PREFERENCES_BY_GENDER } from '@/state/feed/constants';
@@ -18,7 +19,6 @@ import { gates } from '@/state/shell/gates';
 import { showNotice } from '@/state/shell/notifications';
 import { referral } from '@/state/shell/referral';
 import { getErrorMessage } from '@/utils/errors';
-import { routesWithNoAuthRequired } from '../guard';
 import { findCommentAtHand } from './commentLink';
 import { completeRequest, openLink, openLinkNow } from './openLink';
 import {

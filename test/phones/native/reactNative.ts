@@ -81,7 +81,7 @@ export const createCoreModules = (device: Device): Modules => {
     [isIOS ? 'NativeAnimatedTurboModule' : 'NativeAnimatedModule']: createAnimatedModule(device),
     ...silent('AccessibilityInfo', 'AccessibilityManager', 'ActionSheetManager', 'AlertManager'),
     ...silent('DeviceEventManager', 'FileReaderModule', 'ImageLoader', 'KeyboardObserver'),
-    ...silent('Networking', 'ShareModule', 'SoundManager', 'Vibration', 'WebSocketModule'),
+    ...silent('Networking', 'ShareModule', 'SoundManager', 'Vibration'),
     ...silent('DevLoadingView', 'DevMenu', 'DevSettings', 'LogBox'),
     ...silent('NativeReactNativeFeatureFlagsCxx'),
   };

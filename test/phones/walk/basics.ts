@@ -80,6 +80,24 @@ export const BASICS: readonly Step[] = [
     },
   },
   {
+    name: 'an event comes over the socket',
+    async run({ phone, service, until }) {
+      const message = 'That was too long.';
+      service.tell('messageError', { error: { message } });
+      await until('its notice', () => phone.getTexts().includes(message));
+    },
+  },
+  {
+    name: 'a tapped notification opens its link',
+    async run({ tapNotification, markPlace, until, settle, getRoute }) {
+      const returnToFeed = markPlace();
+      tapNotification({ type: 'deeplink', url: 'ostivan://shop/brands' });
+      await until('the Shop', () => getRoute() === 'NewDiscover');
+      returnToFeed();
+      await settle();
+    },
+  },
+  {
     name: 'a form carries a picked file',
     async run({ phone, service }) {
       const photo = { uri: 'file:///photos/1.jpg', name: 'look.jpg', type: 'image/jpeg' };

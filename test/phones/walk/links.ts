@@ -77,14 +77,17 @@ const LINKS: Record<LinkedRoute, Link> = {
   Feedback: { path: scene => `order/${aBoxAtHome(scene).orderId}` },
 };
 
-const isLinked = (name: RouteName): name is LinkedRoute => name in LINKS;
+export const isLinked = (name: RouteName): name is LinkedRoute => name in LINKS;
+
+export const makeLink = (name: LinkedRoute, scene: Scene) =>
+  `ostivan://${LINKS[name].path?.(scene) ?? LINKING[name]}`;
 
 const follow = async (session: Session, name: LinkedRoute) => {
   const { phone, scene, isGuest, dispatch, getRoute, until, settle } = session;
-  const { path, shows, isPublic } = LINKS[name];
+  const { shows, isPublic } = LINKS[name];
   const { leadsTo, isForGuests } = getExample(name);
   await waitForFeed(session);
-  phone.emitDeviceEvent('url', { url: `ostivan://${path?.(scene) ?? LINKING[name]}` });
+  phone.emitDeviceEvent('url', { url: makeLink(name, scene) });
 
   if (isForGuests && !isGuest) {
     await settle();

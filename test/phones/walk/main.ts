@@ -1,6 +1,7 @@
 // One walk: one bundle, one kind of customer. It is a process of its own, started by ../run.ts.
 import type { RouteName } from '@/routes/names';
 import { getExample } from '../../routes/routes';
+import { listDamagedSteps, startDamaged } from './badAnswers';
 import { BASICS, SLOW_START, type Step, waitForFeed } from './basics';
 import { SIGN_IN_AT_THE_WALL } from './intro';
 import { listLinkSteps } from './links';
@@ -26,14 +27,9 @@ const take = async (session: Session, { name, run }: Step) => {
   return outcome.faults.length === 0;
 };
 
-const walk = async () => {
-  if (plan.withBasics) {
-    const slow = await startSession(plan);
-    await take(slow, SLOW_START);
-    await slow.close();
-  }
+const isGuest = plan.customer === 'guest';
 
-  const isGuest = plan.customer === 'guest';
+const listSteps = (): Step[] => {
   const basics = isGuest
     ? [...BASICS, SIGN_IN_AT_THE_WALL]
     : [...BASICS, PUBLISH_A_REVIEW, POST_A_PHOTO];
@@ -47,18 +43,26 @@ const walk = async () => {
         staysOpen: getExample(name).staysOpen,
       }),
     );
+  return [...(plan.withBasics ? basics : []), ...visits, ...listLinkSteps(plan.routes)];
+};
+
+const walk = async () => {
+  const { seed, routes, withBasics } = plan;
+  if (withBasics) {
+    const slow = await startSession(plan);
+    await take(slow, SLOW_START);
+    await slow.close();
+  }
 
   // The app starts anew after a failure, so that one fault does not fail all that follows.
   let session: Session | undefined;
-  for (const step of [
-    ...(plan.withBasics ? basics : []),
-    ...visits,
-    ...listLinkSteps(plan.routes),
-  ]) {
+  for (const step of seed === undefined ? listSteps() : listDamagedSteps(seed, routes, isGuest)) {
     if (!session || step.stored) {
       await session?.close();
       session = await startSession(plan, step.stored);
-      if (!step.stored && !(await take(session, { name: 'start', run: waitForFeed }))) {
+      const start =
+        seed === undefined ? { name: 'start', run: waitForFeed } : startDamaged(seed, step.name);
+      if (!step.stored && !(await take(session, start))) {
         return;
       }
     }

@@ -2,13 +2,20 @@ import { setTimeout as rest } from 'node:timers/promises';
 import type { NavigationContainerRef, ParamListBase } from '@react-navigation/native';
 import type { Store } from 'redux';
 import { startService } from '../../../service/startService';
+import { aGuestCart, getEmailFor } from '../../badAnswers/plan';
 import { createScene, STRAIGHT_TO_FEED } from '../../routes/scene';
 import type { Platform } from '../native/device';
 import type { Fiber } from '../native/fabric';
 import { type Phone, startPhone } from '../startPhone';
 
 export const CUSTOMERS = ['signed-in', 'guest'] as const;
-export type Setting = { os: Platform; bundle: string; customer: (typeof CUSTOMERS)[number] };
+export type Setting = {
+  os: Platform;
+  bundle: string;
+  customer: (typeof CUSTOMERS)[number];
+  /** With one, the service's answers are going to be damaged. */
+  seed?: number;
+};
 
 /** Milliseconds. Only a fault, or a very busy machine, takes this long. */
 const PATIENCE = 20_000;
@@ -44,11 +51,14 @@ const findStore = (phone: Phone) =>
     .find(isStore);
 
 /** The app on a phone, against a local service of its own. */
-export const startSession = async ({ os, bundle, customer }: Setting, stored?: object) => {
+export const startSession = async ({ os, bundle, customer, seed }: Setting, stored?: object) => {
+  const isDamaged = seed !== undefined;
   const service = await startService({
-    onUnknown: ({ method, path }) => phone.faults.push(`the service has no ${method} ${path}`),
+    // A damaged id leads to any path.
+    onUnknown: ({ method, path }) =>
+      isDamaged || phone.faults.push(`the service has no ${method} ${path}`),
   });
-  const scene = createScene(service);
+  const scene = createScene(service, isDamaged ? getEmailFor(seed) : undefined);
   const isGuest = customer === 'guest';
   const { expires_in, ...tokens } = service.world.accounts.issue(scene.account);
   const credentials = { ...tokens, expiresTs: Date.now() + expires_in };
@@ -56,7 +66,7 @@ export const startSession = async ({ os, bundle, customer }: Setting, stored?: o
     os,
     bundle,
     serviceUrl: service.url,
-    stored: { ...STRAIGHT_TO_FEED, ...stored },
+    stored: { ...STRAIGHT_TO_FEED, ...(isDamaged && isGuest && aGuestCart(scene)), ...stored },
     secret: isGuest ? undefined : { email: scene.account.user.email, credentials },
   });
 
@@ -89,6 +99,24 @@ export const startSession = async ({ os, bundle, customer }: Setting, stored?: o
     dispatch: (action: object) => findStore(phone)?.dispatch(Object(phone.adopt(action))),
     navigate: ({ name, params }: { name: string; params?: object }) =>
       findNavigator(phone)?.navigate(name, Object(phone.adopt(params))),
+    /** Gives the way back to what is open now, whatever the screens do about going back. */
+    markPlace() {
+      const state = findNavigator(phone)?.getRootState();
+      return () => findNavigator(phone)?.resetRoot(state);
+    },
+    /** The customer taps a push notification with these fields. */
+    tapNotification: (fields: unknown) =>
+      phone.emitDeviceEvent('onDidReceiveNotificationResponse', {
+        notification: {
+          request: {
+            content: {},
+            trigger: {
+              type: 'push',
+              ...(os === 'ios' ? { payload: fields } : { remoteMessage: { data: fields } }),
+            },
+          },
+        },
+      }),
     /** By Android's back button, or as iOS's swipe from the edge ends. */
     goBack: () => (os === 'android' ? phone.emitDeviceEvent('hardwareBackPress') : leave()),
     async close() {

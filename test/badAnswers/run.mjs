@@ -1,4 +1,5 @@
-// Opens every route on damaged answers with more seeds than CI does, or with one that failed:
+// Opens every route on damaged answers, in the browser and on a phone, with more seeds than CI does
+// or with one that failed:
 // npm run bad-answers -- --seeds 40
 // npm run bad-answers -- --seed 123 --routes Product,Brand
 import { spawnSync } from 'node:child_process';
@@ -29,6 +30,10 @@ const env = {
   BAD_ROUTES: routes,
 };
 const run = (command, ...rest) => spawnSync(command, rest, { stdio: 'inherit', env }).status ?? 1;
-process.exitCode =
-  run('node', 'scripts/buildWeb.mjs', folder) || run('npx', 'playwright', 'test', 'badAnswers');
+const onPhones = ['--seeds', env.BAD_SEEDS, ...(routes ? ['--routes', routes] : [])];
+const statuses = [
+  run('node', 'scripts/buildWeb.mjs', folder) || run('npx', 'playwright', 'test', 'badAnswers'),
+  run('npx', 'tsx', 'test/phones/run.ts', ...onPhones),
+];
+process.exitCode = Math.max(...statuses);
 rmSync(folder, { recursive: true, force: true });

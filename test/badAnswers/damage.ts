@@ -1,6 +1,6 @@
 import type { Distortion } from '../../service/sockets';
 import { isRecord } from '../../src/utils/equality';
-import { createRandom, type Random } from '../../test/storm/random';
+import { createRandom, type Random } from '../storm/random';
 
 const OTHER_TYPES = [
   7,
@@ -38,7 +38,7 @@ const hash = (text: string) =>
  * Damages what the service sends and notes it in the diary. Each answer has a random sequence of
  * its own, so that a seed does the same harm in whatever order the requests arrive.
  */
-export const createDamage = (seed: string, diary: string[]): Distortion => {
+export const createDamage = (seed: string, diary: string[] = []): Distortion => {
   const counts = new Map<string, number>();
 
   return (sound, source) => {

@@ -1,0 +1,45 @@
+import type { RouteName } from './names';
+
+/** Where a guest may go. Every other route is for customers who are signed in. */
+export const routesWithNoAuthRequired: ReadonlySet<string | undefined> = new Set<RouteName>([
+  'Feed',
+  'UserProfile',
+  'UserPostPreview',
+  'RelatedPostPreview',
+  'PostVotes',
+  'SignIn',
+  'ForgotPassword',
+  'FeedPreference',
+  'Product',
+  'Discover',
+  'HowOthersWearIt',
+  'Brand',
+  'SimilarProducts',
+  'MyCredits',
+  'VirtualCloset',
+  'MyClosetToTry',
+  'MyClosetWish',
+  'MyClosetOwned',
+  'NewDiscover',
+  'DiscoverMorePosts',
+  'DiscoverMoreBrands',
+  'DiscoverMoreCollections',
+  'DiscoverMoreProducts',
+  'Review',
+  'StreamViewer',
+  'LiveSearchPreview',
+  'LiveGroupPreview',
+  'DiscoverMoreLives',
+  'Collection',
+  'AppUpdate',
+  'ProductSizeSelect',
+  'QuantityError',
+  'QuantitySelect',
+  'ItemsInStream',
+  'GuestQuantitySelect',
+  'WebView',
+  'IntroSignIn',
+]);
+
+/** Where only a guest may go. */
+export const routesWhenNotLoggedIn: readonly RouteName[] = ['SignIn', 'ForgotPassword'];
