@@ -1,6 +1,8 @@
 import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
+import { deletePost } from '@/api/endpoints/posts';
 import type { ApiResponse } from '@/api/responses';
+import { aCustomer } from '../service/builders/aCustomer';
 import { startApp } from './startApp';
 
 const FOLDER = join(__dirname, '../src/api/endpoints');
@@ -25,4 +27,11 @@ test('the local service knows every path that the app asks', async () => {
     }
   }
   expect(unknown).toEqual([]);
+});
+
+test('somebody else’s look is not deleted, and the answer says so', async () => {
+  const { world } = (await startApp({ signedInAs: aCustomer() })).service;
+  const [look] = world.looks;
+  expect(await deletePost({ postId: look?._id ?? '' })).toMatchObject({ status: 403 });
+  expect(world.looks).toContain(look);
 });

@@ -5,36 +5,55 @@ import type {
   FacebookBody,
   GoogleBody,
   PasswordGrant,
+  ReferralHashes,
   RefreshGrant,
   SignUpBody,
   TokenAnswer,
   UsernameCheckAnswer,
 } from '@/api/records/auth';
 import { aCustomer } from '../../builders/aCustomer';
+import { hashOf } from '../../builders/ids';
 import { Refusal } from '../../http/refusal';
 import { type Call, type Route, readBody, route, signedIn } from '../../http/route';
+import type { Account } from '../../world/accounts';
+import { findRecord, follow } from '../../world/social/follows';
 import { listPeople } from '../../world/world';
 import { askToConfirmEmail } from './askToConfirmEmail';
 
 /** What a new customer starts with, in dollars. */
 const SIGN_UP_CREDIT = 5;
 
+/** Hands out the tokens. Who came by somebody's follow link follows them from now on. */
+const letIn = (call: Call, account: Account) => {
+  const { world } = call;
+  const { userFollowHash } = readBody<ReferralHashes>(call);
+  const inviter = listPeople(world).find(({ _id }) => hashOf(_id) === userFollowHash);
+  const record = inviter && inviter._id !== account.user._id && findRecord(world, inviter._id);
+  if (record) {
+    follow(world, account, record);
+  }
+  return world.accounts.issue(account);
+};
+
 const signInWithPassword = (
-  { world }: Call,
+  call: Call,
   { client_id = '', client_secret }: Partial<PasswordGrant>,
 ) => {
-  const account = world.accounts.find(client_id);
+  const account = call.world.accounts.find(client_id);
   if (!account) {
     throw new Refusal(401, 'A002', 'There is no account with this e-mail.');
   }
   if (account.password !== client_secret) {
     throw new Refusal(401, 'A001', 'The e-mail or the password is wrong.');
   }
-  return world.accounts.issue(account);
+  return letIn(call, account);
 };
 
 /** Each social provider has one test user here: any of its tokens signs in to that account. */
-const signInWith = (provider: string, { world }: Call): TokenAnswer => {
+const signInWith = (provider: string, call: Call): TokenAnswer => {
+  const { world } = call;
+  // Only Apple sends these, and only the first time.
+  const { name, surname } = readBody<AppleBody>(call);
   const email = `${provider}@mivo.test`;
   const known = world.accounts.find(email);
   const account =
@@ -45,10 +64,11 @@ const signInWith = (provider: string, { world }: Call): TokenAnswer => {
         email,
         username: `${provider}_friend`,
         provider,
+        ...(name && { name, surname }),
         assignedStylist: world.people[0]?._id,
       }),
     );
-  return { ...world.accounts.issue(account), is_new_user: !known };
+  return { ...letIn(call, account), is_new_user: !known };
 };
 
 const requireProof = (proof: string | undefined) => {
@@ -74,6 +94,9 @@ export const authRoutes: readonly Route[] = [
     if (accounts.find(email)) {
       throw new Refusal(409, 'A004', 'This e-mail has an account already.');
     }
+    if (listPeople(call.world).some(person => person.username === username)) {
+      throw new Refusal(409, 'US003', 'This username is not available.');
+    }
     const user = aCustomer({
       // Tokens outlive the service, so a later customer may not get the same id.
       _id: randomUUID(),
@@ -85,7 +108,7 @@ export const authRoutes: readonly Route[] = [
       totalCredits: SIGN_UP_CREDIT,
     });
     askToConfirmEmail(call.world, email);
-    return accounts.issue(accounts.add(user, password));
+    return letIn(call, accounts.add(user, password));
   }),
 
   route('POST /api/auth/facebook', call => {

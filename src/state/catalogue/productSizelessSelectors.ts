@@ -11,7 +11,7 @@ type BaseSelectors = { selectItem: (state: AppState, sku: Sku) => ProductSizeles
 const NO_FAMILY: ProductSizeless = {};
 const NONE: readonly string[] = [];
 
-const toList = (list: readonly string[] | undefined) => (Array.isArray(list) ? list : NONE);
+const toList = (list: readonly string[] | undefined) => list ?? NONE;
 
 /** The same list for the same entries. */
 const listOf = weakMapMemoize(<Entry>(...entries: Entry[]): readonly Entry[] => entries);

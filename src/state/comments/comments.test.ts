@@ -16,10 +16,9 @@ test.each([
   ['hi @u1 and @b2', [tag('u1'), tag('b2'), tag('x')], ['hi ', '<u1>', ' and ', '<b2>', '']],
   ['@123 @12', [tag('12'), tag('123')], ['', '<123>', ' ', '<12>', '']],
   ['a @( @xy', [tag('('), tag('.+')], ['a ', '<(>', ' @xy']],
-  [{ odd: true }, [null, { id: 3 }], ['']],
+  ['a @ b', [tag('')], ['a @ b']],
 ])('the body %j with its tags', (body, tags, values) => {
-  const [text, known] = JSON.parse(JSON.stringify([body, tags]));
-  expect(parseCommentTags(text, known).map(({ value }) => value)).toEqual(values);
+  expect(parseCommentTags(body, tags).map(({ value }) => value)).toEqual(values);
 });
 
 const start = () => startApp({ signedInAs: aCustomer() });

@@ -1,5 +1,4 @@
 import type { CommentTag } from '@/api/records/comment';
-import { toText } from '@/utils/fields';
 
 export type BodyNode =
   | { type: 'text'; value: string }
@@ -8,14 +7,8 @@ export type BodyNode =
 const escapeRegExp = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
 
 /** Splits a stored body, in which a mention is "@" and an id, into what a row draws. */
-export const parseCommentTags = (
-  body: string | undefined,
-  tags: readonly CommentTag[] | undefined,
-): BodyNode[] => {
-  const text = toText(body) ?? '';
-  const known: readonly CommentTag[] = Array.isArray(tags)
-    ? tags.filter(tag => typeof tag?.id === 'string' && tag.id)
-    : [];
+export const parseCommentTags = (text = '', tags: readonly CommentTag[] = []): BodyNode[] => {
+  const known = tags.filter(({ id }) => id !== '');
   if (known.length === 0) {
     return [{ type: 'text', value: text }];
   }
@@ -28,13 +21,7 @@ export const parseCommentTags = (
   return text.split(new RegExp(`(${pattern})`)).map(piece => {
     const tag = known.find(({ id }) => id === piece.replace('@', ''));
     return tag
-      ? {
-          type: 'tag',
-          dataType: tag.type,
-          value: toText(tag.text) ?? '',
-          link: tag.link,
-          id: tag.id,
-        }
+      ? { type: 'tag', dataType: tag.type, value: tag.text, link: tag.link, id: tag.id }
       : { type: 'text', value: piece };
   });
 };

@@ -26,9 +26,7 @@ export const postStats = {
     selectTotalSales: from(stats => stats.earningsTotal?.sales),
     selectTotalEngagment: from(stats => stats.earningsTotal?.engagment),
     selectTotalEarning: from(stats => stats.earningsTotal?.summary),
-    selectCurrentMonthEarning: from(({ earningsMonthly: months }) =>
-      Array.isArray(months) ? months.at(-1)?.summary : undefined,
-    ),
+    selectCurrentMonthEarning: from(stats => stats.earningsMonthly?.at(-1)?.summary),
     selectFirst30DayEngangment: from(
       stats => stats.uniqueViewsAboveTresholdSpecial?.first30Days?.above3seconds,
     ),

@@ -1,7 +1,6 @@
 import type { ScaledAmount } from '@/api/records/common';
-import { toNumber } from '@/utils/fields';
 import { parseAmountScaleToFloat } from '@/utils/money';
 
 /** Dollars as a text with two decimals. A missing part counts as 0. */
 export const toDollars = (value: ScaledAmount | undefined) =>
-  parseAmountScaleToFloat(toNumber(value?.amount) ?? 0, toNumber(value?.scale) ?? 0) ?? '0.00';
+  parseAmountScaleToFloat(value?.amount ?? 0, value?.scale ?? 0) ?? '0.00';

@@ -3,7 +3,6 @@ import { fetchSearchFilters } from '@/api/endpoints/discover';
 import type { FilterItem } from '@/api/records/discover';
 import { type AppState, createFetchEpics, createFetchSlice } from '../kit';
 import { collection } from './collection';
-import { readOptions } from './filterKeys';
 
 const slice = createFetchSlice('discover/collectionFilters', {
   createEpics: types => createFetchEpics({ types, endpoint: fetchSearchFilters }),
@@ -13,7 +12,7 @@ const slice = createFetchSlice('discover/collectionFilters', {
 const { selectItem, selectItemError, selectItemLoading } = slice.selectors;
 
 const keepCounted = weakMapMemoize((options: readonly FilterItem[] | undefined) =>
-  readOptions(options).filter(({ count }) => (count ?? 0) > 0),
+  (options ?? []).filter(({ count }) => (count ?? 0) > 0),
 );
 
 /** The chips go one level deeper than the collection itself. */

@@ -1,4 +1,3 @@
-import { weakMapMemoize } from 'reselect';
 import type { FilterItem } from '@/api/records/discover';
 import type { FeedPreference } from '@/api/records/post';
 import type { Gender } from '@/api/records/user';
@@ -59,14 +58,6 @@ export const keyExtractor = ({ value }: FilterItem) => value;
 export const getIsAvailable = (count: FilterItem['count']) => count !== 0;
 
 export const NO_FILTER_ITEMS: readonly FilterItem[] = [];
-
-/** A list of options from the server, without what could not be drawn or chosen. */
-export const readOptions = weakMapMemoize(
-  (options: readonly FilterItem[] | null | undefined): readonly FilterItem[] =>
-    Array.isArray(options)
-      ? options.filter(option => (option?.value ?? null) !== null)
-      : NO_FILTER_ITEMS,
-);
 
 /** The `params` of a request for options that asks for all departments and categories. */
 export const CATEGORY_LISTS = { category: 1, subCategory: 1 };

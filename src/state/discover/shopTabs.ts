@@ -1,4 +1,4 @@
-import { createSelector, weakMapMemoize } from 'reselect';
+import { createSelector } from 'reselect';
 import { fetchShopTabs } from '@/api/endpoints/discover';
 import type { DiscoverFilters, ShopTabItem } from '@/api/records/discover';
 import { type AppState, createFetchEpics, createFetchSlice } from '../kit';
@@ -14,15 +14,12 @@ const slice = createFetchSlice('shopTabs', {
 type TabValue = string | null | undefined;
 
 const NO_FILTERS: DiscoverFilters = {};
+const NO_TABS: readonly ShopTabItem[] = [];
 
 const selectGender = (state: AppState) => filters.selectors.selectShopGenderValue(state);
 const selectAnswer = (state: AppState) => slice.selectors.selectItem(state, selectGender(state));
 
-const readTabs = weakMapMemoize((tabs: readonly ShopTabItem[] | undefined): ShopTabItem[] =>
-  Array.isArray(tabs) ? tabs.filter(tab => typeof tab?.value === 'string') : [],
-);
-
-const selectItems = (state: AppState) => readTabs(selectAnswer(state)?.data);
+const selectItems = (state: AppState) => selectAnswer(state)?.data ?? NO_TABS;
 
 const selectItem = (state: AppState, value: TabValue) =>
   selectItems(state).find(tab => tab.value === value);

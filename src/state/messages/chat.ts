@@ -5,13 +5,11 @@ import type { Page } from '@/api/records/common';
 import { t } from '@/i18n/t';
 import { isToday, parseISO } from '@/utils/dates';
 import { format } from '@/utils/dateTexts';
-import { isRecord } from '@/utils/equality';
 import { type AppState, makeApiDuck } from '../kit';
 
 type ChatPage = Page<ChatMessageRecord> | undefined;
 
-const readMessages = (page: ChatPage): readonly ChatMessageRecord[] =>
-  Array.isArray(page?.data) ? page.data.filter(isRecord) : [];
+const readMessages = (page: ChatPage): readonly ChatMessageRecord[] => page?.data ?? [];
 
 /** Not a number without messages. */
 const getOldestTime = (messages: readonly ChatMessageRecord[]) =>

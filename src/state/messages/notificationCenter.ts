@@ -2,7 +2,6 @@ import { createSelector } from 'reselect';
 import { fetchNotificationCenter } from '@/api/endpoints/notifications';
 import type { NotificationsAnswer } from '@/api/records/notification';
 import { ACTIVITY_SECTION_TYPES } from '@/utils/activitySections';
-import { liveSchema } from '../entities/schemas';
 import {
   type AppState,
   actionType,
@@ -10,15 +9,12 @@ import {
   createFetchSlice,
   type ResultAction,
 } from '../kit';
-import { type Activity, activityEntities, readActivity } from './activity';
+import { type Activity, activityLayout } from './activity';
 
 type Entry = { id: string; read: boolean };
 type Page<Item> = { data?: Item[]; meta?: NotificationsAnswer['meta'] } | null | undefined;
 
-const getUnreadCount = (page: Page<Entry>) => {
-  const count = page?.meta?.unreadCount;
-  return typeof count === 'number' ? count : 0;
-};
+const getUnreadCount = (page: Page<Entry>) => page?.meta?.unreadCount ?? 0;
 
 const markRead = <Item extends Entry>(
   page: Page<Item>,
@@ -37,7 +33,7 @@ const slice = createFetchSlice('notificationCenter', {
     createFetchEpics({
       types,
       endpoint: fetchNotificationCenter,
-      schema: { data: [{ data: { ...activityEntities, fittingRoom: liveSchema } }] },
+      schema: { data: [activityLayout] },
       fetchMore: true,
     }),
   extendReducer: () => ({
@@ -56,11 +52,11 @@ const slice = createFetchSlice('notificationCenter', {
 
 const { selectData: selectPage, selectLoading, selectLoadingMore } = slice.selectors;
 
+const NO_ACTIVITIES: readonly Activity[] = [];
+
 /** In the order of the pages, and with the older copy of an entry that came again. */
-const selectData = createSelector(
-  (state: AppState) => selectPage(state)?.data,
-  (entries): readonly Activity[] => entries?.map(readActivity) ?? [],
-);
+const selectData = (state: AppState): readonly Activity[] =>
+  selectPage(state)?.data ?? NO_ACTIVITIES;
 
 const { TODAY, THIS_WEEK, EARLIER } = ACTIVITY_SECTION_TYPES;
 

@@ -1,4 +1,3 @@
-import { weakMapMemoize } from 'reselect';
 import {
   fetchSearchBoxFiltersPosts,
   fetchSearchBoxFiltersProducts,
@@ -6,7 +5,7 @@ import {
   fetchSearchBoxSortProducts,
 } from '@/api/endpoints/searchBox';
 import type { SearchSortOption } from '@/api/records/discover';
-import { type FilterKey, readOptions } from '../discover/filterKeys';
+import { type FilterKey, NO_FILTER_ITEMS } from '../discover/filterKeys';
 import { type AppState, createFetchEpics, createFetchSlice } from '../kit';
 
 /** The options for the latest choice. None that was asked for before a reset comes in after it. */
@@ -16,7 +15,7 @@ const createFiltersSlice = (name: string, endpoint: typeof fetchSearchBoxFilters
       createFetchEpics({ types, endpoint, switchMap: true, droppedBy: [types.RESET] }),
   });
   const selectFilterList = (state: AppState, key: FilterKey) =>
-    readOptions(slice.selectors.selectData(state)?.[key]);
+    slice.selectors.selectData(state)?.[key] ?? NO_FILTER_ITEMS;
   return { ...slice, selectors: { ...slice.selectors, selectFilterList } };
 };
 
@@ -29,17 +28,14 @@ export const searchBoxFiltersProducts = createFiltersSlice(
   fetchSearchBoxFiltersProducts,
 );
 
-const readSorts = weakMapMemoize(
-  (options: readonly SearchSortOption[] | undefined): SearchSortOption[] =>
-    Array.isArray(options) ? options.filter(option => Array.isArray(option?.value)) : [],
-);
+const NO_SORTS: readonly SearchSortOption[] = [];
 
 const createSortSlice = (name: string, endpoint: typeof fetchSearchBoxSortPosts) => {
   const slice = createFetchSlice(name, {
     createEpics: types => createFetchEpics({ types, endpoint }),
   });
   const selectSortList = (state: AppState) =>
-    readSorts(slice.selectors.selectData(state)?._embedded?.items);
+    slice.selectors.selectData(state)?._embedded?.items ?? NO_SORTS;
   return { ...slice, selectors: { ...slice.selectors, selectSortList } };
 };
 

@@ -1,7 +1,7 @@
 import { weakMapMemoize } from 'reselect';
 import { fetchSearchFilters } from '@/api/endpoints/discover';
 import type { FilterItem } from '@/api/records/discover';
-import { type FilterKey, getIsAvailable, readOptions } from '../discover/filterKeys';
+import { type FilterKey, getIsAvailable, NO_FILTER_ITEMS } from '../discover/filterKeys';
 import { type AppState, createFetchEpics, createFetchSlice } from '../kit';
 
 const slice = createFetchSlice('discover/searchFilters', {
@@ -16,7 +16,7 @@ const keepAvailable = weakMapMemoize((options: readonly FilterItem[]) =>
 );
 
 const selectFilter = (state: AppState, groupKey: string, key: FilterKey) =>
-  readOptions(selectItem(state, groupKey)?.[key]);
+  selectItem(state, groupKey)?.[key] ?? NO_FILTER_ITEMS;
 
 const selectAvailableFilter = (state: AppState, groupKey: string, key: FilterKey) =>
   keepAvailable(selectFilter(state, groupKey, key));

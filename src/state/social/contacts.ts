@@ -23,13 +23,10 @@ const slice = createFetchSlice('contacts', {
 
 const NOBODY: readonly never[] = [];
 
-const orNobody = <Item>(list: readonly Item[] | undefined): readonly Item[] =>
-  Array.isArray(list) ? list : NOBODY;
-
 const selectAnswer = (state: AppState) => slice.selectors.selectData(state)?.data;
 const selectAvailableToFollow = (state: AppState) =>
-  orNobody(selectAnswer(state)?.availableToFollow);
-const selectNotOnPlatform = (state: AppState) => orNobody(selectAnswer(state)?.notOnPlatform);
+  selectAnswer(state)?.availableToFollow ?? NOBODY;
+const selectNotOnPlatform = (state: AppState) => selectAnswer(state)?.notOnPlatform ?? NOBODY;
 const { selectSearchValue } = invite.selectors;
 
 const selectAvailableToFollowFiltered = createSelector(

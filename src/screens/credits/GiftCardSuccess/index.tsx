@@ -9,14 +9,13 @@ import { testProps } from '@/theme/testProps';
 import { Button } from '@/ui/Button/Button';
 import { IconSection } from '@/ui/IconSection/IconSection';
 import { StyledModal } from '@/ui/StyledModal/StyledModal';
-import { toNumber } from '@/utils/fields';
 import { GiftIllustration } from './GiftIllustration';
 
 /** Says what a gift code was worth, and leads to the credits. */
 export default function GiftCardSuccess() {
   const { navigate } = useNavigation();
   const trackTapped = useTrackCreditScreenTapped();
-  const credits = toNumber(useAppSelector(redeemGiftCard.selectors.selectCredits)) ?? 0;
+  const credits = useAppSelector(redeemGiftCard.selectors.selectCredits) ?? 0;
   const showCredits = () => {
     trackTapped();
     navigate('MyCredits');

@@ -8,7 +8,6 @@ import { createStyles } from '@/theme/theme';
 import { Icon } from '@/ui/Icon/Icon';
 import { RegularText, SemiBoldText } from '@/ui/Text/Text';
 import { format } from '@/utils/dateTexts';
-import { toText } from '@/utils/fields';
 import { formatAmountScale } from '@/utils/money';
 import { quiet } from '../looks';
 
@@ -26,7 +25,7 @@ const OTHER_ICON = { name: 'transfer', color: COLORS.grey18 } as const;
 
 const describeStatus = ({ status, errorMessage, balanceAfterPayout: left }: PayoutRecord) => {
   if (status === 'PAYOUT_ERROR') {
-    return toText(errorMessage);
+    return errorMessage;
   }
   return status === 'PAYOUT_IN_PROGRESS'
     ? t('payout.pending')

@@ -34,9 +34,8 @@ export const MessageBubble = memo(function MessageBubble({
 }: {
   item?: Partial<ChatMessageRecord>;
 }) {
-  const { fromCustomer, messageType, metadata, createdAt = '' } = item;
+  const { content, fromCustomer, messageType, metadata, createdAt = '' } = item;
   const theirs = useTheme(THEIRS, THEIRS_DARK);
-  const content = typeof item.content === 'string' ? item.content : undefined;
   const time = format(createdAt, 'HH:mm');
   return (
     <View style={[styles.message, fromCustomer && styles.own]}>

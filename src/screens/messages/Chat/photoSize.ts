@@ -9,7 +9,7 @@ const MAX_IMAGE_HEIGHT = screenHeight / 3;
 
 const limit = (value: number, least: number, most: number) =>
   Math.min(Math.max(value, least), most);
-const readSide = (side: unknown) => (typeof side === 'number' && side > 0 ? side : undefined);
+const readSide = (side = 0) => (side > 0 ? side : undefined);
 
 /** The longer side is fixed; the other is null, and follows from the ratio. */
 export const getPhotoSize = (metadata: ChatMessageRecord['metadata']) => {

@@ -48,7 +48,7 @@ const ProductTags = () => {
   return (
     tags.length > 0 && (
       <ExpandableSection title={t('productInfo.tags')} style={styles.tags}>
-        {[...new Set(tags.filter(tag => typeof tag === 'string'))].map(tag => (
+        {[...new Set(tags)].map(tag => (
           <View key={tag} style={styles.tag}>
             <SemiBoldText style={styles.text}>{tag}</SemiBoldText>
           </View>

@@ -56,10 +56,10 @@ export function GenericActivity({ read, refreshedAt, data: { user: userId, actio
       read={read}
       imageUrl={url}
       blurHash={blurHash}
-      name={action.name}
-      title={action.title}
+      name={action?.name}
+      title={action?.title}
       timeElapsed={getElapsed(refreshedAt)}
-      buttonLabel={action.label}
+      buttonLabel={action?.label}
       onPress={() => openActionLink(action)}
       onAvatarPress={() => userId && navigate('UserProfile', { userId, context, origin: context })}
     />

@@ -29,7 +29,7 @@ const useOpen = ({ type, data }: Activity) => {
 /** A message in the app's own name, which the server composed. */
 export function MagicActivity(activity: Activity) {
   const { type, read, refreshedAt, data } = activity;
-  const { name, title, label } = data.action;
+  const { name, title, label } = data.action ?? {};
   return (
     <MagicActivityView
       read={read}

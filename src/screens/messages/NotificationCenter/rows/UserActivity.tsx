@@ -21,16 +21,15 @@ const COMMENT_TYPES: readonly string[] = [NEW_COMMENT, TAGGED_COMMENT, REPLY_COM
 
 /** " and 3 users", for the kinds that gather several people in one entry. */
 const getMoreInfo = ({ type, data }: Activity) => {
-  const others =
-    type === GAVE_VOTE ? (data.voted ?? 0) - data.votedSample.length : data.commentAuthorsCount;
-  const count = Math.max(0, others ?? 0);
+  const { voted = 0, votedSample = [], commentAuthorsCount = 0 } = data;
+  const count = Math.max(0, type === GAVE_VOTE ? voted - votedSample.length : commentAuthorsCount);
   return tFromData('notificationCenter.more', type, { count, defaultValue: '' });
 };
 
 const useDescription = ({ type, data }: Activity) =>
   useAppSelector(state =>
     tFromData('notificationCenter.descriptions', type, {
-      count: data.posts.length,
+      count: data.posts?.length ?? 0,
       streamName: live.selectors.selectTitle(state, data.fittingRoom) ?? '',
       streamerName: live.selectors.selectOwnerName(state, data.fittingRoom) ?? '',
       defaultValue: '',
@@ -45,11 +44,11 @@ export function UserActivity(activity: Activity) {
   const [openComment, isLoading] = useNavigateToComments();
 
   const isGaveVoteType = type === GAVE_VOTE;
-  const [firstVoterId, secondVoterId] = data.votedSample;
+  const [firstVoterId, secondVoterId] = data.votedSample ?? [];
   const mainId = isGaveVoteType ? firstVoterId : data.user;
   const main = usePerson(mainId);
   const second = usePerson(secondVoterId);
-  const [postId] = data.posts;
+  const [postId] = data.posts ?? [];
   const ownerId = useAppSelector(state => post.selectors.selectUser(state, postId)) ?? undefined;
 
   const pressUser = useDebounceCallback((userId: string | undefined) => {

@@ -19,7 +19,7 @@ export function UserActivityControl({ type, data, onRowPress }: Props) {
     case ACTIVITY_TYPES.GAVE_VOTE:
       return (
         <ActivityPosts
-          postIds={data.posts}
+          postIds={data.posts ?? []}
           userId={data.user}
           commentId={data.commentId}
           shouldNavigateToMyProfile={type === ACTIVITY_TYPES.GAVE_VOTE}

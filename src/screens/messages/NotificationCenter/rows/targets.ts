@@ -23,7 +23,7 @@ export const useOpenProduct = (productId: string | undefined, sizelessSku: strin
   return () => navigate('Product', { productId, sizelessSku, context, source });
 };
 
-export const openActionLink = ({ shareHash }: Activity['data']['action']) => {
+export const openActionLink = ({ shareHash }: Activity['data']['action'] = {}) => {
   if (shareHash) {
     void openURL(`${OWN_SCHEME}${shareHash}`);
   }
