@@ -2,6 +2,7 @@ import { test as base, expect, type Page } from '@playwright/test';
 import config from '../playwright.config';
 import type { CustomerRecord } from '../service/builders/aCustomer';
 import { type Service, startService } from '../service/startService';
+import { issueCredentials } from '../test/credentials';
 import { NO_INTRO } from '../test/intro';
 
 /** The browser build to test. `npm test` makes one; `npm run build:web` writes it to dist/. */
@@ -17,14 +18,10 @@ type Options = {
   path?: string;
 };
 
-const signIn = ({ world }: Service, customer: CustomerRecord) => {
-  const account = world.accounts.find(customer.email) ?? world.accounts.add(customer);
-  const { expires_in, ...tokens } = world.accounts.issue(account);
-  return {
-    '@api/auth': { data: { user: customer }, loading: false },
-    '@state/credentials': { ...tokens, expiresTs: Date.now() + expires_in },
-  };
-};
+const signIn = (service: Service, customer: CustomerRecord) => ({
+  '@api/auth': { data: { user: customer }, loading: false },
+  '@state/credentials': issueCredentials(service, customer),
+});
 
 /** Opens the app in any page, such as a second customer's. */
 export const openPage = async (

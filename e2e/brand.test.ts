@@ -1,4 +1,5 @@
 import { expect, test } from './app';
+import { press } from './steps';
 
 test("a look's link opens it; from there a customer follows its brand and opens a deck", async ({
   openApp,
@@ -15,15 +16,14 @@ test("a look's link opens it; from there a customer follows its brand and opens 
     signedInAs: ann.user,
     path: new URL(look.shareLink).pathname.slice(1),
   });
-  const press = (name: string | RegExp) => page.getByRole('button', { name }).last().click();
 
   await page.getByText('#Ostrelle').first().click();
-  await press('Follow Brand');
+  await press(page, 'Follow Brand');
   await expect(page.getByRole('button', { name: 'Following' })).toBeVisible();
 
   await page.getByRole('link', { name: 'about' }).click();
   await page.getByTestId('BrandInfoContainer').getByTestId('PostImage').first().click();
   await expect(page.getByText(/others voted/).first()).toBeVisible();
-  await press('Back');
+  await press(page, 'Back');
   await expect(page.getByText('Most popular posts')).toBeVisible();
 });

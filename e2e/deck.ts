@@ -21,4 +21,4 @@ export const turnTo = async (page: Page, index: number) => {
   await expect.poll(getIndex, { intervals: [50] }).toBeCloseTo(index, 1);
 };
 
-export const getVotes = (service: Service) => service.requestsTo(VOTE).map(({ body }) => body);
+export const getVotes = (service: Service) => service.bodiesOf(VOTE);

@@ -49,7 +49,7 @@ test('a link to an item opens its product page, once', async ({ service, openApp
   const product = page.getByRole('dialog', { name: 'Product' });
   await expect(product).toBeVisible();
   await expect
-    .poll(() => service.requestsTo(FEED).map(({ body }) => body))
+    .poll(() => service.bodiesOf(FEED))
     .toContainEqual(expect.objectContaining({ postHash: 'abcd1234' }));
   await page.getByRole('button', { name: 'Close the product' }).click();
   await expect(product).toHaveCount(0);
@@ -90,7 +90,7 @@ test('what a guest watched is told once they have signed in', async ({ service, 
   expect(service.requestsTo(VIEWS)).toEqual([]);
   await page.getByText('Continue as google@mivo.test').click();
   await expect
-    .poll(() => service.requestsTo(VIEWS).map(({ body }) => body))
+    .poll(() => service.bodiesOf(VIEWS))
     .toEqual([
       {
         views: [

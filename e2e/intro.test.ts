@@ -41,9 +41,7 @@ test('a customer without a preference is asked, and cannot go back to the wall',
   await question?.waitForElementState('hidden');
   await page.getByRole('button', { name: 'Men', exact: true }).click();
   await expect(tabs(page)).toBeVisible();
-  await expect
-    .poll(() => service.requestsTo(UPDATE).map(({ body }) => body))
-    .toEqual([{ feedPreference: 'for-men' }]);
+  await expect.poll(() => service.bodiesOf(UPDATE)).toEqual([{ feedPreference: 'for-men' }]);
 });
 
 test('a shared look that led to the wall opens behind it', async ({ service, openApp }) => {
@@ -53,6 +51,6 @@ test('a shared look that led to the wall opens behind it', async ({ service, ope
   const page = await openApp({ stored: INTRO_WALL, path: `fe${postHash}${hashOf('sharer')}` });
   await signIn(page, ada);
   await expect
-    .poll(() => service.requestsTo('POST /api/v5/feed').map(({ body }) => body))
+    .poll(() => service.bodiesOf('POST /api/v5/feed'))
     .toContainEqual(expect.objectContaining({ postHash }));
 });

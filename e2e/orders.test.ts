@@ -1,4 +1,5 @@
 import { expect, test } from './app';
+import { press } from './steps';
 
 // West of Greenwich, where a pickup's day read as UTC would be the day before.
 test.use({ timezoneId: 'America/Los_Angeles' });
@@ -21,23 +22,21 @@ test('a customer follows one order from the cart, and cancels another', async ({
   });
 
   const page = await openApp({ signedInAs: { ...bea.user, feedPreference: 'for-women' } });
-  const press = (name: string | RegExp) =>
-    page.getByRole('button', { name, exact: true }).first().click();
   await page.getByRole('tab', { name: /^Cart/ }).click();
-  await press(/active orders/i);
+  await press(page, /active orders/i);
   await expect(page.getByText('Friday 5th March 2027, 9:00 AM - 1:00 PM')).toBeVisible();
 
-  await press('Track');
+  await press(page, 'Track');
   await expect(page.getByText(`Your MivoBox ${fresh.number}`)).toBeVisible();
   await expect(page.getByRole('heading', { name: 'Your active orders' })).toBeHidden();
-  await press('Cancel order');
-  await press('Yes');
+  await press(page, 'Cancel order');
+  await press(page, 'Yes');
   await expect(page.getByRole('button', { name: 'Track' })).toHaveCount(1);
 
-  await press('Track');
-  await press('Order History');
+  await press(page, 'Track');
+  await press(page, 'Order History');
   await expect(page.getByText(/^Canceled - /)).toBeVisible();
-  await press(/Pending Pickup/);
+  await press(page, /Pending Pickup/);
   await expect(page.getByText('4 items in your current order')).toBeVisible();
   await expect(page.getByText('Pickup Cost')).toBeVisible();
 });

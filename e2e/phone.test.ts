@@ -19,9 +19,7 @@ test('a phone number is verified by the code that was sent to it', async ({ serv
   await expect(number).toHaveValue('(310) 555-0123');
   await page.getByTestId('EditPhoneFormSubmitButton').click();
   await expect(page.getByText('+1 (310) 555-0123')).toBeVisible();
-  expect(service.requestsTo(SEND).map(({ body }) => body)).toEqual([
-    { phoneNumber: '+13105550123' },
-  ]);
+  expect(service.bodiesOf(SEND)).toEqual([{ phoneNumber: '+13105550123' }]);
 
   const code = page.getByLabel('Verify your phone number');
   await expect(code).toBeFocused();

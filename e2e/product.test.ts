@@ -25,7 +25,7 @@ test('a product of the feed goes into the cart with the way that led to it', asy
   await sheet.getByRole('button', { name: 'Add to Cart' }).click();
   const productId = look?.item?._id;
   await expect
-    .poll(() => service.requestsTo('POST /api/shop/cart/item/v1').map(({ body }) => body))
+    .poll(() => service.bodiesOf('POST /api/shop/cart/item/v1'))
     .toMatchObject([
       {
         quantity: 1,

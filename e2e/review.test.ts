@@ -1,12 +1,11 @@
 import type { Page } from '@playwright/test';
 import { STRAIGHT_TO_FEED } from '../test/routes/scene';
 import { expect, test, WITH_CAMERA } from './app';
+import { press } from './steps';
 
 test.use(WITH_CAMERA);
 
 const UPLOAD = 'POST /advice/posts/video/v3';
-
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
 const recordUntil = async (page: Page, time: RegExp) => {
   await expect(page.getByRole('timer')).toHaveText(time, { timeout: 20_000 });

@@ -1,5 +1,6 @@
 import { aCustomer } from '../service/builders/aCustomer';
 import { expect, test } from './app';
+import { press } from './steps';
 
 test('a customer searches, narrows the products, and finds a way back from shows that fail to load', async ({
   openApp,
@@ -9,22 +10,21 @@ test('a customer searches, narrows the products, and finds a way back from shows
     signedInAs: aCustomer({ feedPreference: 'for-women' }),
     allowedErrors: /status of 400/,
   });
-  const press = (name: string | RegExp) => page.getByRole('button', { name }).last().click();
   await page.getByRole('tab', { name: 'Shop' }).click();
   await page.getByText('Search for anything...').click();
   await expect(page.getByRole('textbox')).toBeFocused();
   await page.keyboard.type('coat');
 
-  await press(/^Products/);
-  await press('Filters');
+  await press(page, /^Products/);
+  await press(page, 'Filters');
   await page.getByRole('checkbox', { name: 'Tolvane' }).click();
-  await press('View results');
+  await press(page, 'View results');
   await expect(page.getByRole('button', { name: 'Remove the filter Tolvane' })).toBeVisible();
-  await press('Back');
+  await press(page, 'Back');
 
   service.answer('POST /shop/discover/live-shopping-shows/search/v1', { status: 400 });
-  await press(/Coat season/);
+  await press(page, /Coat season/);
   await expect(page.getByRole('textbox')).toBeHidden();
-  await press('Back');
+  await press(page, 'Back');
   await expect(page.getByRole('textbox')).toHaveValue('coat');
 });

@@ -1,6 +1,5 @@
 import type { Page } from '@playwright/test';
 import { aCustomer } from '../service/builders/aCustomer';
-import type { Service } from '../service/startService';
 import { expect, test } from './app';
 
 const TOKEN = 'POST /api/auth/token';
@@ -20,9 +19,6 @@ const openEmailStep = async (page: Page) => {
 const forgetTap = (page: Page) =>
   page.evaluate(() => new Promise(resolve => setTimeout(resolve, 1000)));
 
-const getBodies = (service: Service, route: Parameters<Service['requestsTo']>[0]) =>
-  service.requestsTo(route).map(({ body }) => body);
-
 test('a new customer signs up, step by step', async ({ service, openApp }) => {
   const page = await openApp({ allowedErrors: /401/ });
   await openEmailStep(page);
@@ -35,7 +31,7 @@ test('a new customer signs up, step by step', async ({ service, openApp }) => {
   await expect(password).toBeFocused();
   await password.fill('abc');
   await expect
-    .poll(() => getBodies(service, 'PUT /api/user-email/validate/v1'))
+    .poll(() => service.bodiesOf('PUT /api/user-email/validate/v1'))
     .toEqual([{ email: 'new@shop.test' }]);
   await submit.click();
   await expect(page.getByText('Minimum length is 6 characters')).toBeVisible();
@@ -52,10 +48,10 @@ test('a new customer signs up, step by step', async ({ service, openApp }) => {
   await expect(page.getByText('Minimum length is 4 characters')).toBeVisible();
   await username.fill('anna');
   await expect(page.getByTestId('SignUpButton')).toBeEnabled();
-  expect(getBodies(service, 'PUT /api/username')).toEqual([{ username: 'anna' }]);
+  expect(service.bodiesOf('PUT /api/username')).toEqual([{ username: 'anna' }]);
   await username.press('Enter');
   await expect(page.getByRole('dialog')).toHaveCount(0);
-  expect(getBodies(service, SIGN_UP)).toEqual([
+  expect(service.bodiesOf(SIGN_UP)).toEqual([
     {
       username: 'anna',
       email: 'new@shop.test',
@@ -98,7 +94,7 @@ test('a guest’s votes reach the account that they sign in to', async ({ servic
   await page.getByText('Continue as google@mivo.test').click();
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await expect
-    .poll(() => getBodies(service, votes))
+    .poll(() => service.bodiesOf(votes))
     .toEqual([{ recommended: [expect.any(String)], disapproved: [], skipped: [] }]);
   expect(service.requestsTo(votes)[0]?.headers.authorization).toMatch(/^Bearer /);
 });
@@ -114,7 +110,7 @@ test('a forgotten password: the letter is asked for, and the way back leads to t
   await page.getByTestId('ForgotPassword').click();
   await page.getByRole('button', { name: 'Reset Password' }).click();
   await expect(page.getByText('Check your email')).toBeInViewport();
-  expect(getBodies(service, 'POST /api/auth/forgot')).toEqual([{ email: ada.email }]);
+  expect(service.bodiesOf('POST /api/auth/forgot')).toEqual([{ email: ada.email }]);
 
   await page.keyboard.press('Escape');
   await expect(page.getByRole('button', { name: 'Reset Password' })).toBeInViewport();

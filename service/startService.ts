@@ -123,14 +123,16 @@ export const startService = async ({
       }
     });
   const takenPort = await listen(port);
+  const requestsTo = (route: RoutePath) =>
+    requests.filter(({ method, path }) => matchPath(route, method, path));
 
   return {
     url: `http://localhost:${takenPort}/`,
     world,
     /** What was asked since the start, oldest first, media left out. */
     requests: requests as readonly ServiceRequest[],
-    requestsTo: (route: RoutePath) =>
-      requests.filter(({ method, path }) => matchPath(route, method, path)),
+    requestsTo,
+    bodiesOf: (route: RoutePath) => requestsTo(route).map(({ body }) => body),
     /**
      * Sets the answer to a path, ahead of the service's own: a body, a `Reply` (a status, a delay,
      * a lost connection …), or a function of the request that gives either, or nothing to leave

@@ -4,9 +4,9 @@ import { analyticsClient } from '@/platform/analytics/client';
 import { auth } from '@/state/account/auth';
 import { followUser } from '@/state/account/followUser';
 import { network } from '@/state/shell/network';
-import { notifications } from '@/state/shell/notifications';
 import { userPosts } from '@/state/social/userPosts';
 import { aCustomer } from '../service/builders/aCustomer';
+import { noticeOf } from './notice';
 import { eventually, startApp } from './startApp';
 
 jest.mock('@/config/build', () => ({
@@ -25,7 +25,7 @@ const start = async () => {
   renderHook(useNoConnectionNotice, { wrapper });
   return {
     ...app,
-    getNotice: () => notifications.selectors.selectNewNotification(store.getState()),
+    getNotice: () => noticeOf(store),
     isConnected: () => network.selectors.selectIsConnected(store.getState()),
     getEvents: () => jest.mocked(analyticsClient.track).mock.calls.map(([event]) => event),
     /** Waits for three requests, and gives the whole seconds between them. */

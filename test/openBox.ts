@@ -1,7 +1,6 @@
 import { act } from '@testing-library/react-native';
 import { navigator } from '@/routes/service';
 import { feedback } from '@/state/returns/feedback';
-import type { Service } from '../service/startService';
 import { giveCard } from '../service/world/payments/seed';
 import { sizesOf } from '../service/world/shop';
 import { openCheckout } from './openCheckout';
@@ -41,8 +40,6 @@ export const openBox = async ({ paymentMethodCode, isLoaded = true }: Options = 
   return {
     ...app,
     box: service.world.orders.find(account, 'o1'),
-    bodies: (route: Parameters<Service['requestsTo']>[0]) =>
-      service.requestsTo(route).map(({ body }) => body),
     stored: () => feedback.selectors.selectState(store.getState()).feedback,
     /** As if the customer had decided to keep so many units of each item. */
     decide: (units: Readonly<Record<string, number>>) =>

@@ -1,18 +1,17 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { render } from '@testing-library/react-native';
 import { usePaymentMethodsPrefetch } from '@/app/services/shell';
 import { endFirstLook } from '@/hooks/core/firstLook';
 import { NavigationRoot } from '@/navigation/NavigationRoot';
-import { navigate, navigator } from '@/routes/service';
 import { closetCart } from '@/state/closet/closetCart';
 import { activeOrders } from '@/state/orders/activeOrders';
 import { cards } from '@/state/payments/cards';
 import { cartPaymentMethods, paymentMethods } from '@/state/payments/paymentMethods';
 import { gates } from '@/state/shell/gates';
-import { notifications } from '@/state/shell/notifications';
 import { aCustomer, type CustomerRecord } from '../service/builders/aCustomer';
 import type { Account } from '../service/world/accounts';
 import { annsAddresses, giveCard, putInCart } from '../service/world/payments/seed';
 import type { World } from '../service/world/world';
+import { noticeOf } from './notice';
 import { eventually, startApp } from './startApp';
 
 type Options = {
@@ -65,18 +64,6 @@ export const openCheckout = async ({ customer, seed = seedCardAndCart }: Options
     ...app,
     account,
     settled,
-    notice: () => notifications.selectors.selectNewNotification(store.getState()),
+    notice: () => noticeOf(store),
   };
-};
-
-export const go: typeof navigate = (...args) => act(() => navigate(...args));
-
-export const currentRoute = () => navigator.getCurrentRoute()?.name;
-
-export const reaches = (name: string) => eventually(() => expect(currentRoute()).toBe(name));
-
-/** Waits until the button is there and takes taps. */
-export const press = async (name: string | RegExp, role = 'button') => {
-  await act(() => new Promise(resolve => setTimeout(resolve, 5)));
-  fireEvent.press(await screen.findByRole(role, { name, busy: false, disabled: false }));
 };

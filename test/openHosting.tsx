@@ -7,16 +7,13 @@ import { SocketContext } from '@/hooks/shell/socket';
 import type { RouteName } from '@/routes/names';
 import { navigate, navigator } from '@/routes/service';
 import { activeOrders } from '@/state/orders/activeOrders';
-import { notifications } from '@/state/shell/notifications';
 import { aCustomer } from '../service/builders/aCustomer';
 import { aPerson } from '../service/builders/aPerson';
 import { aShow } from '../service/builders/aShow';
-import type { RoutePath } from '../service/http/paths';
+import { Blank } from './navigation';
 import { eventually, startApp } from './startApp';
 
 const Stack = createNativeStackNavigator<Record<string, object | undefined>>();
-
-export const Blank = () => null;
 
 /** A host with two items at home, p1 and p2, on the tabs. The given screens open in one stack. */
 export const openHosting = async (screens: Partial<Record<RouteName, ComponentType>>) => {
@@ -74,8 +71,6 @@ export const openHosting = async (screens: Partial<Record<RouteName, ComponentTy
     dispatch: (action: { type: string }) => act(() => void store.dispatch(action)),
     getRoutes: () => navigator.getRootState()?.routes.map(({ name }) => name),
     getParams: () => navigator.getCurrentRoute()?.params,
-    bodiesOf: (route: RoutePath) => service.requestsTo(route).map(({ body }) => body),
-    getNotice: () => notifications.selectors.selectNewNotification(store.getState())?.title,
   };
 };
 

@@ -5,7 +5,7 @@ import type { ComponentType } from 'react';
 import { endFirstLook } from '@/hooks/core/firstLook';
 import type { RouteName } from '@/routes/names';
 import { navigator } from '@/routes/service';
-import { notifications } from '@/state/shell/notifications';
+import { Blank } from './navigation';
 import { startApp } from './startApp';
 
 const Stack = createNativeStackNavigator<Record<string, object | undefined>>();
@@ -14,8 +14,6 @@ type Options = Parameters<typeof startApp>[0] & {
   /** Prepares the app before anything is drawn. */
   before?: (app: Awaited<ReturnType<typeof startApp>>) => unknown;
 };
-
-const Blank = () => null;
 
 /** Opens the first of these screens over a blank Feed: for those that close, or open one another. */
 export const openOverFeed = async (
@@ -43,8 +41,5 @@ export const openOverFeed = async (
     /** What was asked for and is not among the screens. */
     opened,
     getRoutes: () => navigator.getRootState()?.routes.map(({ name }) => name),
-    getBodies: (route: Parameters<typeof app.service.requestsTo>[0]) =>
-      app.service.requestsTo(route).map(({ body }) => body),
-    getNotice: () => notifications.selectors.selectNewNotification(app.store.getState())?.title,
   };
 };

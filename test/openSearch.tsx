@@ -7,8 +7,6 @@ import { aCustomer, type CustomerRecord } from '../service/builders/aCustomer';
 import type { RoutePath } from '../service/http/paths';
 import { eventually, startApp } from './startApp';
 
-export { go, reaches } from './openCheckout';
-
 // Only the search's own screens are drawn.
 jest.mock('@/screens/feed/Feed', () => () => null);
 jest.mock('@/navigation/lazyScreens', () =>
@@ -23,13 +21,11 @@ export const openSearch = async (customer?: Partial<CustomerRecord>) => {
   app.store.dispatch(gates.creators.setIsSplashVisible(false));
   endFirstLook();
   render(<NavigationRoot />, { wrapper: app.wrapper });
-  const bodies = (route: RoutePath) => app.service.requestsTo(route).map(({ body }) => body);
   return {
     ...app,
-    bodies,
     /** Waits until this is the latest body that the route has got. */
     sent: (route: RoutePath, body: unknown) =>
-      eventually(() => expect(bodies(route).at(-1)).toEqual(body)),
+      eventually(() => expect(app.bodiesOf(route).at(-1)).toEqual(body)),
   };
 };
 

@@ -1,10 +1,8 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { render, screen } from '@testing-library/react-native';
 import { endFirstLook } from '@/hooks/core/firstLook';
 import { NavigationRoot } from '@/navigation/NavigationRoot';
-import { navigator } from '@/routes/service';
 import { auth } from '@/state/account/auth';
 import { gates } from '@/state/shell/gates';
-import { notifications } from '@/state/shell/notifications';
 import { aCustomer, type CustomerRecord } from '../service/builders/aCustomer';
 import { eventually, startApp } from './startApp';
 
@@ -27,14 +25,8 @@ export const openSettings = async (customer: Partial<CustomerRecord> = {}) => {
     /** Waits until the screen's refetch of the customer has come back. */
     refetched: () =>
       eventually(() => expect(auth.selectors.selectLoading(store.getState())).toBe(false)),
-    saved: () => service.requestsTo(SAVE_PROFILE).map(({ body }) => body),
-    notice: () => notifications.selectors.selectNewNotification(store.getState())?.title,
+    saved: () => service.bodiesOf(SAVE_PROFILE),
   };
 };
-
-export const type = (testID: string, text: string) =>
-  fireEvent.changeText(screen.getByTestId(testID), text);
-
-export const goBack = () => act(() => navigator.goBack());
 
 export const saveButton = () => screen.getByRole('button', { name: 'Save' });

@@ -12,8 +12,10 @@ import { allSlices } from '@/state/allSlices';
 import { SIGN_OUT } from '@/state/kit';
 import { createAppStore } from '@/state/store';
 import type { CustomerRecord } from '../service/builders/aCustomer';
-import { type Service, startService } from '../service/startService';
+import { startService } from '../service/startService';
+import { issueCredentials } from './credentials';
 import { memoryStorage } from './memoryStorage';
+import { noticeOf } from './notice';
 
 type Secret = Parameters<typeof keychain.creators.setKeychain>[0];
 
@@ -44,16 +46,6 @@ const open = async (storage: Storage, secret: Secret) => {
   };
 };
 
-const signIn = ({ world }: Service, customer: CustomerRecord): Secret => {
-  const account = world.accounts.find(customer.email) ?? world.accounts.add(customer);
-  const { access_token, refresh_token, token_type, expires_in } = world.accounts.issue(account);
-  const expiresTs = Date.now() + expires_in;
-  return {
-    email: customer.email,
-    credentials: { access_token, refresh_token, token_type, expiresTs },
-  };
-};
-
 const closers = new Set<() => Promise<void>>();
 
 afterEach(async () => {
@@ -76,7 +68,12 @@ export const startApp = async ({ signedInAs, storage = memoryStorage() }: Option
   api.setBaseURL(service.url);
   refreshApi.setBaseURL(service.url);
 
-  let app = await open(storage, signedInAs ? signIn(service, signedInAs) : {});
+  let app = await open(
+    storage,
+    signedInAs
+      ? { email: signedInAs.email, credentials: issueCredentials(service, signedInAs) }
+      : {},
+  );
   if (signedInAs) {
     const answer: CurrentUserAnswer = { user: signedInAs };
     app.store.dispatch({ type: auth.types.SET_DATA, payload: { data: answer } });
@@ -92,6 +89,9 @@ export const startApp = async ({ signedInAs, storage = memoryStorage() }: Option
   return {
     store: app.store,
     service,
+    bodiesOf: service.bodiesOf,
+    /** The title of the latest notice. */
+    getNotice: () => noticeOf(app.store)?.title,
     /** For `render`: gives the components this store. */
     wrapper: ({ children }: { children: ReactNode }) =>
       createElement(Provider, { store: app.store, children }),

@@ -1,8 +1,8 @@
-import { randomUUID } from 'node:crypto';
 import type { Page } from '@playwright/test';
 import { getBalance } from '../../service/world/credits/earnings';
 import { STRAIGHT_TO_FEED } from '../../test/routes/scene';
-import { expect as expectSoon, WITH_CAMERA } from '../app';
+import { WITH_CAMERA } from '../app';
+import { beginShow, expect, expectToPlay, findShowInShop, makeCheap, takeCover } from '../shows';
 import { accountOf, button, press, startCheckout } from '../steps';
 import { test } from './life';
 
@@ -10,23 +10,8 @@ test.use(WITH_CAMERA);
 
 const TITLE = 'Spring looks';
 
-/** Two apps and an encoder share the machine, and a viewer hears of things only with the picture. */
-const expect = expectSoon.configure({ timeout: 30_000 });
-
 /** On a busy machine the host may drop enough frames to be warned, which covers the buttons. */
 const pressOnAir = (page: Page, name: string | RegExp) => button(page, name).dispatchEvent('click');
-
-const readTime = (page: Page) =>
-  page
-    .locator('video:visible')
-    .last()
-    .evaluate((video: HTMLVideoElement) => video.currentTime);
-
-const expectToPlay = async (page: Page) => {
-  await expect.poll(() => readTime(page)).toBeGreaterThan(0);
-  const time = await readTime(page);
-  await expect.poll(() => readTime(page)).not.toBe(time);
-};
 
 test('a creator schedules a show and hosts it, a customer watches and buys, and the creator pays out', async ({
   openOtherApp,
@@ -42,12 +27,7 @@ test('a creator schedules a show and hosts it, a customer watches and buys, and 
   const host = await openApp({ signedInAs: cleo.user, stored: STRAIGHT_TO_FEED });
 
   const show = await test.step('Cleo schedules a show for the evening', async () => {
-    await host.getByTestId('AdviceTab').click();
-    await host.getByRole('radio', { name: 'Live', exact: true }).click();
-    await press(host, 'Create a live show');
-    await press(host, 'Schedule your Stream');
-    await host.getByPlaceholder('Your Live Show name').fill(TITLE);
-    await press(host, 'Next');
+    await beginShow(host, 'Schedule your Stream', TITLE);
     await press(host, /^Day/);
     await host.locator('input[type=date]').fill(`${new Date().getFullYear() + 2}-04-15`);
     await press(host, 'Done');
@@ -55,23 +35,17 @@ test('a creator schedules a show and hosts it, a customer watches and buys, and 
     await host.locator('input[type=time]').fill('19:30');
     await press(host, 'Done');
     await press(host, 'Next');
-    await press(host, 'Open your camera');
-    await press(host, 'Take a photo');
-    await press(host, 'Next');
-    await press(host, 'Choose Items');
+    await takeCover(host);
     await press(host, /Noor/);
     await press(host, 'Back');
     await press(host, 'Schedule live');
     await expect(host.getByText('Your show has been scheduled')).toBeVisible();
     await press(host, 'OK');
-    const planned = world.shows.find(({ title }) => title === TITLE);
+    const planned = makeCheap(service, TITLE);
     expect(planned).toMatchObject({
       publishStatus: 'scheduled',
       scheduledOn: new Date(new Date().getFullYear() + 2, 3, 15, 19, 30).toISOString(),
     });
-    if (!planned) {
-      throw new Error('The service has no such show');
-    }
     return planned;
   });
 
@@ -80,16 +54,11 @@ test('a creator schedules a show and hosts it, a customer watches and buys, and 
     stored: STRAIGHT_TO_FEED,
   });
   await test.step('Ann finds it in the shop and waits', async () => {
-    await viewer.getByRole('tab', { name: 'Shop' }).click();
-    await viewer.getByRole('tab', { name: 'Live', exact: true }).click();
-    await press(viewer, new RegExp(TITLE));
+    await findShowInShop(viewer, TITLE);
     await expect(viewer.getByText('The live show will start in').first()).toBeVisible();
   });
 
   await test.step('Cleo goes on air, and Ann follows the show', async () => {
-    // A small picture, which is cheap to encode.
-    const ingestUrl = `${service.url}ingest/${randomUUID()}`;
-    show.liveChannel = { type: 'rtmp', options: { ingestUrl, resolutionX: 152, resolutionY: 270 } };
     await press(host, /^Start the scheduled show/);
     await press(host, 'Edit chosen items');
     await expect(button(host, /Noor/)).toBeVisible();

@@ -2,10 +2,11 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useEffect, useState } from 'react';
 import { Text } from 'react-native';
 import { useIsFocused } from '@/hooks/core/navigation';
-import { navigate, navigator } from '@/routes/service';
+import { navigate } from '@/routes/service';
 import { gates } from '@/state/shell/gates';
 import { createMaterialTopTabNavigator } from '@/ui/Tabs/createMaterialTopTabNavigator';
 import { FREEZE_DELAY } from '@/ui/Tabs/freezeDelay';
+import { currentRoute } from '../../test/navigation';
 import { startApp } from '../../test/startApp';
 import { NavigationRoot } from './NavigationRoot';
 import { createStack } from './stack/createStack';
@@ -65,7 +66,6 @@ afterEach(() => jest.useRealTimers());
 
 const perform = (run: () => void) => act(async () => run());
 const freeze = () => perform(() => jest.advanceTimersByTime(FREEZE_DELAY));
-const whereAmI = () => navigator.getCurrentRoute()?.name;
 
 test('a hidden tab first stops its video, then is frozen, and catches up when it returns', async () => {
   await perform(() => navigate('VirtualCloset'));
@@ -87,19 +87,19 @@ test('a top tab is built when its label is first pressed', async () => {
 
 test('a top tab is reached by name: before its screen exists, while it is frozen, and from above', async () => {
   await perform(() => navigate('MyClosetWish'));
-  expect(whereAmI()).toBe('MyClosetWish');
+  expect(currentRoute()).toBe('MyClosetWish');
   await perform(() => navigate('Feed'));
   await freeze();
   await perform(() => navigate('MyClosetToTry'));
-  expect(whereAmI()).toBe('MyClosetToTry');
+  expect(currentRoute()).toBe('MyClosetToTry');
   await perform(() => navigate('MyCredits'));
   await perform(() => navigate('MyClosetWish'));
-  expect(whereAmI()).toBe('MyClosetWish');
+  expect(currentRoute()).toBe('MyClosetWish');
 });
 
 test('a guest sees the first tab, and is asked to sign in for a guarded one', async () => {
   await perform(() => navigate('MyCredits'));
-  expect(whereAmI()).toBe('MyCreditsCredits');
+  expect(currentRoute()).toBe('MyCreditsCredits');
   await perform(() => fireEvent.press(screen.getByText('Earnings')));
-  expect(whereAmI()).toBe('SignIn');
+  expect(currentRoute()).toBe('SignIn');
 });

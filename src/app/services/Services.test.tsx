@@ -215,7 +215,7 @@ test('after a batch that arrived, the next full one follows', async () => {
       product.slice(40),
     ),
   );
-  expect(service.requestsTo(SEEN).map(({ body }) => body)).toEqual([
+  expect(service.bodiesOf(SEEN)).toEqual([
     { seenProducts: product.slice(0, 20) },
     { seenProducts: product.slice(20, 40) },
   ]);

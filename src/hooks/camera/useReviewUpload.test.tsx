@@ -10,7 +10,6 @@ import { reviewUpload } from '@/state/camera/reviewUpload';
 import type { Action } from '@/state/kit';
 import { gates } from '@/state/shell/gates';
 import { modal } from '@/state/shell/modal';
-import { notifications } from '@/state/shell/notifications';
 import { aCustomer } from '../../../service/builders/aCustomer';
 import { eventually, startApp } from '../../../test/startApp';
 import { useSchedulePublish } from './publishing';
@@ -57,7 +56,7 @@ const aClip = (itemId: string, uri = `file:///${itemId}.mp4`) =>
 
 const start = async (...before: Action[]) => {
   jest.clearAllMocks();
-  const { store, service, wrapper } = await startApp({ signedInAs: CUSTOMER });
+  const { store, service, wrapper, getNotice } = await startApp({ signedInAs: CUSTOMER });
   const uploads: Running[] = [];
   jest.mocked(transfer).mockImplementation(
     (upload, _, signal) =>
@@ -84,10 +83,10 @@ const start = async (...before: Action[]) => {
     store,
     service,
     uploads,
+    getNotice,
     dispatch: (action: Action) => act(() => void store.dispatch(action)),
     pressPublish: () => act(() => result.current()),
     getQueue: () => selectors.selectList(store.getState()),
-    getNotice: () => notifications.selectors.selectNewNotification(store.getState())?.title,
     waitForUpload: async (index: number) => {
       await eventually(() => expect(uploads[index]).toBeDefined());
       return uploads[index] as Running;
@@ -114,7 +113,7 @@ test('clips go up one after the other, and are then published as one review', as
 
   await eventually(() => expect(app.getNotice()).toMatch(/^Your video has been published/));
   const posts = app.service.world.looks.slice(0, 2).map(({ _id }) => _id);
-  expect(app.service.requestsTo(PUBLISH).map(({ body }) => body)).toEqual([{ posts }]);
+  expect(app.service.bodiesOf(PUBLISH)).toEqual([{ posts }]);
   expect(app.getQueue()).toEqual([]);
   expect(jest.mocked(deleteFile).mock.calls).toEqual([['file:///20.mp4'], ['file:///3.mp4']]);
 });

@@ -191,7 +191,7 @@ test('signing out deep in the feed records no skip for the next customer', async
   );
   await eventually(() => expect(getItems()).toHaveLength(25));
   moveTo(1);
-  const getVotes = () => service.requestsTo('PUT /api/v1/post/vote').map(({ body }) => body);
+  const getVotes = () => service.bodiesOf('PUT /api/v1/post/vote');
   await eventually(() =>
     expect(getVotes()).toEqual([{ recommended: [], disapproved: [], skipped: ['p1'] }]),
   );

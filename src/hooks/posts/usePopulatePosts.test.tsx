@@ -17,7 +17,7 @@ test('only posts that are new to the list and not whole yet are asked for', asyn
     before: ({ store }) =>
       store.dispatch(post.creators.updateData({ a: { votedUsersSamples: [] } })),
   });
-  const asked = () => service.requestsTo('POST /api/v1/post/read-many').map(({ body }) => body);
+  const asked = () => service.bodiesOf('POST /api/v1/post/read-many');
   await eventually(() => expect(asked()).toHaveLength(1));
   act(() => navigator.setParams({ data: ['a', 'b'] }));
   act(() => navigator.setParams({ data: ['a', 'b', 'c'] }));

@@ -49,7 +49,7 @@ test('the trending brands, known by their key alone, go on with their second pag
   });
   await scrollListToEnd();
   await eventually(() => expect(shown()).toEqual(['a', 'b', 'c']));
-  expect(service.requestsTo(BRANDS).map(({ body }) => body)).toEqual([
+  expect(service.bodiesOf(BRANDS)).toEqual([
     { page: 2, limit: 2, order: 'desc', sort: 'views', gender },
   ]);
 });

@@ -7,8 +7,9 @@ import { addDays } from '@/utils/dates';
 import { format } from '@/utils/dateTexts';
 import { events } from '../../../test/events';
 import { hold } from '../../../test/hold';
+import { currentRoute, go, reaches } from '../../../test/navigation';
 import { DRESS, FETCH_ORDER, ORDER, openBox, SHIRT, stack, TOTE } from '../../../test/openBox';
-import { currentRoute, go, press, reaches } from '../../../test/openCheckout';
+import { pressWhenReady } from '../../../test/press';
 import { eventually } from '../../../test/startApp';
 
 const PICKUP = 'PUT /api/order/o1/pickup-auto';
@@ -22,9 +23,9 @@ const open = async (way: RegExp, tote = 1) => {
   app.decide({ [DRESS]: 0, [SHIRT]: 2, [TOTE]: tote });
   go('Summary', ORDER);
   await screen.findByText(/^[12] Returning/);
-  await press('Confirm');
+  await pressWhenReady('Confirm');
   await screen.findByText('$9 Pick up fee');
-  await press(way);
+  await pressWhenReady(way);
   return app;
 };
 type App = Awaited<ReturnType<typeof open>>;
@@ -42,11 +43,11 @@ const catchUp = ({ service }: App) =>
 describe('a pickup', () => {
   test("is booked for tomorrow at the order's address, and two kept items bring the rating", async () => {
     const app = await open(/Schedule a pick up/);
-    await press('Confirm pick up');
+    await pressWhenReady('Confirm pick up');
     await isFinished(app);
     await reaches('RateApp');
     const pickupDate = format(addDays(new Date(), 1), 'yyyy-MM-dd');
-    expect(app.bodies(PICKUP)).toEqual([
+    expect(app.bodiesOf(PICKUP)).toEqual([
       { mobile: true, pickupAddress: app.box.shippingAddress, pickupDate, pickupTime: '9to6' },
     ]);
     expect(events('orders_page_tapped')).toMatchObject([{ context: 'schedule pickup' }]);
@@ -54,15 +55,15 @@ describe('a pickup', () => {
 
   test('stays on its form through each failure, with the choices made', async () => {
     const app = await open(/Schedule a pick up/, 0);
-    const { service, bodies } = app;
-    await press(/88 Harbor View Road/, 'radio');
-    await press(/^Time/);
-    await press('1:00 PM - 6:00 PM', 'radio');
+    const { service, bodiesOf } = app;
+    await pressWhenReady(/88 Harbor View Road/, 'radio');
+    await pressWhenReady(/^Time/);
+    await pressWhenReady('1:00 PM - 6:00 PM', 'radio');
     service.answer(PICKUP, { ...REFUSED, status: 409, body: 'Busy', times: 2 });
     service.answer(FETCH_ORDER, REFUSED);
     for (const count of [1, 2, 3]) {
-      await press('Confirm pick up');
-      await eventually(() => expect(bodies(PICKUP)).toHaveLength(count));
+      await pressWhenReady('Confirm pick up');
+      await eventually(() => expect(bodiesOf(PICKUP)).toHaveLength(count));
     }
     await screen.findByRole('button', { name: 'Confirm pick up', busy: false });
     expect(app.notice()).toMatchObject({ title: 'Something went wrong. Please try again.' });
@@ -78,7 +79,7 @@ describe('a pickup', () => {
     }
     act(() => void app.store.dispatch(auth.creators.fetch()));
     await screen.findByRole('radio', { name: /Portland/, checked: true });
-    await press('Confirm pick up');
+    await pressWhenReady('Confirm pick up');
     await isFinished(app);
     await catchUp(app);
     expect(app.box.booking).toMatchObject({ address: { city: 'Portland' } });
@@ -87,15 +88,15 @@ describe('a pickup', () => {
 });
 
 describe('a drop-off', () => {
-  const confirm = () => press('Confirm drop off location');
+  const confirm = () => pressWhenReady('Confirm drop off location');
   const type = (zip: string) => fireEvent.changeText(screen.getByLabelText('ZIP Code'), zip);
 
   test('keeps its choice through a new order and each failure, then is booked', async () => {
     const app = await open(/Drop off/);
-    const { service, bodies } = app;
-    await press(/Juniper Pharmacy/, 'radio');
-    await press(/closest location/);
-    await press('Sort by latest close time', 'radio');
+    const { service, bodiesOf } = app;
+    await pressWhenReady(/Juniper Pharmacy/, 'radio');
+    await pressWhenReady(/closest location/);
+    await pressWhenReady('Sort by latest close time', 'radio');
     await eventually(() =>
       expect(screen.getAllByRole('radio', { name: /Latest drop off/ })[0]).toHaveTextContent(
         /Lockers/,
@@ -110,7 +111,7 @@ describe('a drop-off', () => {
     await confirm();
     await eventually(() => expect(app.notice()).toMatchObject({ title: 'Closed today' }));
     await confirm();
-    await eventually(() => expect(bodies(FETCH_ORDER)).toHaveLength(1));
+    await eventually(() => expect(bodiesOf(FETCH_ORDER)).toHaveLength(1));
     jest.clearAllMocks();
     await confirm();
     await isFinished(app);
@@ -123,7 +124,7 @@ describe('a drop-off', () => {
     const app = await open(/Drop off/);
     const { service, store } = app;
     const asked = () => service.requestsTo(LOOKUP).map(({ query }) => query['postalCode']);
-    await press(/Juniper Pharmacy/, 'radio');
+    await pressWhenReady(/Juniper Pharmacy/, 'radio');
     const release = hold(app, LOOKUP);
     ['1', '10', '10001'].forEach(type);
     await eventually(() => expect(asked()).toEqual(['78701', '10001']));

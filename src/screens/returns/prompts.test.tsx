@@ -2,8 +2,10 @@ import '../../../test/checkoutMocks';
 import { screen } from '@testing-library/react-native';
 import { navigator } from '@/routes/service';
 import { events } from '../../../test/events';
+import { go, reaches } from '../../../test/navigation';
 import { openBox } from '../../../test/openBox';
-import { go, openCheckout, press, reaches } from '../../../test/openCheckout';
+import { openCheckout } from '../../../test/openCheckout';
+import { pressWhenReady } from '../../../test/press';
 import { eventually } from '../../../test/startApp';
 
 test.each([
@@ -15,7 +17,7 @@ test.each([
   go('PhotoStack');
   await screen.findByText('Try first, pay later.');
   expect(screen.queryByText(/60 seconds/)).toBeNull();
-  await press(label);
+  await pressWhenReady(label);
   await eventually(() => expect(navigator.getCurrentRoute()?.name).toMatch(route));
   expect(events('order_your_mivo_tapped')).toMatchObject([
     { context: 'ordersPage', authenticated: 'yes' },
@@ -25,10 +27,10 @@ test.each([
 test('the invitation to take selfies is gone when the camera opens', async () => {
   await openBox();
   go('OrdersShare');
-  await press('Skip');
+  await pressWhenReady('Skip');
   await reaches('Feed');
   go('OrdersShare');
-  await press('Take selfies');
+  await pressWhenReady('Take selfies');
   await eventually(() =>
     expect(JSON.stringify(navigator.getRootState()?.routes[0]?.state)).toMatch(
       /"history":.*PhotoStack/,

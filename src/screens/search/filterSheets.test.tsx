@@ -7,7 +7,8 @@ import { shop } from '@/state/discover/shop';
 import { shopTabs } from '@/state/discover/shopTabs';
 import { explainers } from '@/state/onboarding/explainers';
 import { searchFilters } from '@/state/search/searchFilters';
-import { go, openSearch, press, reaches, tick } from '../../../test/openSearch';
+import { go, reaches } from '../../../test/navigation';
+import { openSearch, press, tick } from '../../../test/openSearch';
 import { eventually, startApp } from '../../../test/startApp';
 import { useSortScrollHint } from './Filters/useSortScrollHint';
 
@@ -38,7 +39,7 @@ test.each([
   [['Clothing', 'Newest'], 'Best Sellers'],
   [['Shoes'], 'Best Sellers'],
 ])('the Shop’s sheet with %j leads to the tab %s', async (choices, tab) => {
-  const { store, state, sent, settled, bodies } = await open();
+  const { store, state, sent, settled, bodiesOf } = await open();
   act(() => store.dispatch(shopTabs.creators.fetch({ data: { gender: ['female'] } })));
   await eventually(() => expect(shopTabs.selectors.selectHasItems(state())).toBe(true));
   go('ShopCategoryFilters');
@@ -52,7 +53,7 @@ test.each([
   await sent(OPTIONS, { category: [choices[0]], subCategory: [], params: null });
   await settled();
   screen.getByText('Brands');
-  expect(bodies(OPTIONS)).toHaveLength(2);
+  expect(bodiesOf(OPTIONS)).toHaveLength(2);
 
   await press('View results');
   await reaches('NewDiscover');
@@ -83,7 +84,7 @@ test('a category makes its department the only one, even where that is not on of
 });
 
 test('a brand’s sheet edits the brand’s choices, and returns to that very page', async () => {
-  const { store, service, state, bodies, chosen } = await open();
+  const { store, service, state, bodiesOf, chosen } = await open();
   const both = service.world.shop.brands.find(({ gender }) => gender?.length === 2);
   const { _id: brandId = '', name } = both ?? {};
   act(() => store.dispatch(brand.creators.updateData({ [brandId]: { ...both } })));
@@ -91,8 +92,8 @@ test('a brand’s sheet edits the brand’s choices, and returns to that very pa
   const page = navigator.getCurrentRoute()?.key;
   go('BrandCategoryFilters', { brandId, collectionId: brandId, sourceRouteName: 'Brand' });
   await tick('Newest');
-  expect(bodies(OPTIONS)[0]).toMatchObject({ brand: [name], gender: [] });
-  expect(bodies(OPTIONS)[0]).not.toHaveProperty('params');
+  expect(bodiesOf(OPTIONS)[0]).toMatchObject({ brand: [name], gender: [] });
+  expect(bodiesOf(OPTIONS)[0]).not.toHaveProperty('params');
 
   await tick('Clothing');
   await tick('Women');
@@ -114,7 +115,7 @@ test('a brand’s sheet edits the brand’s choices, and returns to that very pa
 });
 
 test('a see-all list’s sheet has choices and options of its own', async () => {
-  const { sent, settled, chosen, bodies } = await open();
+  const { sent, settled, chosen, bodiesOf } = await open();
   const query = { sort: 'new', category: [], subCategory: ['Its own'] };
   const request = { ...query, subCategory: [], subCategory2: [], params: ALL_CATEGORIES };
   go('ShopMoreFilters', { collectionId: 'list', query });
@@ -123,7 +124,7 @@ test('a see-all list’s sheet has choices and options of its own', async () => 
   await tick('Boots');
   await sent(OPTIONS, { ...request, subCategory: ['Boots'] });
   await settled('list');
-  expect(bodies(OPTIONS)).toHaveLength(2);
+  expect(bodiesOf(OPTIONS)).toHaveLength(2);
   expect(screen.queryByText('Brands')).toBeNull();
   await press('View results');
   expect([chosen('list'), chosen(), stack()]).toEqual([
@@ -141,7 +142,7 @@ const enter = async (row: string | RegExp, route: RouteName) => {
 };
 
 test('the modal asks without a row’s choices for its sheet, and once more on return', async () => {
-  const { store, settled, bodies, chosen } = await open();
+  const { store, settled, bodiesOf, chosen } = await open();
   const shoes = [{ value: 'Shoes', label: 'Shoes' }];
   act(() =>
     store.dispatch(filters.creators.setFilter({ path: ['products', 'category'], value: shoes })),
@@ -150,8 +151,8 @@ test('the modal asks without a row’s choices for its sheet, and once more on r
   await settled();
   await enter('Departments', 'FiltersCategories');
   await settled();
-  expect(bodies(OPTIONS)).toMatchObject([{ category: ['Shoes'] }, { gender: ['female'] }]);
-  expect(bodies(OPTIONS)[1]).not.toHaveProperty('category');
+  expect(bodiesOf(OPTIONS)).toMatchObject([{ category: ['Shoes'] }, { gender: ['female'] }]);
+  expect(bodiesOf(OPTIONS)[1]).not.toHaveProperty('category');
 
   await tick('Clothing');
   expect(chosen()).toEqual({ category: ['Shoes', 'Clothing'] });
@@ -159,7 +160,7 @@ test('the modal asks without a row’s choices for its sheet, and once more on r
   await tick('Tops');
   act(goBack);
   await settled();
-  expect(bodies(OPTIONS).slice(2)).toMatchObject([
+  expect(bodiesOf(OPTIONS).slice(2)).toMatchObject([
     { category: ['Clothing'], subCategory: ['Tops'] },
   ]);
 

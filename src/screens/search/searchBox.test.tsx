@@ -12,7 +12,8 @@ import { ACCESSIBILITY, TEST_IDS } from '@/theme/ids';
 import { aPost } from '../../../service/builders/aPost';
 import { events } from '../../../test/events';
 import { scrollListToEnd } from '../../../test/lists';
-import { go, openSearch, press, reaches, tick } from '../../../test/openSearch';
+import { go, reaches } from '../../../test/navigation';
+import { openSearch, press, tick } from '../../../test/openSearch';
 import { eventually } from '../../../test/startApp';
 
 jest.mock('@/platform/analytics/track');
@@ -60,7 +61,7 @@ const openBox = async (text?: string) => {
 };
 
 test('every key searches; a pause is tracked, unless the box closes before it is over', async () => {
-  const { bodies } = await openBox();
+  const { bodiesOf } = await openBox();
   const field = await findField();
   for (const text of ['a', 'ab', 'abc']) {
     fireEvent.changeText(field, text);
@@ -69,8 +70,8 @@ test('every key searches; a pause is tracked, unless the box closes before it is
     expect(events('discover_searched')).toEqual([{ context: null, keyword: 'abc' }]),
   );
   // Requests that leave together can arrive in any order.
-  await eventually(() => expect(bodies(GROUPS)).toContainEqual({ query: 'abc', gender }));
-  expect(bodies(GROUPS)[0]).toEqual({ query: '', gender });
+  await eventually(() => expect(bodiesOf(GROUPS)).toContainEqual({ query: 'abc', gender }));
+  expect(bodiesOf(GROUPS)[0]).toEqual({ query: '', gender });
 
   jest.useFakeTimers();
   fireEvent.changeText(field, 'abcd');
@@ -92,7 +93,7 @@ test.each([
 });
 
 test('sections show three results and lead to all; a failure shows no matches', async () => {
-  const { service, bodies } = await openSearch();
+  const { service, bodiesOf } = await openSearch();
   const products = service.world.shop.products.filter(({ stock }) => stock).slice(0, 5);
   const items = [
     { type: 'product', label: 'Products', data: products },
@@ -129,7 +130,7 @@ test('sections show three results and lead to all; a failure shows no matches', 
   await reaches('SearchBoxViewMore');
   const data = products.map(({ _id }) => _id);
   expect(params()).toEqual({ type: 'product', label: 'Products', data, trackClicks: true });
-  await eventually(() => expect(bodies(PRODUCTS)[0]).toEqual({ query: 'a', gender }));
+  await eventually(() => expect(bodiesOf(PRODUCTS)[0]).toEqual({ query: 'a', gender }));
 });
 
 test('filters count once they are saved, and chips take them back', async () => {
@@ -260,7 +261,7 @@ describe('the deck', () => {
   });
 
   test('goes on with the page’s filters, whose list ends with the page', async () => {
-    const { bodies, pages, count } = await openLooks();
+    const { bodiesOf, pages, count } = await openLooks();
     const filters = { category: [{ value: 'tops', label: 'Tops' }] };
     go('SearchBoxViewMore', { type: 'post', filters });
     const [tile] = await screen.findAllByTestId(ACCESSIBILITY.PostContainer);
@@ -271,7 +272,7 @@ describe('the deck', () => {
       act(() => mockDeck?.setPosition?.(mockDeck.position === 9 ? 8 : 9));
       expect(pages().length).toBeGreaterThan(before);
     });
-    expect(new Set(bodies(POSTS).map(body => Object(body).category?.[0]))).toEqual(
+    expect(new Set(bodiesOf(POSTS).map(body => Object(body).category?.[0]))).toEqual(
       new Set(['tops']),
     );
 

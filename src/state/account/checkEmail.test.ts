@@ -11,7 +11,7 @@ test('typing asks once, about the last address', async () => {
     store.dispatch(checkEmail.creators.fetch({ data: { email } }));
   }
   await eventually(() => expect(selectIsAvailable(store.getState())).toBe(true));
-  expect(service.requestsTo(route).map(({ body }) => body)).toEqual([{ email: 'a@b.com' }]);
+  expect(service.bodiesOf(route)).toEqual([{ email: 'a@b.com' }]);
   expect(selectValidationError(store.getState())).toBe("Email doesn't exist.");
 });
 

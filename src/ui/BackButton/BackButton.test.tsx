@@ -4,6 +4,7 @@ import { act, fireEvent, render } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { BackHandler } from 'react-native';
 import { navigate, navigator } from '@/routes/service';
+import { currentRoute } from '../../../test/navigation';
 import { BackButton } from './BackButton';
 
 // Tests tap faster than the debounce allows.
@@ -40,8 +41,6 @@ jest.spyOn(BackHandler, 'addEventListener').mockImplementation((_, listener: Lis
 const pressKey = () =>
   act(() => void listeners.toReversed().some(listener => listener({} as never)));
 
-const getRoute = () => navigator.getCurrentRoute()?.name;
-
 test('the phone’s back key is answered by the screen in front alone', () => {
   const onLowerPress = jest.fn();
   open(
@@ -49,11 +48,11 @@ test('the phone’s back key is answered by the screen in front alone', () => {
     () => <BackButton />,
   );
   pressKey();
-  expect(getRoute()).toBe('ForgotPassword');
+  expect(currentRoute()).toBe('ForgotPassword');
   expect(onLowerPress).not.toHaveBeenCalled();
   pressKey();
   expect(onLowerPress).toHaveBeenCalledTimes(1);
-  expect(getRoute()).toBe('ForgotPassword');
+  expect(currentRoute()).toBe('ForgotPassword');
 });
 
 test('a handler takes the place of going back, unless both are asked for', () => {
@@ -66,8 +65,8 @@ test('a handler takes the place of going back, unless both are asked for', () =>
       ).getByTestId('BackButton'),
     );
   pressUpper(<BackButton onPress={onPress} />);
-  expect(getRoute()).toBe('SignIn');
+  expect(currentRoute()).toBe('SignIn');
   pressUpper(<BackButton onPress={onPress} backOnPress />);
-  expect(getRoute()).toBe('ForgotPassword');
+  expect(currentRoute()).toBe('ForgotPassword');
   expect(onPress).toHaveBeenCalledTimes(2);
 });

@@ -1,7 +1,8 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { Text } from 'react-native';
 import { swipeRow } from '../../../test/lists';
+import { press } from '../../../test/press';
 import { SwipeRow, type SwipeRowHandle } from './SwipeRow';
 
 beforeEach(() => jest.useFakeTimers());
@@ -62,7 +63,7 @@ test('a row that is off obeys only its handle, and is not open until it has arri
 
 test('screen readers and the keyboard are offered the actions', async () => {
   const { told } = openRow();
-  fireEvent.press(screen.getByRole('button', { name: 'Keep' }));
+  press('Keep');
   await wait(500);
   expect(told).toEqual(['Keep starts', 'Keep open']);
 });

@@ -3,6 +3,7 @@ import type { NavigationContainerRef, ParamListBase } from '@react-navigation/na
 import type { Store } from 'redux';
 import { startService } from '../../../service/startService';
 import { aGuestCart, getEmailFor } from '../../badAnswers/plan';
+import { issueCredentials } from '../../credentials';
 import { createScene, STRAIGHT_TO_FEED } from '../../routes/scene';
 import type { Platform } from '../native/device';
 import type { Fiber } from '../native/fabric';
@@ -60,8 +61,7 @@ export const startSession = async ({ os, bundle, customer, seed }: Setting, stor
   });
   const scene = createScene(service, isDamaged ? getEmailFor(seed) : undefined);
   const isGuest = customer === 'guest';
-  const { expires_in, ...tokens } = service.world.accounts.issue(scene.account);
-  const credentials = { ...tokens, expiresTs: Date.now() + expires_in };
+  const credentials = issueCredentials(service, scene.account.user);
   const phone: Phone = startPhone({
     os,
     bundle,

@@ -11,7 +11,6 @@ import { liveComments } from '@/state/live/liveComments';
 import { liveReactions } from '@/state/live/liveReactions';
 import { post } from '@/state/posts/post';
 import { network } from '@/state/shell/network';
-import { notifications } from '@/state/shell/notifications';
 import { aCustomer } from '../../../../service/builders/aCustomer';
 import { aPerson } from '../../../../service/builders/aPerson';
 import { aLiveComment, aPlannedShow, aRecording, aShow } from '../../../../service/builders/aShow';
@@ -84,7 +83,6 @@ const open = async (make: (world: World) => ReturnType<typeof aShow> | undefined
     dispatch: (action: { type: string }) => act(() => void app.store.dispatch(action)),
     queriesTo: (route: Parameters<typeof app.service.requestsTo>[0]) =>
       app.service.requestsTo(route).map(({ query }) => query),
-    getNotice: () => notifications.selectors.selectNewNotification(app.store.getState())?.title,
   };
 };
 const openOnAir = async (given: Partial<LiveShowRecord> = {}) => {
@@ -149,7 +147,7 @@ describe('a show on air', () => {
     dispatch(liveComments.creators.addComment(service.world.live.stageOf('s1').comments[0] ?? {}));
     expect(await screen.findAllByText('Nice!')).toHaveLength(1);
     const sent = { fittingRoomId: 's1', body: 'Nice!' };
-    expect(service.requestsTo(POST).map(({ body }) => body)).toEqual([sent, sent]);
+    expect(service.bodiesOf(POST)).toEqual([sent, sent]);
     expect(track).toHaveBeenCalledWith('live_commented', {
       liveId: 's1',
       isOnline: 'yes',

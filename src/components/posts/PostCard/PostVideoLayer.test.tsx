@@ -39,7 +39,7 @@ const openVideo = async (options: Parameters<typeof openScreen>[1] = {}) => {
     playTo: (currentTime: number) =>
       act(() => player.onProgress?.({ currentTime, seekableDuration: 10 })),
     tap: () => fireEvent.press(app.getByTestId('video')),
-    getReports: () => app.service.requestsTo(VIEWS).map(({ body }) => body),
+    getReports: () => app.service.bodiesOf(VIEWS),
     getKept: () => video.selectors.selectViewsProgress(app.store.getState(), 'look'),
     getEvents: events,
   };

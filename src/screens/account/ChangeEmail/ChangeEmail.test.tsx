@@ -50,7 +50,7 @@ test('a new address leads on to its verification', async () => {
       expect.objectContaining({ name: 'NewVerifyEmail', params: { context: 'my profile' } }),
     ]),
   );
-  expect(service.requestsTo(UPDATE).map(({ body }) => body)).toEqual([{ email: 'bob@shop.test' }]);
+  expect(service.bodiesOf(UPDATE)).toEqual([{ email: 'bob@shop.test' }]);
   await eventually(() =>
     expect(auth.selectors.selectEmail(store.getState())).toBe('bob@shop.test'),
   );

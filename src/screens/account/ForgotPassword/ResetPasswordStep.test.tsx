@@ -37,7 +37,7 @@ test('whoever asked on this phone is signed in with the new password', async () 
   await eventually(() =>
     expect(auth.selectors.selectEmail(store.getState())).toBe('ada@shop.test'),
   );
-  expect(service.requestsTo(RESET).map(({ body }) => body)).toEqual([{ password: 'long enough' }]);
+  expect(service.bodiesOf(RESET)).toEqual([{ password: 'long enough' }]);
 });
 
 test('anybody else goes to the sign-in, and an old link says so', async () => {

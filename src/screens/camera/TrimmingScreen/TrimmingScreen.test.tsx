@@ -6,8 +6,8 @@ import { GestureRoot } from '@/platform/gestures';
 import { deleteFile } from '@/platform/mediaFiles';
 import { VideoTools } from '@/platform/videoTools';
 import { reviewUpload } from '@/state/camera/reviewUpload';
-import { notifications } from '@/state/shell/notifications';
 import { aCustomer } from '../../../../service/builders/aCustomer';
+import { noticeOf } from '../../../../test/notice';
 import { openScreen } from '../../../../test/openScreen';
 import { eventually } from '../../../../test/startApp';
 import TrimmingScreen from '.';
@@ -82,9 +82,7 @@ test('a cut that fails says so, and Next tries again', async () => {
   const { store, getQueue } = await open();
   trimVideo.mockRejectedValueOnce(new Error('No space left'));
   pressNext();
-  await eventually(() =>
-    expect(notifications.selectors.selectNewNotification(store.getState())?.icon).toBe('FAILED'),
-  );
+  await eventually(() => expect(noticeOf(store)?.icon).toBe('FAILED'));
 
   pressNext();
   await eventually(() => expect(getQueue()).toHaveLength(1));

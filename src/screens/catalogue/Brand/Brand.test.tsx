@@ -2,10 +2,10 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { navigator } from '@/routes/service';
 import { brand } from '@/state/catalogue/brand';
 import { filters } from '@/state/discover/filters';
-import { notifications } from '@/state/shell/notifications';
 import { aBrand } from '../../../../service/builders/aBrand';
 import { aCustomer } from '../../../../service/builders/aCustomer';
 import { events } from '../../../../test/events';
+import { noticeOf } from '../../../../test/notice';
 import { openScreen } from '../../../../test/openScreen';
 import { eventually } from '../../../../test/startApp';
 import Brand from '.';
@@ -63,7 +63,7 @@ test("a filter narrows the brand's products, and resetting it leaves the Shop's 
     limit: 20,
     sort: [{ keptByStyleSku: 'desc' }, { createdAt: 'desc' }],
   };
-  expect(service.requestsTo(PRODUCTS).map(({ body }) => body)).toMatchObject([
+  expect(service.bodiesOf(PRODUCTS)).toMatchObject([
     { ...query, color: [] },
     { ...query, color: ['ultraviolet'] },
   ]);
@@ -114,9 +114,7 @@ test.each(['Unfinished', 'Unknown'])('a link to the brand %s closes the page', a
   );
   filterBy('products');
   await eventually(() => expect(navigator.getCurrentRoute()?.name).toBe('Feed'));
-  expect(notifications.selectors.selectNewNotification(store.getState())?.title).toBe(
-    "Brand is not active or doesn't exist",
-  );
+  expect(noticeOf(store)?.title).toBe("Brand is not active or doesn't exist");
   expect(isFiltered('products')).toBe(true);
 });
 

@@ -1,7 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { notifications } from '@/state/shell/notifications';
 import { aCustomer } from '../../../../service/builders/aCustomer';
 import { aProduct } from '../../../../service/builders/aProduct';
+import { noticeOf } from '../../../../test/notice';
 import { openScreen } from '../../../../test/openScreen';
 import { eventually } from '../../../../test/startApp';
 import WaitList from '.';
@@ -25,7 +25,7 @@ test('the sheet offers the sold-out sizes, ticks the awaited ones, and outlasts 
     },
   });
   const button = () => screen.getByRole('button', { name: 'Notify me' });
-  const notice = () => notifications.selectors.selectNewNotification(store.getState())?.title;
+  const notice = () => noticeOf(store)?.title;
 
   const awaited = await screen.findByRole('checkbox', { name: 'L', checked: true });
   expect(screen.getAllByRole('checkbox').map(({ props }) => props['accessibilityLabel'])).toEqual([

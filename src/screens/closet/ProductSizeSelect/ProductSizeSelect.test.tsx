@@ -56,7 +56,7 @@ test('a first add shows at once, says where it came from, and is taken back when
     ['request_similar_mobile', { quantity: 1 }],
   ]);
   await eventually(() => expect(readCart(app)).toEqual(['s0×1']));
-  expect(app.service.requestsTo(`POST ${CART_ITEM}`).map(({ body }) => body)).toEqual([
+  expect(app.service.bodiesOf(`POST ${CART_ITEM}`)).toEqual([
     { quantity: 1, productItemId: 's1', source },
   ]);
 });
@@ -88,7 +88,7 @@ test("a swap sends no quantity, and a wished size's units don't add up", async (
   tap('B');
   expect(readCart(app)).toEqual(['B×2', 'x×1']);
   await eventually(() =>
-    expect(app.service.requestsTo(`PUT ${CART_ITEM}`).map(({ body }) => body)).toEqual([
+    expect(app.service.bodiesOf(`PUT ${CART_ITEM}`)).toEqual([
       { productItemId: 'A', newProductItemId: 'B' },
     ]),
   );

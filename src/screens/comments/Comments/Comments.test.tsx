@@ -6,12 +6,12 @@ import type { RouteParams } from '@/routes/params';
 import { goBack, navigate, navigator } from '@/routes/service';
 import { post } from '@/state/posts/post';
 import { modal } from '@/state/shell/modal';
-import { notifications } from '@/state/shell/notifications';
 import { aCustomer } from '../../../../service/builders/aCustomer';
 import { aPerson } from '../../../../service/builders/aPerson';
 import { aPost } from '../../../../service/builders/aPost';
 import type { HeldComment } from '../../../../service/world/comments/comments';
 import { answerAlert, shownAlert } from '../../../../test/alerts';
+import { Blank } from '../../../../test/navigation';
 import { press } from '../../../../test/press';
 import { eventually, startApp } from '../../../../test/startApp';
 import Comments from '.';
@@ -24,7 +24,6 @@ const SIBLINGS = 'GET /api/advice/comments/siblings/:id/v1';
 const CREATE = 'POST /api/advice/comments/v1';
 
 const Stack = createNativeStackNavigator<Record<string, object | undefined>>();
-const Blank = () => null;
 
 const me = aCustomer({ _id: 'me', username: 'me' });
 const ann = aPerson({ _id: 'u7', name: 'Ann', surname: 'Lee', username: 'annlee' });
@@ -66,7 +65,6 @@ const start = async (thread: Written[], posterId = 'u1') => {
     mention: (commentId: string) =>
       store.dispatch(post.creators.setMentionedComment({ postId: 'p1', commentId })),
     getMention: () => post.selectors.selectMentionedComment(store.getState(), 'p1'),
-    getNotice: () => notifications.selectors.selectNewNotification(store.getState())?.title,
   };
 };
 

@@ -28,7 +28,7 @@ const open = async (isBankTransfer = false) => {
     },
   });
   await screen.findAllByText('$12.34');
-  return { ...app, sent: () => app.service.requestsTo(PAY).map(({ body }) => body) };
+  return { ...app, sent: () => app.service.bodiesOf(PAY) };
 };
 
 const field = () => screen.getByLabelText('Select amount to payout');

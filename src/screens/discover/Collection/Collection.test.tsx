@@ -1,9 +1,9 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { track } from '@/platform/analytics/track';
 import { shareText } from '@/platform/share';
-import { notifications } from '@/state/shell/notifications';
 import { aProduct } from '../../../../service/builders/aProduct';
 import type { ServiceRequest } from '../../../../service/http/request';
+import { noticeOf } from '../../../../test/notice';
 import { openScreen } from '../../../../test/openScreen';
 import { eventually } from '../../../../test/startApp';
 import Collection from '.';
@@ -46,7 +46,7 @@ test('a chip narrows the grid, and without it the first products are back unaske
   fireEvent.press(screen.getByText('Midi'));
   expect(screen.getByText('Any dress')).toBeTruthy();
   expect(screen.getByText('Most Popular')).toBeTruthy();
-  expect(service.requestsTo(PRODUCTS).map(({ body }) => body)).toEqual([
+  expect(service.bodiesOf(PRODUCTS)).toEqual([
     { ...filters, sort: 'new' },
     { ...filters, sort: 'new', subCategory2: ['midi'] },
   ]);
@@ -67,7 +67,7 @@ test('sharing is reported when it is asked for and when it is done', async () =>
 test('a collection that doesn’t exist says so, and leads to the Shop if nothing lies below', async () => {
   const { store, opened } = await open('gone');
   await eventually(() => expect(opened).toMatchObject([{ name: 'NewDiscover' }]));
-  expect(notifications.selectors.selectNewNotification(store.getState())).toEqual({
+  expect(noticeOf(store)).toEqual({
     title: "Collection is not active or doesn't exist",
   });
 });

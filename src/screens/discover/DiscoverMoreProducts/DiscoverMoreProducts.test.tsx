@@ -67,7 +67,7 @@ test('its filters narrow it and end with it, and the Shop tab’s are neither us
     store.dispatch(filters.creators.setFilter({ path: [collectionId, 'color'], value: red }));
   });
   await eventually(() => expect(shown().length).toBeGreaterThan(0));
-  expect(service.requestsTo(PRODUCTS).map(({ body }) => body)).toContainEqual({
+  expect(service.bodiesOf(PRODUCTS)).toContainEqual({
     page: 1,
     limit: 20,
     order: 'desc',

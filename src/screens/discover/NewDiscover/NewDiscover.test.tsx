@@ -12,6 +12,7 @@ import { aCustomer } from '../../../../service/builders/aCustomer';
 import { aPerson } from '../../../../service/builders/aPerson';
 import { aProduct } from '../../../../service/builders/aProduct';
 import { openScreen } from '../../../../test/openScreen';
+import { press } from '../../../../test/press';
 import { eventually } from '../../../../test/startApp';
 import NewDiscover from '.';
 
@@ -63,7 +64,7 @@ test('a department’s tile shows its rows without a search, and "View All" name
   const slider = { type: 'product', label: 'Midi', sort: 'new', order: 'desc' };
   const data = [aProduct({ description: 'Wrap dress' })];
   service.answer(SLIDERS, { data: [{ ...slider, filters: { subCategory: ['midi'] }, data }] });
-  fireEvent.press(screen.getByRole('button', { name: 'Party' }));
+  press('Party');
   await screen.findByText('Wrap dress');
   expect(service.requestsTo(SLIDERS)).toMatchObject([
     { path: '/api/discover/departments/d1/sliders/v1', body: { ...dresses, gender: ['female'] } },
@@ -99,7 +100,7 @@ test('a burst of choices is one search, in which the tab keeps its department', 
   act(() => jest.advanceTimersByTime(150));
   jest.useRealTimers();
   await screen.findByText('No results');
-  expect(service.requestsTo(PRODUCTS).map(({ body }) => body)).toEqual([
+  expect(service.bodiesOf(PRODUCTS)).toEqual([
     { ...dresses, color: ['red'], gender: ['female'], limit: 20 },
   ]);
 });

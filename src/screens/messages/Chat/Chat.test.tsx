@@ -3,11 +3,12 @@ import { emit } from '@/api/socket/transport';
 import { openImagePicker } from '@/hooks/camera/pickers';
 import { track } from '@/platform/analytics/track';
 import { chat } from '@/state/messages/chat';
-import { notifications } from '@/state/shell/notifications';
 import { aCustomer } from '../../../../service/builders/aCustomer';
 import { answerAlert } from '../../../../test/alerts';
 import { scrollListToEnd } from '../../../../test/lists';
+import { noticeOf } from '../../../../test/notice';
 import { openChat } from '../../../../test/openChat';
+import { press } from '../../../../test/press';
 import { eventually } from '../../../../test/startApp';
 
 jest.mock('@/api/socket/transport');
@@ -105,10 +106,8 @@ test("each refused photo is told in the server's words", async () => {
   });
   for (const message of ['Too large', 'Still too large']) {
     service.answer('POST /api/chat/user/photo', { status: 400, body: { message } });
-    fireEvent.press(screen.getByRole('button', { name: 'Send a photo' }));
+    press('Send a photo');
     await answerAlert('Browse gallery');
-    await eventually(() =>
-      expect(notifications.selectors.selectNewNotification(store.getState())?.title).toBe(message),
-    );
+    await eventually(() => expect(noticeOf(store)?.title).toBe(message));
   }
 });

@@ -1,12 +1,13 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { openURL } from '@/platform/links/openURL';
 import { notificationCenter } from '@/state/messages/notificationCenter';
 import { post } from '@/state/posts/post';
-import { notifications } from '@/state/shell/notifications';
 import { aCustomer } from '../../../../service/builders/aCustomer';
 import { type Happening, notify } from '../../../../service/world/messages/notifications';
 import { pullToRefresh, scrollListToEnd } from '../../../../test/lists';
+import { noticeOf } from '../../../../test/notice';
 import { openScreen } from '../../../../test/openScreen';
+import { pressWhenReady } from '../../../../test/press';
 import { eventually } from '../../../../test/startApp';
 import NotificationCenter from '.';
 
@@ -38,9 +39,6 @@ const openWith = async (...happenings: Happening[]) => {
   return app;
 };
 
-const press = async (name: string | RegExp) =>
-  fireEvent.press(await screen.findByRole('button', { name }));
-
 test('the end asks for older entries, a pull for newer ones, and leaving marks those', async () => {
   const { store, service } = await open({ signedInAs: ann });
   await eventually(() => expect(service.requestsTo(MARK_ALL)).toHaveLength(1));
@@ -57,7 +55,7 @@ test('the end asks for older entries, a pull for newer ones, and leaving marks t
   await eventually(() => expect(selectors.selectUnreadCount(store.getState())).toBe(1));
   expect(service.requestsTo(LIST).map(({ query }) => query)).toEqual([{}, { last }, { first }]);
 
-  await press('Back');
+  await pressWhenReady('Back');
   expect(selectors.selectUnreadCount(store.getState())).toBe(0);
   await eventually(() => expect(service.requestsTo(MARK_ALL)).toHaveLength(2));
 });
@@ -84,7 +82,7 @@ test.each<[Happening, RegExp | string, object[]]>([
   [{ type: 'generic', userId: 'zola' }, 'Open the profile', [profileOf('zola', { context, origin: context })]],
 ])('%j: "%s" opens its target', async (happening, name, targets) => {
   const { opened } = await openWith(happening);
-  await press(name);
+  await pressWhenReady(name);
   await eventually(() => expect(opened).toMatchObject(targets));
 });
 
@@ -96,7 +94,7 @@ test('a follower is marked read at the first press on them, and voters are gathe
   }));
   const { service, opened } = await openWith(...votes, { type: 'follow', userId: 'mira' });
   await screen.findByLabelText(/Yuna Seo, Zola Mbeki and 3 users gave you a vote/);
-  await press(/started following you/);
+  await pressWhenReady(/started following you/);
   await eventually(() => expect(screen.getAllByTestId('unreadDot')).toHaveLength(1));
   expect(opened).toMatchObject([profileOf('mira')]);
   expect(service.requestsTo(MARK_ONE)).toHaveLength(1);
@@ -109,8 +107,8 @@ test('a product opens from both its rows', async () => {
     notify(service.world, me._id, { type, productId });
   }
   await act(() => new Promise(onSuccess => store.dispatch(creators.fetch({ onSuccess }))));
-  await press('Open');
-  await press('Check');
+  await pressWhenReady('Open');
+  await pressWhenReady('Check');
   const product = { name: 'Product', params: { productId, sizelessSku, context } };
   expect(opened).toMatchObject([product, product]);
 });
@@ -127,8 +125,8 @@ test('a link opens only with its hash, and misshapen entries leave the list stan
     ],
   });
   await act(() => new Promise(onSuccess => store.dispatch(creators.fetch({ onSuccess }))));
-  await press('Open');
-  await press('Go');
+  await pressWhenReady('Open');
+  await pressWhenReady('Go');
   expect(jest.mocked(openURL).mock.calls).toEqual([['ostivan://chat']]);
 });
 
@@ -151,9 +149,7 @@ describe('a link to a comment', () => {
       params,
       before: ({ service }) => service.answer(COMMENTS, { status: 400, body: { message: 'Gone' } }),
     });
-    await eventually(() =>
-      expect(notifications.selectors.selectNewNotification(store.getState())?.title).toBe('Gone'),
-    );
+    await eventually(() => expect(noticeOf(store)?.title).toBe('Gone'));
     expect(opened).toEqual([]);
   });
 

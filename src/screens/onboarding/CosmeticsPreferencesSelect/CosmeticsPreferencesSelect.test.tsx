@@ -15,9 +15,7 @@ test('an answer joins what is known, and the next question is another one', asyn
   fireEvent.press(getByText('Dry'));
   const getNext = () => auth.selectors.selectNotFilledCosmeticsPreferenceField(store.getState());
   await eventually(() => expect(getNext()).toBe('skinTone'));
-  expect(
-    service
-      .requestsTo('PUT /api/customer/user-profile/cosmetics-preference/v1')
-      .map(({ body }) => body),
-  ).toEqual([{ isPublic: true, hairType: 'Wavy', skinType: 'Dry' }]);
+  expect(service.bodiesOf('PUT /api/customer/user-profile/cosmetics-preference/v1')).toEqual([
+    { isPublic: true, hairType: 'Wavy', skinType: 'Dry' },
+  ]);
 });

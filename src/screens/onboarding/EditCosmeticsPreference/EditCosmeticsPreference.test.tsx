@@ -14,16 +14,14 @@ const open = () =>
   );
 
 test('a pick made while another is on its way carries both', async () => {
-  const { service, getBodies } = await open();
+  const { service, bodiesOf } = await open();
   service.answer(UPDATE, { connection: 'endless', times: 1 });
   const pick = async (row: string, option: string) => {
     await act(async () => fireEvent.press(screen.getByLabelText(row)));
     await act(async () => fireEvent.press(screen.getByText(option)));
   };
   await pick('Hair type', 'Wavy');
-  await eventually(() =>
-    expect(getBodies(UPDATE)).toEqual([{ isPublic: false, hairType: 'Wavy' }]),
-  );
+  await eventually(() => expect(bodiesOf(UPDATE)).toEqual([{ isPublic: false, hairType: 'Wavy' }]));
   await pick('Skin type', 'Dry');
   await screen.findByLabelText('Skin type: Dry');
   screen.getByLabelText('Hair type: Wavy');

@@ -24,7 +24,7 @@ const pickTopSize = async (size: string) => {
 
 test('a new top size is saved with the unrounded height, and other measurements stay', async () => {
   const weight = { name: 'weight', value: 60, valueFormat: 'kg' };
-  const { getBodies, getRoutes, store } = await open({
+  const { bodiesOf, getRoutes, store } = await open({
     sizing: 'us',
     measurements: [{ name: 'height', value: 170, valueFormat: 'cm' }, weight],
   });
@@ -34,7 +34,7 @@ test('a new top size is saved with the unrounded height, and other measurements 
   await press(find('SaveButton'));
   await eventually(() => expect(getRoutes()).toEqual(['Feed']));
   const height = { name: 'height', value: expect.closeTo(169.9997, 4) };
-  expect(getBodies(SIZES)).toEqual([
+  expect(bodiesOf(SIZES)).toEqual([
     {
       clothingSizes: [{ name: 'shirtSize', value: ['M'] }],
       measurements: [height],
@@ -48,7 +48,7 @@ test('a new top size is saved with the unrounded height, and other measurements 
 });
 
 test('a height out of range blocks Save, none is left out, and a refusal keeps the sheet', async () => {
-  const { service, getBodies, getNotice } = await open({});
+  const { service, bodiesOf, getNotice } = await open({});
   await pickTopSize('M');
   fireEvent.changeText(find('HeightFt'), '3');
   screen.getByText('Height value falls below the limit.');
@@ -57,7 +57,7 @@ test('a height out of range blocks Save, none is left out, and a refusal keeps t
   service.answer(SIZES, { status: 400, body: { message: 'Not now' } });
   await press(find('SaveButton'));
   await eventually(() => expect(getNotice()).toBe('Not now'));
-  expect(getBodies(SIZES)).toMatchObject([{ measurements: [] }]);
+  expect(bodiesOf(SIZES)).toMatchObject([{ measurements: [] }]);
   expect(find('SaveButton')).toBeEnabled();
 });
 
@@ -65,7 +65,7 @@ test.each([
   ['28', [{ name: 'jeansSize', value: ['36'] }]],
   ['99', []],
 ])('the US jeans size %s in EU sizes is %j', async (size, clothingSizes) => {
-  const { getBodies } = await open({
+  const { bodiesOf } = await open({
     sizing: 'us',
     clothingSizes: [{ name: 'jeansSize', value: [size] }],
   });
@@ -74,5 +74,5 @@ test.each([
   await press(screen.getByText('EU sizes'));
   await press(screen.getByTestId('Save'));
   await press(find('SaveButton'));
-  await eventually(() => expect(getBodies(SIZES)).toMatchObject([{ clothingSizes, sizing: 'eu' }]));
+  await eventually(() => expect(bodiesOf(SIZES)).toMatchObject([{ clothingSizes, sizing: 'eu' }]));
 });

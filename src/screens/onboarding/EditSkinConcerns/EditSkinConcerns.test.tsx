@@ -7,7 +7,7 @@ import { eventually } from '../../../../test/startApp';
 import EditSkinConcerns from '.';
 
 test('a question that failed is asked for again, and its answers are marked the next time', async () => {
-  const { store, getBodies, getRoutes } = await openOverFeed(
+  const { store, bodiesOf, getRoutes } = await openOverFeed(
     { EditSkinConcerns },
     {
       signedInAs: aCustomer(),
@@ -28,7 +28,7 @@ test('a question that failed is asked for again, and its answers are marked the 
   await eventually(() =>
     expect(quizPreferences.selectors.selectShowOnFeed(store.getState())).toBe(false),
   );
-  expect(getBodies('POST /social/quiz/questions/mainSkinConcerns/answers/v1')).toEqual([
+  expect(bodiesOf('POST /social/quiz/questions/mainSkinConcerns/answers/v1')).toEqual([
     { answersIds: ['redness'] },
   ]);
 

@@ -21,8 +21,6 @@ test('a guest’s answer stays on the phone, a customer’s goes to the account'
   fireEvent.press(customer.getByText('Women'));
   expect(auth.selectors.selectFeedPreference(customer.store.getState())).toBe('for-women');
   await eventually(() =>
-    expect(customer.service.requestsTo(UPDATE).map(({ body }) => body)).toEqual([
-      { feedPreference: 'for-women' },
-    ]),
+    expect(customer.service.bodiesOf(UPDATE)).toEqual([{ feedPreference: 'for-women' }]),
   );
 });

@@ -6,7 +6,7 @@ import { eventually } from '../../../../test/startApp';
 import QuizQuestion from '.';
 
 test('the first question by order needs its one answer, and the next one follows', async () => {
-  const { store, getBodies, getNotice } = await openOverFeed(
+  const { store, bodiesOf, getNotice } = await openOverFeed(
     { QuizQuestion },
     { signedInAs: aCustomer(), before: ({ store }) => store.dispatch(quiz.creators.fetch()) },
   );
@@ -18,7 +18,7 @@ test('the first question by order needs its one answer, and the next one follows
   await eventually(() =>
     expect(quiz.selectors.selectFeedQuestion(store.getState())?.id).toBe('mainSkinConcerns'),
   );
-  expect(getBodies('POST /social/quiz/questions/occasion/answers/v1')).toEqual([
+  expect(bodiesOf('POST /social/quiz/questions/occasion/answers/v1')).toEqual([
     { answersIds: 'work' },
   ]);
   expect(getNotice()).toBe('Thanks for your answer');

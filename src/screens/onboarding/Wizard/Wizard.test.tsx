@@ -8,6 +8,7 @@ import { wizard } from '@/state/onboarding/wizard';
 import { app } from '@/state/shell/app';
 import { aCustomer } from '../../../../service/builders/aCustomer';
 import { openOverFeed } from '../../../../test/openOverFeed';
+import { type } from '../../../../test/press';
 import { eventually } from '../../../../test/startApp';
 import Wizard from '.';
 
@@ -36,7 +37,6 @@ const openAt = async (step: WizardStep) => {
   return opened;
 };
 
-const type = (id: string, text: string) => fireEvent.changeText(screen.getByTestId(id), text);
 const valueIn = (id: string) => screen.getByTestId(id).props.value;
 const nextButton = () => screen.getByTestId('stepSubmitButton');
 const pressNext = async () => {
@@ -51,7 +51,7 @@ const getProgress = () => screen.getByRole('progressbar').props['aria-valuenow']
 const getEvents = () => jest.mocked(track).mock.calls.filter(([name]) => /^(quiz|add)_/.test(name));
 
 test('a newcomer walks every step, with the address typed by hand', async () => {
-  const { getBodies, getRoutes, getNotice, opened, store } = await open();
+  const { bodiesOf, getRoutes, getNotice, opened, store } = await open();
   screen.getByText('Let’s Get Started');
   expect(getProgress()).toBe(0);
   expect(screen.queryByTestId('BackButton')).toBeNull();
@@ -60,7 +60,7 @@ test('a newcomer walks every step, with the address typed by hand', async () => 
   expect(nextButton()).toBeDisabled();
   type('lastNameInput', 'Lee');
   await goOnTo('Your Shipping Address');
-  expect(getBodies(PROFILE)).toEqual([{ name: 'Ann Lee', clothingSizes: [], measurements: [] }]);
+  expect(bodiesOf(PROFILE)).toEqual([{ name: 'Ann Lee', clothingSizes: [], measurements: [] }]);
   expect(getProgress()).toBe(20);
 
   type('addressInput', '12 Main St');
@@ -71,7 +71,7 @@ test('a newcomer walks every step, with the address typed by hand', async () => 
   expect(nextButton()).toBeDisabled();
   fireEvent.press(screen.getByText('Women'));
   await goOnTo('Payment Options');
-  expect(getBodies(PROFILE).at(-1)).toMatchObject({
+  expect(bodiesOf(PROFILE).at(-1)).toMatchObject({
     gender: 'female',
     residences: [{ ...AUSTIN, ...NAMED, street: '', shipping: true, billing: true }],
   });
@@ -116,24 +116,24 @@ test("a picked address takes a street changed by hand, and the customer's name",
       types: [kind],
     })),
   });
-  const { getBodies } = await open(NAMED);
+  const { bodiesOf } = await open(NAMED);
   type('addressInput', 'Ma');
   fireEvent.press(await screen.findByText('Main, Austin'));
   await eventually(() => expect(valueIn('addressInput')).toBe('12 Main St'));
   type('addressInput', '14 Main St');
   await goOnTo('Verify Your Shipping Address');
   expect(valueIn('addressInput')).toBe('14 Main St');
-  expect(getBodies(PROFILE)).toMatchObject([
+  expect(bodiesOf(PROFILE)).toMatchObject([
     { residences: [{ ...HOME, ...NAMED, area: '14 Main St', state: 'Texas' }] },
   ]);
 });
 
 test('other addresses stay, and a shipping address keeps its recipient', async () => {
   const work = { ...AUSTIN, area: '1 Office Rd', billing: true };
-  const { getBodies } = await open({ ...NAMED, residences: [work, HOME] });
+  const { bodiesOf } = await open({ ...NAMED, residences: [work, HOME] });
   fireEvent.press(screen.getByTestId('BackButton'));
   await goOnTo('Products preferences');
-  expect(getBodies(PROFILE)).toMatchObject([
+  expect(bodiesOf(PROFILE)).toMatchObject([
     { residences: [HOME, { ...work, shipping: false, billing: false }] },
   ]);
   expect(track).toHaveBeenCalledWith(
@@ -180,7 +180,7 @@ test('leaving keeps only what was typed in the step at which it opened', async (
 });
 
 test('a step whose update is refused, or replaced by another, can be sent again', async () => {
-  const { service, store, getNotice, getBodies } = await open(NAMED);
+  const { service, store, getNotice, bodiesOf } = await open(NAMED);
   type('addressInput', '12 Main St');
   service.answer(PROFILE, { status: 400, body: { message: 'Not now' }, times: 1 });
   await pressNext();
@@ -188,7 +188,7 @@ test('a step whose update is refused, or replaced by another, can be sent again'
 
   service.answer(PROFILE, { connection: 'endless', times: 1 });
   await pressNext();
-  await eventually(() => expect(getBodies(PROFILE)).toHaveLength(2));
+  await eventually(() => expect(bodiesOf(PROFILE)).toHaveLength(2));
   expect(nextButton()).toBeDisabled();
   act(() => void store.dispatch(updateMe.creators.fetch({ data: { feedPreference: 'for-men' } })));
   await goOnTo('Verify Your Shipping Address');
@@ -197,7 +197,7 @@ test('a step whose update is refused, or replaced by another, can be sent again'
 
 describe('the phone', () => {
   test('is verified by one check of its code, also after a failed update', async () => {
-    const { service, getBodies, getNotice } = await open(COMPLETE, true);
+    const { service, bodiesOf, getNotice } = await open(COMPLETE, true);
     service.answer(PROFILE, { status: 400, body: { message: 'Not now' }, times: 1 });
     type('phoneInput', '202555014');
     expect(nextButton()).toBeDisabled();
@@ -205,7 +205,7 @@ describe('the phone', () => {
     await pressNext();
     await eventually(() => expect(getNotice()).toBe('Not now'));
     await goOnTo('+1 (202) 555-0143');
-    expect(getBodies(SEND_CODE).at(-1)).toEqual({ phoneNumber: '+12025550143' });
+    expect(bodiesOf(SEND_CODE).at(-1)).toEqual({ phoneNumber: '+12025550143' });
 
     const code = screen.getByLabelText(/verif/i);
     fireEvent.changeText(code, '9999');
@@ -218,39 +218,39 @@ describe('the phone', () => {
     });
     await screen.findByText('Payment Options');
     expect(getNotice()).toBe('Your phone number has been successfully verified');
-    expect(getBodies(`${SEND_CODE}/check`).slice(1)).toEqual([
+    expect(bodiesOf(`${SEND_CODE}/check`).slice(1)).toEqual([
       { phoneNumber: '+12025550143', verificationCode: '1234' },
     ]);
   });
 
   test('that gets no code must wait', async () => {
-    const { service, getBodies, getNotice } = await open(COMPLETE, true);
+    const { service, bodiesOf, getNotice } = await open(COMPLETE, true);
     service.answer(SEND_CODE, { status: 400, body: { message: 'No such number' } });
     type('phoneInput', '2025550143');
     await goOnTo('Please try again in 1 minute');
     screen.getByText('No such number');
     expect(getNotice()).toBe('No such number');
     expect(nextButton()).toBeDisabled();
-    expect(getBodies(PROFILE)).toEqual([]);
+    expect(bodiesOf(PROFILE)).toEqual([]);
   });
 });
 
 describe('the steps that no list names', () => {
   test('a jeans size follows its unit, and goes to the sizes', async () => {
-    const { getBodies } = await openAt('jeansSize');
+    const { bodiesOf } = await openAt('jeansSize');
     fireEvent.press(await screen.findByTestId('SizeSelection26'));
     fireEvent.press(screen.getByTestId('SizeSelection28'));
     fireEvent.press(screen.getByText('EU sizes'));
     await pressNext();
     await eventually(() =>
-      expect(getBodies('PUT /api/customer/user-profile/measurements/v2')).toEqual([
+      expect(bodiesOf('PUT /api/customer/user-profile/measurements/v2')).toEqual([
         { clothingSizes: [{ name: 'jeansSize', value: ['36'] }], sizing: 'eu' },
       ]),
     );
   });
 
   test('a height must be whole and in range, in either unit', async () => {
-    const { getBodies } = await openAt('height');
+    const { bodiesOf } = await openAt('height');
     type('heightFeetInput', '7');
     await goOnTo('Please enter a valid height.');
     type('heightInchInput', '3');
@@ -267,6 +267,6 @@ describe('the steps that no list names', () => {
       { name: 'height', value: 5, valueFormat: 'ft' },
       { name: 'height', value: 9, valueFormat: 'in' },
     ];
-    await eventually(() => expect(getBodies(PROFILE)).toMatchObject([{ measurements }]));
+    await eventually(() => expect(bodiesOf(PROFILE)).toMatchObject([{ measurements }]));
   });
 });

@@ -7,10 +7,10 @@ import { track } from '@/platform/analytics/track';
 import { navigator } from '@/routes/service';
 import { activeOrders } from '@/state/orders/activeOrders';
 import { order } from '@/state/orders/order';
-import { notifications } from '@/state/shell/notifications';
 import { aCustomer } from '../../../../service/builders/aCustomer';
 import { aProduct } from '../../../../service/builders/aProduct';
 import { answerAlert, shownAlert } from '../../../../test/alerts';
+import { noticeOf } from '../../../../test/notice';
 import { openScreen } from '../../../../test/openScreen';
 import { eventually } from '../../../../test/startApp';
 import OrderScreen from '.';
@@ -179,7 +179,7 @@ test('a missed pickup is reported, and the order shows what to do now', async ()
   await screen.findByText('Friday 5th March 2021, 9:00 AM - 1:00 PM');
   fireEvent.press(screen.getByText('My box was not picked up'));
   await screen.findByText('Schedule Another Pick up');
-  expect(notifications.selectors.selectNewNotification(store.getState())).toEqual({
+  expect(noticeOf(store)).toEqual({
     title: 'Your order status was updated',
   });
 });
@@ -189,7 +189,7 @@ test('a failed fetch is told, and what the app holds stays', async () => {
     app.store.dispatch(order.creators.updateData({ o1: { state: 'shipped' } }));
   });
   await eventually(() =>
-    expect(notifications.selectors.selectNewNotification(store.getState())).toEqual({
+    expect(noticeOf(store)).toEqual({
       title: 'Error ORD404',
       body: 'There is no such order.',
     }),
@@ -235,7 +235,7 @@ describe('cancelling', () => {
     service.world.clock.advance(60_000);
     await answerAlert('Yes');
     await eventually(() =>
-      expect(notifications.selectors.selectNewNotification(store.getState())).toEqual({
+      expect(noticeOf(store)).toEqual({
         title: 'It is too late to cancel this order.',
       }),
     );

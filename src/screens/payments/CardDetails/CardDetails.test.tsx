@@ -9,7 +9,9 @@ import { auth } from '@/state/account/auth';
 import { listCartItems } from '../../../../service/world/cartRules';
 import { giveCard, putInCart } from '../../../../service/world/payments/seed';
 import { events } from '../../../../test/events';
-import { go, openCheckout, press, reaches } from '../../../../test/openCheckout';
+import { go, reaches } from '../../../../test/navigation';
+import { openCheckout } from '../../../../test/openCheckout';
+import { pressWhenReady } from '../../../../test/press';
 import { eventually } from '../../../../test/startApp';
 
 const ADD = 'POST /api/v2/payment-source';
@@ -54,7 +56,7 @@ test('a first card goes to the processor, its token to the shop, and the list ta
   go('CardDetails', {});
   expect(save()).toBeDisabled();
   type(VISA);
-  await press('Save');
+  await pressWhenReady('Save');
   await reaches('Payments');
   await screen.findByText('Default card');
 
@@ -66,9 +68,7 @@ test('a first card goes to the processor, its token to the shop, and the list ta
       'card[cvc]': '123',
     },
   ]);
-  expect(service.requestsTo(ADD).map(({ body }) => body)).toEqual([
-    { cardToken: 'tok_visa_4242_6_40', postalCode: '78701' },
-  ]);
+  expect(service.bodiesOf(ADD)).toEqual([{ cardToken: 'tok_visa_4242_6_40', postalCode: '78701' }]);
   await eventually(() => expect(auth.selectors.selectCardAuthorized(store.getState())).toBe(true));
   expect(events('add_card_success_mobile')).toEqual([{ context: 'payment', method: 'CC' }]);
   act(goBack);
@@ -80,7 +80,7 @@ test('a declined card blocks Save until it is mended, and only a saved one becom
   const onSuccess = jest.fn();
   go('CardDetails', { goBackOnSave: true, setPaymentOnSave: true, onSuccess });
   type({ ...VISA, 'Card number': '4000000000000002' });
-  await press('Save');
+  await pressWhenReady('Save');
   await screen.findByText(
     'Your credit card was declined. Please enter another credit card number.',
   );
@@ -92,7 +92,7 @@ test('a declined card blocks Save until it is mended, and only a saved one becom
   type({ CVV: '124' });
   expect(save()).toBeEnabled();
   type(VISA);
-  await press('Save');
+  await pressWhenReady('Save');
   await reaches('Feed');
   expect(onSuccess).toHaveBeenCalledTimes(1);
   await eventually(() => expect(account.user.defaultPaymentMethodCode).toBe('cc'));
@@ -101,7 +101,7 @@ test('a declined card blocks Save until it is mended, and only a saved one becom
 test('a scanned card brings its own type', async () => {
   await openCheckout();
   go('CardDetails', {});
-  await press('Scan your card');
+  await pressWhenReady('Scan your card');
   await eventually(() => void screen.UNSAFE_getByType(cardScanner.Scanner));
   const card = { number: '378282246310005', expMonth: 7, expYear: 40 };
   act(() => screen.UNSAFE_getByType(cardScanner.Scanner).props.onEnd({ kind: 'scanned', card }));
@@ -117,28 +117,28 @@ test('a scanned card brings its own type', async () => {
 
   type({ 'Card number': '' });
   jest.mocked(permissionService.check).mockResolvedValue('blocked');
-  await press('Scan your card');
+  await pressWhenReady('Scan your card');
   await reaches('NoCameraPermission');
 });
 
 test('a saved card is entered anew, or gets another zip code alone', async () => {
   const { service, account } = await openCheckout();
-  const bodies = () => service.requestsTo(EDIT).map(({ body }) => body);
+  const bodies = () => service.bodiesOf(EDIT);
   go('EditCardDetails', { cardId: 'c1' });
   screen.getByText('Card number is required');
   type({ 'Expiration date': '', 'Zip Code': '10001' });
   service.answer(EDIT, { status: 400, body: { message: 'No such zip' }, times: 1 });
-  await press('Save');
+  await pressWhenReady('Save');
   await screen.findByText('No such zip');
   type({ 'Zip Code': '10002' });
-  await press('Save');
+  await pressWhenReady('Save');
   await reaches('Feed');
   expect(bodies()[1]).toEqual({ postalCode: '10002' });
   expect(sentToStripe).toEqual([]);
 
   go('EditCardDetails', { cardId: 'c1' });
   type({ ...VISA, 'Card number': '5555555555554444' });
-  await press('Save');
+  await pressWhenReady('Save');
   await reaches('Feed');
   expect(service.world.wallets.list(account)).toMatchObject([{ brand: 'MASTERCARD' }]);
 });
@@ -154,7 +154,7 @@ test('a card that pays an active order offers its zip code only', async () => {
   go('EditCardDetails', { cardId: 'c1' });
   expect(screen.queryByLabelText('Card number')).toBeNull();
   type({ 'Zip Code': '10001' });
-  await press('Save');
+  await pressWhenReady('Save');
   await reaches('Feed');
   expect(service.world.wallets.list(account)).toMatchObject([{ postalCode: '10001' }]);
 });

@@ -1,7 +1,9 @@
 import '../../../../test/checkoutMocks';
 import { act } from '@testing-library/react-native';
 import { navigator } from '@/routes/service';
-import { currentRoute, go, openCheckout, press, reaches } from '../../../../test/openCheckout';
+import { currentRoute, go, reaches } from '../../../../test/navigation';
+import { openCheckout } from '../../../../test/openCheckout';
+import { pressWhenReady } from '../../../../test/press';
 import { eventually } from '../../../../test/startApp';
 
 const ORDER = 'POST /api/shop/order/v2';
@@ -12,15 +14,13 @@ test('after a failed list the next press only fetches the list', async () => {
   const { service, settled } = await openCheckout();
   go('ConfirmOrder', BOX);
   service.answer(LIST, { status: 400, body: { code: 'X' }, times: 1 });
-  await press('Confirm Order');
+  await pressWhenReady('Confirm Order');
   await eventually(() => expect(service.requestsTo(LIST)).toHaveLength(2));
   await settled();
   expect(currentRoute()).toBe('ConfirmOrder');
-  await press('Confirm Order');
+  await pressWhenReady('Confirm Order');
   await reaches('Feed');
-  expect(service.requestsTo(ORDER).map(({ body }) => body)).toEqual([
-    { customBox: 'box-summer', paymentMethodCode: 'cc' },
-  ]);
+  expect(service.bodiesOf(ORDER)).toEqual([{ customBox: 'box-summer', paymentMethodCode: 'cc' }]);
 });
 
 test('a box whose answer was lost is looked for before it is ordered again', async () => {
@@ -39,8 +39,8 @@ test('a refused card leads to its form, and from there back to the same box', as
   const { service } = await openCheckout();
   service.world.ledger.declinedCards.add('c1');
   go('ConfirmOrder', BOX);
-  await press('Confirm Order');
-  await press('Update Your Card Info');
+  await pressWhenReady('Confirm Order');
+  await pressWhenReady('Update Your Card Info');
   await reaches('EditCardDetails');
   const { cardId, onSuccess } = Object(navigator.getCurrentRoute()?.params);
   expect(cardId).toBe('c1');

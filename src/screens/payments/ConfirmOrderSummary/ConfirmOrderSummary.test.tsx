@@ -14,7 +14,9 @@ import { completeOrder } from '../../../../service/world/payments/checkout';
 import { giveCard, putInCart } from '../../../../service/world/payments/seed';
 import { events } from '../../../../test/events';
 import { hold } from '../../../../test/hold';
-import { currentRoute, go, openCheckout, press, reaches } from '../../../../test/openCheckout';
+import { currentRoute, go, reaches } from '../../../../test/navigation';
+import { openCheckout } from '../../../../test/openCheckout';
+import { pressWhenReady } from '../../../../test/press';
 import { eventually } from '../../../../test/startApp';
 
 const BY_CARD = 'POST /api/shop/order/v2';
@@ -31,9 +33,7 @@ const open = async (options?: Parameters<typeof openCheckout>[0]) => {
   go('ConfirmOrderSummary', {});
   await screen.findByText('Order ships', { exact: false });
   await app.settled();
-  const bodies = (route: Parameters<typeof app.service.requestsTo>[0]) =>
-    app.service.requestsTo(route).map(({ body }) => body);
-  return { ...app, bodies, placed: () => app.service.world.orders.of(app.account) };
+  return { ...app, placed: () => app.service.world.orders.of(app.account) };
 };
 type App = Awaited<ReturnType<typeof open>>;
 
@@ -60,10 +60,10 @@ const approve = async ({ store }: App) => {
 describe('by card', () => {
   test('the overlay lasts until the list has answered; then the summary closes once', async () => {
     const app = await open();
-    const { service, store, bodies, placed } = app;
+    const { service, store, bodiesOf, placed } = app;
     const lists = service.requestsTo(LIST).length;
     const release = hold(app, LIST);
-    await press('Confirm Order');
+    await pressWhenReady('Confirm Order');
     await screen.findByText(SUBMITTING);
     screen.getByText('412 Juniper Lane, Austin, TX 78701');
     await screen.findByText('Almost there');
@@ -71,7 +71,7 @@ describe('by card', () => {
     release();
 
     await hasLeft();
-    expect(bodies(BY_CARD)).toEqual([{ paymentMethodCode: 'cc' }]);
+    expect(bodiesOf(BY_CARD)).toEqual([{ paymentMethodCode: 'cc' }]);
     expect(service.requestsTo(LIST)).toHaveLength(lists + 1);
     expect(events('order_success_mobile')).toEqual([
       {
@@ -99,27 +99,27 @@ describe('by card', () => {
     fireEvent.press(await screen.findByText('Confirm Order'));
     release();
     await hasLeft();
-    expect(app.bodies(BY_CARD)).toHaveLength(1);
+    expect(app.bodiesOf(BY_CARD)).toHaveLength(1);
 
     putInCart(app.service.world, app.account);
     act(() => void app.store.dispatch(closetCart.creators.fetch()));
     await app.settled();
     go('ConfirmOrderSummary', {});
     app.service.answer(LIST, { status: 400, body: { code: 'X' }, times: 1 });
-    await press('Confirm Order');
+    await pressWhenReady('Confirm Order');
     await eventually(() => expect(app.placed()).toHaveLength(2));
     await eventually(() => expect(screen.queryByText(SUBMITTING)).toBeNull());
-    await press('Confirm Order');
+    await pressWhenReady('Confirm Order');
     await reaches('GiftCard');
-    expect(app.bodies(BY_CARD)).toHaveLength(2);
+    expect(app.bodiesOf(BY_CARD)).toHaveLength(2);
   });
 
   test('an order whose answer was lost is found, and not sent again', async () => {
-    const { service, bodies } = await open();
+    const { service, bodiesOf } = await open();
     service.answer(BY_CARD, { connection: 'answerLost' });
-    await press('Confirm Order');
+    await pressWhenReady('Confirm Order');
     await hasLeft();
-    expect(bodies(BY_CARD)).toHaveLength(1);
+    expect(bodiesOf(BY_CARD)).toHaveLength(1);
   });
 
   test.each([
@@ -171,27 +171,27 @@ describe('by card', () => {
     go('GiftCard');
     go('ConfirmOrderSummary', {});
     await eventually(() => expect(app.service.requestsTo(LIST)).toHaveLength(2));
-    await press('Confirm Order');
+    await pressWhenReady('Confirm Order');
     await hasLeft();
   });
 
   test('an unfinished profile or a missing card stops the tap; the hidden pill takes none', async () => {
-    const { bodies, store } = await open({ customer: { gender: undefined } });
+    const { bodiesOf, store } = await open({ customer: { gender: undefined } });
     fireEvent.press(screen.getByText('Confirm', { includeHiddenElements: true }));
     expect(modal.selectors.selectModalName(store.getState())).toBeUndefined();
-    await press('Confirm Order');
+    await pressWhenReady('Confirm Order');
     expect(modal.selectors.selectModalName(store.getState())).toBe('WizardPrompt');
-    expect(bodies(BY_CARD)).toEqual([]);
+    expect(bodiesOf(BY_CARD)).toEqual([]);
     screen.unmount();
 
     const other = await open({ customer: { isCardAuthorized: false }, seed: putInCart });
     screen.getByText('No card on file');
-    await press('Confirm Order');
+    await pressWhenReady('Confirm Order');
     expect(navigator.getCurrentRoute()).toMatchObject({
       name: 'CardDetails',
       params: { goBackOnSave: true, context: 'confirm_order_summary' },
     });
-    expect(other.bodies(BY_CARD)).toEqual([]);
+    expect(other.bodiesOf(BY_CARD)).toEqual([]);
   });
 });
 
@@ -200,7 +200,7 @@ describe('refusals', () => {
     const { service, notice } = await open();
     const refuse = async (reply: object) => {
       service.answer(BY_CARD, { ...reply, times: 1 });
-      await press('Confirm Order');
+      await pressWhenReady('Confirm Order');
     };
     for (const [body, route] of [
       [{ code: 'ORD025' }, 'ConfirmOrderError'],
@@ -226,20 +226,20 @@ describe('refusals', () => {
   });
 
   test("an ambassador's choice goes with the next tap", async () => {
-    const { bodies } = await open({
+    const { bodiesOf } = await open({
       seed: (world, account) => {
         world.ambassadors.add(account.user._id);
         giveCard(world, account);
         putInCart(world, account, 'ledger-blazer');
       },
     });
-    await press('Confirm Order');
-    await press('This is a personal order');
-    expect(bodies(BY_CARD)).toHaveLength(1);
-    await press('Confirm Order');
+    await pressWhenReady('Confirm Order');
+    await pressWhenReady('This is a personal order');
+    expect(bodiesOf(BY_CARD)).toHaveLength(1);
+    await pressWhenReady('Confirm Order');
     await hasLeft();
     const ambassadorAction = 'create-personal-order';
-    expect(bodies(BY_CARD)[1]).toEqual({ paymentMethodCode: 'cc', ambassadorAction });
+    expect(bodiesOf(BY_CARD)[1]).toEqual({ paymentMethodCode: 'cc', ambassadorAction });
     expect(events('order_success_mobile')).toMatchObject([{ ambassadorAction }]);
   });
 
@@ -250,9 +250,9 @@ describe('refusals', () => {
         putInCart(world, account);
       },
     });
-    await press('Confirm Order');
+    await pressWhenReady('Confirm Order');
     await screen.findByText('Oh no!');
-    await press('Pay with Klarna');
+    await pressWhenReady('Pay with Klarna');
     const release = hold(app, LIST);
     await approve(app);
     await eventually(() => expect(app.placed()).toHaveLength(1));
@@ -271,29 +271,29 @@ describe('refusals', () => {
 
   test('a full name is split, and the order placed again', async () => {
     const app = await open(KLARNA);
-    await press(/88 Harbor View Road/, 'radio');
+    await pressWhenReady(/88 Harbor View Road/, 'radio');
     await eventually(() => expect(app.account.user.residences?.[1]?.shipping).toBe(true));
-    await press('Pay with Klarna');
+    await pressWhenReady('Pay with Klarna');
     await screen.findByDisplayValue('Marlowe');
-    await press('Confirm');
+    await pressWhenReady('Confirm');
     await klarna();
     expect(app.account.user.residences?.[1]).toMatchObject({ name: 'Ann', surname: 'Marlowe' });
-    expect(app.bodies(WITH_INTENT)).toHaveLength(2);
+    expect(app.bodiesOf(WITH_INTENT)).toHaveLength(2);
   });
 });
 
 describe('with Klarna', () => {
   test('the token is sent once, and the next checkout starts afresh', async () => {
     const app = await open(KLARNA);
-    const { service, store, account, bodies, placed } = app;
-    await press('Pay with Klarna');
+    const { service, store, account, bodiesOf, placed } = app;
+    await pressWhenReady('Pay with Klarna');
     const { props, instance } = await klarna();
     const payIn4 = () => screen.getByRole('button', { name: 'Pay in 4' });
     expect(payIn4()).toBeBusy();
     act(() => props.onInitialized());
     expect(instance.load).toHaveBeenCalled();
     act(() => props.onLoaded());
-    await press('Pay in 4');
+    await pressWhenReady('Pay in 4');
     expect(payIn4()).toBeBusy();
     act(() => props.onAuthorized(false, null, false));
     expect(payIn4()).not.toBeBusy();
@@ -301,7 +301,7 @@ describe('with Klarna', () => {
 
     const authorizationToken = await approve(app);
     await hasLeft();
-    expect(bodies(AUTHORIZE)).toEqual([{ orderId: placed()[0]?.id, authorizationToken }]);
+    expect(bodiesOf(AUTHORIZE)).toEqual([{ orderId: placed()[0]?.id, authorizationToken }]);
 
     // Too cheap for Klarna.
     putInCart(service.world, account, 'velvet-hour-lipstick');
@@ -314,7 +314,7 @@ describe('with Klarna', () => {
     expect(screen.queryByText(SUBMITTING)).toBeNull();
     expect(service.requestsTo(LIST)).toHaveLength(lists);
     const release = hold(app, BY_CARD);
-    await press('Confirm Order');
+    await pressWhenReady('Confirm Order');
     screen.getByText(SUBMITTING);
     expect(screen.queryByText('Cancel order')).toBeNull();
     release();
@@ -322,7 +322,7 @@ describe('with Klarna', () => {
 
   test('a failed view stops the spinner, and a refusal is told once', async () => {
     const app = await open(KLARNA);
-    await press('Pay with Klarna');
+    await pressWhenReady('Pay with Klarna');
     const { props } = await klarna();
     act(() => props.onError({}));
     expect(screen.getByRole('button', { name: 'Pay in 4' })).not.toBeBusy();
@@ -331,7 +331,7 @@ describe('with Klarna', () => {
     act(() => props.onAuthorized(true, 'forged', false));
     await eventually(() => expect(app.notice()?.title).toBe('Error KL001'));
     app.service.answer(WITH_INTENT, { status: 400, body: { code: 'X1' } });
-    await press('Pay with Klarna');
+    await pressWhenReady('Pay with Klarna');
     await eventually(() => expect(app.notice()?.title).toBe('Error X1'));
     await app.settled();
     expect(app.notice()?.title).toBe('Error X1');
@@ -385,13 +385,13 @@ test('an instant card payment is confirmed once; a failure is reported without i
       }
       return answer('Succeeded', secret);
     });
-  await press('Confirm Order');
+  await pressWhenReady('Confirm Order');
   await eventually(() => expect(notice()?.title).toBe('Something went wrong. Please try again.'));
   expect(captureException).toHaveBeenCalledWith(expect.objectContaining({ name: 'Stripe' }), {
     extra: { confirm: { status: 'RequiresAction', clientSecret: '[removed]' } },
   });
 
-  await press('Confirm Order');
+  await pressWhenReady('Confirm Order');
   await hasLeft();
   expect(confirmPayment).toHaveBeenCalledTimes(2);
   expect(placed()).toMatchObject([{ paymentMethodCode: 'cc-instant' }]);

@@ -5,7 +5,9 @@ import { showAlert } from '@/platform/alert';
 import { captureException } from '@/platform/errorReporting/report';
 import { navigator } from '@/routes/service';
 import { events } from '../../../../test/events';
-import { currentRoute, go, openCheckout, press, reaches } from '../../../../test/openCheckout';
+import { currentRoute, go, reaches } from '../../../../test/navigation';
+import { openCheckout } from '../../../../test/openCheckout';
+import { pressWhenReady } from '../../../../test/press';
 import { eventually } from '../../../../test/startApp';
 
 jest.mock('@/platform/alert');
@@ -43,7 +45,7 @@ test('the sheet is dismissed, declined and paid; then the orders are polled', as
     )
     .mockResolvedValueOnce(Object({ paymentIntent: { status: 'Succeeded' } }));
 
-  await press(PAY);
+  await pressWhenReady(PAY);
   await eventually(() => expect(sheet).toHaveBeenCalledTimes(1));
   expect(service.requestsTo(ORDER)[0]?.body).toEqual({ paymentMethodCode: 'apple-pay' });
   expect(sheet.mock.calls[0]).toMatchObject([
@@ -53,19 +55,19 @@ test('the sheet is dismissed, declined and paid; then the orders are polled', as
   await screen.findByRole('button', { name: PAY, busy: false });
   expect(notice()).toBeNull();
 
-  await press(PAY);
+  await pressWhenReady(PAY);
   await eventually(() => expect(notice()).toEqual({ title: 'No funds' }));
   expect(captureException).not.toHaveBeenCalled();
 
   const lists = service.requestsTo(LIST).length;
-  await press(PAY);
+  await pressWhenReady(PAY);
   await screen.findByText('Cancel order');
   await screen.findByText('Almost there');
   await screen.findByText('We are doneeee…');
   expect(navigator.getCurrentRoute()?.params).toMatchObject({ disableGestures: true });
   expect(service.requestsTo(LIST).length - lists).toBeGreaterThanOrEqual(3);
 
-  await press('Cancel order');
+  await pressWhenReady('Cancel order');
   service.answer(LIST, { data: [{ _id: 'o2', tag: 'T9' }], meta: { totalDocs: 1 } });
   await reaches('GiftCard');
   expect(events('order_success_mobile')).toMatchObject([{ orderTag: 'T9' }]);

@@ -2,7 +2,9 @@ import '../../../../test/checkoutMocks';
 import { fireEvent, screen } from '@testing-library/react-native';
 import { auth } from '@/state/account/auth';
 import { events } from '../../../../test/events';
-import { go, openCheckout, press, reaches } from '../../../../test/openCheckout';
+import { go, reaches } from '../../../../test/navigation';
+import { openCheckout } from '../../../../test/openCheckout';
+import { pressWhenReady } from '../../../../test/press';
 import { eventually } from '../../../../test/startApp';
 
 test('a code is checked, refused and redeemed', async () => {
@@ -12,7 +14,7 @@ test('a code is checked, refused and redeemed', async () => {
   expect(screen.getByRole('button', { name: 'Redeem' })).toBeDisabled();
   const redeem = (code: string) => {
     fireEvent.changeText(field, code);
-    return press('Redeem');
+    return pressWhenReady('Redeem');
   };
 
   await redeem('GIFT-1');

@@ -9,7 +9,9 @@ import { giveCard, putInCart } from '../../../../service/world/payments/seed';
 import type { World } from '../../../../service/world/world';
 import { answerAlert, shownAlert } from '../../../../test/alerts';
 import { events } from '../../../../test/events';
-import { currentRoute, go, openCheckout, press, reaches } from '../../../../test/openCheckout';
+import { currentRoute, go, reaches } from '../../../../test/navigation';
+import { openCheckout } from '../../../../test/openCheckout';
+import { pressWhenReady } from '../../../../test/press';
 import { eventually } from '../../../../test/startApp';
 
 const MAKE_DEFAULT = 'PUT /api/v2/payment-source';
@@ -30,7 +32,7 @@ describe('the list of cards', () => {
     const { service, notice } = await openCheckout({ seed });
     go('Payments', {});
     service.answer(MAKE_DEFAULT, { status: 400, body: { message: 'Not this one' }, times: 1 });
-    await press('Make default');
+    await pressWhenReady('Make default');
     tile(/4444/).getByText('Default card');
     await eventually(() => void tile(/4242/).getByText('Default card'));
     expect(notice()).toEqual({ title: 'Not this one' });
@@ -60,7 +62,7 @@ describe('the list of cards', () => {
     fetchOrders();
     go('Payments', { selectMode: true, orderId: 'o1' });
     await eventually(() => void tile(/4444/).getByText('Selected'));
-    await press('use this card');
+    await pressWhenReady('use this card');
     await reaches('Feed');
     expect(order.source).toBe('visa');
 
@@ -69,10 +71,10 @@ describe('the list of cards', () => {
     fetchOrders();
     await settled();
     go('Payments', { showFailed: true, orderId: 'o1' });
-    await press('failed - try again');
+    await pressWhenReady('failed - try again');
     await eventually(() => expect(notice()).toEqual({ title: 'Your card was declined.' }));
     expect(currentRoute()).toBe('Payments');
-    await press('use this card');
+    await pressWhenReady('use this card');
     await reaches('Feed');
     expect(order).toMatchObject({ source: 'master', state: 'readyToShip' });
   });
@@ -82,11 +84,11 @@ describe('the ways to pay', () => {
   test("the account's choice is saved, and the swipe is shown once", async () => {
     const { service, store, account } = await openCheckout({ seed });
     go('PaymentInformation', { context: 'morePage' });
-    await press('Klarna', 'radio');
+    await pressWhenReady('Klarna', 'radio');
     expect(checked()).toHaveAccessibleName('Klarna');
     await eventually(() => expect(account.user.defaultPaymentMethodCode).toBe('klarna'));
 
-    await press(/4444/, 'radio');
+    await pressWhenReady(/4444/, 'radio');
     expect(checked()).toHaveAccessibleName(/4444/);
     await eventually(() => expect(service.world.wallets.defaultOf(account)?._id).toBe('master'));
     await eventually(() => expect(account.user.defaultPaymentMethodCode).toBe('cc'));
@@ -96,7 +98,7 @@ describe('the ways to pay', () => {
     ]);
 
     // Only the card that is not the default can be removed.
-    await press('Remove Card');
+    await pressWhenReady('Remove Card');
     expect(modal.selectors.selectModalParams(store.getState())).toEqual({
       cardId: 'visa',
       editable: true,
@@ -109,9 +111,9 @@ describe('the ways to pay', () => {
   test("the cart's choice is not saved", async () => {
     const { service } = await openCheckout({ seed });
     go('SelectPaymentMethod', {});
-    await press('Klarna', 'radio');
+    await pressWhenReady('Klarna', 'radio');
     expect(checked()).toHaveAccessibleName('Klarna');
-    await press(/4444/, 'radio');
+    await pressWhenReady(/4444/, 'radio');
     await eventually(() => expect(service.requestsTo(MAKE_DEFAULT)).toHaveLength(1));
     expect(service.requestsTo(UPDATE_ME)).toEqual([]);
   });

@@ -4,8 +4,8 @@ import { captureException } from '@/platform/errorReporting/report';
 import { mediaLibrary } from '@/platform/mediaLibrary';
 import { productSize } from '@/state/closet/productSize';
 import { post } from '@/state/posts/post';
-import { notifications } from '@/state/shell/notifications';
 import { user } from '@/state/social/user';
+import { noticeOf } from '../../../../test/notice';
 import { eventually, startApp } from '../../../../test/startApp';
 import DownloadVideo from '.';
 
@@ -41,7 +41,7 @@ const openCard = async (postId = 'clip') => {
     ...view,
     ended: async () => {
       await eventually(() => expect(onClosePress).toHaveBeenCalledTimes(1));
-      return notifications.selectors.selectNewNotification(store.getState())?.title;
+      return noticeOf(store)?.title;
     },
   };
 };

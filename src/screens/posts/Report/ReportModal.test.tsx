@@ -1,6 +1,6 @@
 import { fireEvent, render } from '@testing-library/react-native';
 import { track } from '@/platform/analytics/track';
-import { notifications } from '@/state/shell/notifications';
+import { noticeOf } from '../../../../test/notice';
 import { startApp } from '../../../../test/startApp';
 import ReportModal from '.';
 
@@ -10,7 +10,7 @@ test('a report closes the card, reaches analytics and thanks before the opener a
   const { store, wrapper } = await startApp();
   const steps: unknown[] = [];
   jest.mocked(track).mockImplementation((...event) => steps.push(event));
-  const thanks = () => notifications.selectors.selectNewNotification(store.getState())?.title;
+  const thanks = () => noticeOf(store)?.title;
   const { getByText } = render(
     <ReportModal
       params={{

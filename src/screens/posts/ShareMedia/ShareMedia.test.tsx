@@ -8,8 +8,8 @@ import { liveNotifyShared } from '@/state/live/liveNotifyShared';
 import { post } from '@/state/posts/post';
 import { app as appSlice } from '@/state/shell/app';
 import { modal } from '@/state/shell/modal';
-import { notifications } from '@/state/shell/notifications';
 import { aCustomer } from '../../../../service/builders/aCustomer';
+import { noticeOf } from '../../../../test/notice';
 import { openScreen } from '../../../../test/openScreen';
 import { eventually } from '../../../../test/startApp';
 import ShareMedia from '.';
@@ -48,7 +48,7 @@ const openSheet = async (params: object, { isSaveEnabled = true, signedIn }: Opt
   return {
     ...app,
     press: (option: string) => fireEvent.press(app.getByTestId(`ShareModal${option}Button`)),
-    notice: () => notifications.selectors.selectNewNotification(app.store.getState())?.title,
+    notice: () => noticeOf(app.store)?.title,
     card: () => modal.selectors.selectRequest(app.store.getState()),
   };
 };

@@ -1,9 +1,9 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { shareText } from '@/platform/share';
 import { sharePost } from '@/state/camera/sharePost';
-import { notifications } from '@/state/shell/notifications';
 import { aPost } from '../../../../service/builders/aPost';
 import { events } from '../../../../test/events';
+import { noticeOf } from '../../../../test/notice';
 import { openScreen } from '../../../../test/openScreen';
 import { eventually } from '../../../../test/startApp';
 import SharePost from '.';
@@ -18,9 +18,7 @@ test('the photo is announced, and its link is shared', async () => {
     route: 'SharePost',
     before: app => app.store.dispatch(sharePost.creators.setData({ posts: [look] })),
   });
-  expect(notifications.selectors.selectNewNotification(store.getState())?.title).toBe(
-    'Your photo was posted!',
-  );
+  expect(noticeOf(store)?.title).toBe('Your photo was posted!');
   fireEvent.press(screen.getByText('Share With Friends'));
   expect(shareText).toHaveBeenCalledWith(
     `Hey, vote for me and help me decide what to keep ${look.shareLink}`,

@@ -2,13 +2,13 @@ import { act, fireEvent } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { navigate, navigator } from '@/routes/service';
 import { post } from '@/state/posts/post';
-import { notifications } from '@/state/shell/notifications';
 import { userPosts } from '@/state/social/userPosts';
 import { aCustomer } from '../../../../service/builders/aCustomer';
 import { aPerson } from '../../../../service/builders/aPerson';
 import { aPost } from '../../../../service/builders/aPost';
 import type { ServiceRequest } from '../../../../service/http/request';
 import { answerAlert } from '../../../../test/alerts';
+import { noticeOf } from '../../../../test/notice';
 import { openScreen } from '../../../../test/openScreen';
 import { swipeTo } from '../../../../test/pager';
 import { eventually } from '../../../../test/startApp';
@@ -115,7 +115,7 @@ test('a look published since the last visit is found', async () => {
 const GONE = 'This post is no longer available';
 
 const readNotice = ({ store }: Pick<Awaited<ReturnType<typeof openDeck>>, 'store'>) =>
-  notifications.selectors.selectNewNotification(store.getState())?.title;
+  noticeOf(store)?.title;
 
 test('a post that is gone makes way for the first one, or closes the deck', async () => {
   const looks = makeLooks(45);

@@ -6,6 +6,7 @@ import { closetItem } from '@/state/orders/closetItem';
 import { feedback } from '@/state/returns/feedback';
 import { COLORS } from '@/theme/colors';
 import { showOrder } from '../../../../service/world/orders/showOrder';
+import { currentRoute, go, reaches } from '../../../../test/navigation';
 import {
   DRESS,
   FETCH_ORDER,
@@ -15,7 +16,7 @@ import {
   SHIRT,
   TOTE,
 } from '../../../../test/openBox';
-import { currentRoute, go, press, reaches } from '../../../../test/openCheckout';
+import { pressWhenReady } from '../../../../test/press';
 import { eventually } from '../../../../test/startApp';
 
 type App = Awaited<ReturnType<typeof openBox>>;
@@ -30,7 +31,7 @@ test('a rated return and the undecided rest are sent in one request', async () =
   screen.getByText('$0.00');
   screen.getByText('Keeping: 0   Returning: 0');
 
-  await press('Return it');
+  await pressWhenReady('Return it');
   const rate = (name: string, row: number) =>
     fireEvent.press(screen.getAllByRole('radio', { name })[row] ?? screen.root);
   await screen.findByText('Do you like it?');
@@ -38,13 +39,13 @@ test('a rated return and the undecided rest are sent in one request', async () =
   rate("It's OK", 1);
   rate('Low', 0);
   expect(app.stored()).toEqual({});
-  await press('Submit');
+  await pressWhenReady('Submit');
   await moves(app, SHIRT);
   screen.getByText('Keeping: 0   Returning: 1');
 
-  await press('checkout');
+  await pressWhenReady('checkout');
   await screen.findByText('1 Returning');
-  expect(app.bodies(SEND_FEEDBACK)).toEqual([
+  expect(app.bodiesOf(SEND_FEEDBACK)).toEqual([
     {
       orderId: 'o1',
       items: [
@@ -73,20 +74,20 @@ test('going back stores a decision too; it can be changed; the last one opens th
   const app = await openBox();
   app.decide({ [SHIRT]: 2, [TOTE]: 0 });
   go('Feedback', ORDER);
-  await press(/Poplin.*Keep it/);
-  await press('Change decision');
+  await pressWhenReady(/Poplin.*Keep it/);
+  await pressWhenReady('Change decision');
   screen.getByText('Keeping: 0   Returning: 1');
 
-  await press('Keep it');
+  await pressWhenReady('Keep it');
   fireEvent.changeText(await screen.findByLabelText('Comment'), 'Crisp');
   act(goBack);
   await moves(app, TOTE);
   expect(app.stored()[SHIRT]).toMatchObject({ returned: false, keptQuantity: 2, comment: 'Crisp' });
   expect(currentRoute()).toBe('Feedback');
 
-  await press(/Tilda/);
-  await press('Keep it');
-  await press('Submit');
+  await pressWhenReady(/Tilda/);
+  await pressWhenReady('Keep it');
+  await pressWhenReady('Submit');
   await reaches('Summary');
 });
 
@@ -98,8 +99,8 @@ test('after a link, the first item shows once its order is there, however missha
   app.service.answer(FETCH_ORDER, { ...record, items });
   go('Feedback', ORDER);
 
-  await press('Keep it');
-  await press('Submit');
+  await pressWhenReady('Keep it');
+  await pressWhenReady('Submit');
   await moves(app, SHIRT);
   expect(app.stored()[DRESS]).toMatchObject({ returned: false, keptQuantity: 1 });
 });
@@ -107,7 +108,7 @@ test('after a link, the first item shows once its order is there, however missha
 test('a sign-out that takes the sheet away stores nothing for the next account', async () => {
   const app = await openBox();
   go('Feedback', ORDER);
-  await press('Keep it');
+  await pressWhenReady('Keep it');
   await screen.findByText('Submit');
   act(() => void app.store.dispatch(credentials.creators.clear()));
   go('Feed');

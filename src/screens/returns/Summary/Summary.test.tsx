@@ -8,8 +8,9 @@ import { orderKeepAll, sendFeedback } from '@/state/returns/requests';
 import { giveCard } from '../../../../service/world/payments/seed';
 import { events } from '../../../../test/events';
 import { hold } from '../../../../test/hold';
+import { currentRoute, go, reaches } from '../../../../test/navigation';
 import { DRESS, ORDER, openBox, SEND_FEEDBACK, SHIRT, stack, TOTE } from '../../../../test/openBox';
-import { currentRoute, go, press, reaches } from '../../../../test/openCheckout';
+import { pressWhenReady } from '../../../../test/press';
 import { eventually } from '../../../../test/startApp';
 
 const KEEP_ALL = 'PUT /api/order/o1/keep-all';
@@ -21,8 +22,8 @@ const answered = ({ store }: App) =>
   eventually(() => expect(sendFeedback.selectors.selectIsAnswered(store.getState())).toBe(true));
 
 const chooseShirts = async (from: number, to: number) => {
-  await press(`Quantity: ${from}`);
-  await press(String(to), 'radio');
+  await pressWhenReady(`Quantity: ${from}`);
+  await pressWhenReady(String(to), 'radio');
 };
 
 test.each([
@@ -30,13 +31,13 @@ test.each([
   ['cannot be read again', { status: 400, body: {} }],
 ])('keeping all pays once and ends on the Cart tab, when the orders %s', async (_, list) => {
   const app = await openBox();
-  const { service, box, bodies, store } = app;
+  const { service, box, bodiesOf, store } = app;
   act(
     () => void store.dispatch(closetItem.creators.updateData({ [TOTE]: { quantity: undefined } })),
   );
   go('Summary', ORDER);
   await screen.findByText('3 Keeping');
-  expect(bodies(SEND_FEEDBACK)).toMatchObject([{ items: [{}, {}, { keptQuantity: 1 }] }]);
+  expect(bodiesOf(SEND_FEEDBACK)).toMatchObject([{ items: [{}, {}, { keptQuantity: 1 }] }]);
   for (const text of ['0 Returning', '**** 4242', 'Choose']) {
     screen.getByText(text);
   }
@@ -49,7 +50,7 @@ test.each([
 
   await reaches('RateApp');
   expect(stack()).toHaveLength(1);
-  expect(bodies(KEEP_ALL)).toEqual([{ mobile: true }]);
+  expect(bodiesOf(KEEP_ALL)).toEqual([{ mobile: true }]);
   const { totalDue, itemsPrice } = box.figures;
   expect(events('checkout')).toEqual([
     {
@@ -61,7 +62,7 @@ test.each([
     },
   ]);
   expect(app.stored()).toEqual({});
-  await eventually(() => expect(bodies('GET /api/user/me/v2')).toHaveLength(1));
+  await eventually(() => expect(bodiesOf('GET /api/user/me/v2')).toHaveLength(1));
   act(goBack);
   expect(currentRoute()).toMatch(/Closet/);
 });
@@ -71,9 +72,9 @@ test('a refused payment is told, and can be tried again', async () => {
   app.service.answer(KEEP_ALL, { status: 402, body: { message: 'Declined' }, times: 1 });
   go('Summary', ORDER);
   await answered(app);
-  await press('Confirm & Pay');
+  await pressWhenReady('Confirm & Pay');
   await eventually(() => expect(app.notice()).toMatchObject({ title: 'Declined' }));
-  await press('Confirm & Pay');
+  await pressWhenReady('Confirm & Pay');
   await reaches('RateApp');
 });
 
@@ -82,35 +83,35 @@ test('a box with a return is not paid in full while its feedback is on the way',
   app.decide({ [DRESS]: 0 });
   const release = hold(app, SEND_FEEDBACK);
   go('Summary', ORDER);
-  await press('Confirm & Pay');
+  await pressWhenReady('Confirm & Pay');
   release();
-  await press('Confirm');
+  await pressWhenReady('Confirm');
   await reaches('ReturnMethod');
-  expect(app.bodies(KEEP_ALL)).toEqual([]);
+  expect(app.bodiesOf(KEEP_ALL)).toEqual([]);
 });
 
 test('nor while a changed quantity is, and only the latest change counts', async () => {
   const app = await openBox();
-  const { service, store, bodies } = app;
+  const { service, store, bodiesOf } = app;
   go('Summary', ORDER);
   await answered(app);
   const releaseFirst = hold(app, SEND_FEEDBACK);
   await chooseShirts(2, 1);
-  await eventually(() => expect(bodies(SEND_FEEDBACK)).toHaveLength(2));
+  await eventually(() => expect(bodiesOf(SEND_FEEDBACK)).toHaveLength(2));
   const releaseSecond = hold(app, SEND_FEEDBACK);
   await chooseShirts(2, 1);
-  await eventually(() => expect(bodies(SEND_FEEDBACK)).toHaveLength(3));
+  await eventually(() => expect(bodiesOf(SEND_FEEDBACK)).toHaveLength(3));
 
   releaseFirst({ data: { _id: 'o1', totalDue: 1 } });
   await act(() => fetch(`${service.url}api/order/drop-off`));
-  await press('Confirm & Pay');
+  await pressWhenReady('Confirm & Pay');
   expect(order.selectors.selectTotalDue(store.getState(), 'o1')).not.toBe(1);
   releaseSecond();
-  await press('1 Returning', 'tab');
+  await pressWhenReady('1 Returning', 'tab');
   screen.getByText('3 Keeping');
   await screen.findByRole('button', { name: 'Quantity: 1' });
   expect(app.stored()[SHIRT]?.keptQuantity).toBe(1);
-  expect(bodies(KEEP_ALL)).toEqual([]);
+  expect(bodiesOf(KEEP_ALL)).toEqual([]);
 });
 
 test('a payment that is still being tried ends when a quantity changes', async () => {
@@ -118,12 +119,12 @@ test('a payment that is still being tried ends when a quantity changes', async (
   go('Summary', ORDER);
   await answered(app);
   const release = hold(app, KEEP_ALL);
-  await press('Confirm & Pay');
-  await eventually(() => expect(app.bodies(KEEP_ALL)).toHaveLength(1));
+  await pressWhenReady('Confirm & Pay');
+  await eventually(() => expect(app.bodiesOf(KEEP_ALL)).toHaveLength(1));
   await chooseShirts(2, 1);
   await screen.findByText('1 Returning');
   release({ status: 400, body: { message: 'Too late' } });
-  await press('Confirm');
+  await pressWhenReady('Confirm');
   await reaches('ReturnMethod');
   await act(() => fetch(`${app.service.url}api/order/drop-off`));
   expect(orderKeepAll.selectors.selectState(app.store.getState())).toMatchObject({
@@ -143,13 +144,13 @@ test('a failed send leaves the screen, but not the next visit', async () => {
   const app = await openBox();
   app.service.answer(SEND_FEEDBACK, { status: 400, body: {}, times: 1 });
   go('Feedback', ORDER);
-  await press('checkout');
-  await eventually(() => expect(app.bodies(SEND_FEEDBACK)).toHaveLength(1));
+  await pressWhenReady('checkout');
+  await eventually(() => expect(app.bodiesOf(SEND_FEEDBACK)).toHaveLength(1));
   await reaches('Feedback');
 
   // As a send leaves it that fails after the customer has gone back.
   act(() => void app.store.dispatch(sendFeedback.creators.setError({ data: 'SERVER_ERROR' })));
-  await press('checkout');
+  await pressWhenReady('checkout');
   await screen.findByText('3 Keeping');
   expect(currentRoute()).toBe('Summary');
 });
@@ -163,10 +164,10 @@ test('another card can be chosen, and a refusal of it is told', async () => {
     times: 1,
   });
   go('Summary', ORDER);
-  await press('Choose');
-  await press(/use this card/i);
+  await pressWhenReady('Choose');
+  await pressWhenReady(/use this card/i);
   await eventually(() => expect(app.notice()).toMatchObject({ title: 'No' }));
-  await press(/use this card/i);
+  await pressWhenReady(/use this card/i);
   await reaches('Summary');
   await screen.findByText('**** 1111');
 });

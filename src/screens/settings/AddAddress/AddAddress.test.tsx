@@ -5,15 +5,9 @@ import { updateMe } from '@/state/account/updateMe';
 import { answerAlert } from '../../../../test/alerts';
 import { events } from '../../../../test/events';
 import { hold } from '../../../../test/hold';
-import { currentRoute, go, press, reaches } from '../../../../test/openCheckout';
-import {
-  goBack,
-  openSettings,
-  REFUSED,
-  SAVE_PROFILE,
-  saveButton,
-  type,
-} from '../../../../test/openSettings';
+import { currentRoute, go, goBack, reaches } from '../../../../test/navigation';
+import { openSettings, REFUSED, SAVE_PROFILE, saveButton } from '../../../../test/openSettings';
+import { pressWhenReady, type } from '../../../../test/press';
 import { eventually } from '../../../../test/startApp';
 
 const place = { city: 'Austin', state: 'TX', postalCode: '73301' };
@@ -42,12 +36,12 @@ const fillIn = async (area: string) => {
 test('a second address takes the default that is ticked, after two refusals', async () => {
   const { service, saved } = await open({ residences: [home], phoneNumber: '+15125550142' });
   go('Shipping');
-  await press('Add address');
+  await pressWhenReady('Add address');
   expect(screen.queryByText(/is required/)).toBeNull();
   await fillIn('2 Oak St');
-  await press('Default shipping address', 'checkbox');
+  await pressWhenReady('Default shipping address', 'checkbox');
   service.answer(SAVE_PROFILE, { ...REFUSED, times: 2 });
-  for (let presses = 0; presses < 3; presses++) await press('Save');
+  for (let presses = 0; presses < 3; presses++) await pressWhenReady('Save');
   await reaches('Shipping');
   expect(saved()[2]).toEqual({
     residences: [
@@ -66,7 +60,7 @@ test('a first address is both defaults, and leads back to where it was asked for
   type('AddAddressFormAddress2', '12-A');
   expect(saveButton()).toBeDisabled();
   type('AddAddressFormAddress2', '');
-  await press('Save');
+  await pressWhenReady('Save');
   await reaches('Feed');
   expect(saved()).toEqual([{ residences: [home] }]);
   expect(events('add_shipping_address_success')).toEqual([{ context: 'schedule pickup' }]);
@@ -91,7 +85,7 @@ test('only its own removal leads to the list, which takes the place of the form'
   await eventually(() => expect(user().bioDescription).toBe('Hi'));
   expect(currentRoute()).toBe('AddAddress');
 
-  await press('Remove this address');
+  await pressWhenReady('Remove this address');
   await answerAlert('Delete');
   await reaches('Shipping');
   expect(saved()[1]).toEqual({ residences: [work] });
@@ -104,10 +98,10 @@ test('an edit that ends after the customer has left closes nothing else', async 
   const { user, refetched, service } = app;
   go('Shipping');
   await refetched();
-  await press(/2 Oak St/);
+  await pressWhenReady(/2 Oak St/);
   type('AddAddressFormAddress', '3 Oak St');
   const release = hold(app, SAVE_PROFILE);
-  await press('Save');
+  await pressWhenReady('Save');
   await eventually(() => expect(service.requestsTo(SAVE_PROFILE)).toHaveLength(1));
   goBack();
   release();

@@ -1,13 +1,14 @@
 import '../../../../test/settingsMocks';
 import { screen } from '@testing-library/react-native';
-import { go, press, reaches } from '../../../../test/openCheckout';
-import { openSettings, saveButton, type } from '../../../../test/openSettings';
+import { go, reaches } from '../../../../test/navigation';
+import { openSettings, saveButton } from '../../../../test/openSettings';
+import { pressWhenReady, type } from '../../../../test/press';
 
 const entry = (name: string, value: unknown, valueFormat: string) => ({ name, value, valueFormat });
 const shown = (testID: string) => screen.getByTestId(testID).props.value;
 
 test('a new customer enters inches, and sees and saves the same body in metric', async () => {
-  const { saved, notice } = await openSettings();
+  const { saved, getNotice } = await openSettings();
   go('BodyMeasurements');
   expect(screen.getByRole('radio', { checked: true })).toHaveTextContent('Imperial');
   type('heightFeetInput', '5');
@@ -15,19 +16,19 @@ test('a new customer enters inches, and sees and saves the same body in metric',
   expect(saveButton()).toBeDisabled();
   type('weightInput', '150');
   type('EditMeasurementsBust', '34');
-  await press('Save');
+  await pressWhenReady('Save');
   await reaches('Feed');
-  expect(notice()).toBe('Your account has been updated');
+  expect(getNotice()).toBe('Your account has been updated');
 
   go('BodyMeasurements');
   expect(saveButton()).toBeDisabled();
-  await press('Metric', 'radio');
+  await pressWhenReady('Metric', 'radio');
   expect(['heightCmInput', 'weightInput', 'EditMeasurementsBust'].map(shown)).toEqual([
     '170',
     '68',
     '86.36',
   ]);
-  await press('Save');
+  await pressWhenReady('Save');
   await reaches('Feed');
   expect(saved()).toEqual([
     {
@@ -72,7 +73,7 @@ test('a height or a weight out of range blocks the save; what is not shown goes 
   expect(screen.getByText('Weight value exceeds the limit.')).toBeOnTheScreen();
   expect(saveButton()).toBeDisabled();
   type('weightInput', '71');
-  await press('Save');
+  await pressWhenReady('Save');
   await reaches('Feed');
   expect(saved()).toEqual([
     { measurements: [entry('height', 180, 'cm'), entry('weight', 71, 'kg'), ...kept] },

@@ -2,15 +2,16 @@ import '../../../../test/settingsMocks';
 import { act } from '@testing-library/react-native';
 import { navigator } from '@/routes/service';
 import { updateSizes } from '@/state/account/updateSizes';
-import { go, press } from '../../../../test/openCheckout';
-import { goBack, openSettings } from '../../../../test/openSettings';
+import { go, goBack } from '../../../../test/navigation';
+import { openSettings } from '../../../../test/openSettings';
+import { pressWhenReady } from '../../../../test/press';
 import { eventually } from '../../../../test/startApp';
 
 const SAVE = 'PUT /api/customer/user-profile/measurements/v2';
 
 /** Opens a field's picker, and answers as the picker would. */
 const choose = async (field: RegExp, ...choice: unknown[]) => {
-  await press(field);
+  await pressWhenReady(field);
   const { onChange } = Object(navigator.getCurrentRoute()?.params);
   await act(async () => onChange(...choice));
   goBack();
@@ -24,7 +25,7 @@ test('each choice is sent at once, a jeans size together with its system', async
   await choose(/Jeans Size/, ['38'], 'eu');
   await eventually(() => expect(user().sizing).toBe('eu'));
   const top = { name: 'shirtSize', value: ['M'] };
-  expect(service.requestsTo(SAVE).map(({ body }) => body)).toEqual([
+  expect(service.bodiesOf(SAVE)).toEqual([
     { clothingSizes: [top] },
     { clothingSizes: [top, { name: 'jeansSize', value: ['38'] }], sizing: 'eu' },
   ]);

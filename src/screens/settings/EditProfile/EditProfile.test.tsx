@@ -4,15 +4,9 @@ import { navigator } from '@/routes/service';
 import { gates } from '@/state/shell/gates';
 import { findRecord, link } from '../../../../service/world/social/follows';
 import { answerAlert, shownAlert } from '../../../../test/alerts';
-import { currentRoute, go, press, reaches } from '../../../../test/openCheckout';
-import {
-  goBack,
-  openSettings,
-  REFUSED,
-  SAVE_PROFILE,
-  saveButton,
-  type,
-} from '../../../../test/openSettings';
+import { currentRoute, go, goBack, reaches } from '../../../../test/navigation';
+import { openSettings, REFUSED, SAVE_PROFILE, saveButton } from '../../../../test/openSettings';
+import { pressWhenReady, type } from '../../../../test/press';
 import { eventually } from '../../../../test/startApp';
 
 const openEditor = async (customer?: Parameters<typeof openSettings>[0]) => {
@@ -24,7 +18,7 @@ const openEditor = async (customer?: Parameters<typeof openSettings>[0]) => {
 };
 
 const pickBirthday = async (date: Date) => {
-  await press('Change date of birth');
+  await pressWhenReady('Change date of birth');
   const { onChange } = Object(navigator.getCurrentRoute()?.params);
   act(() => onChange({ type: 'set' }, date));
   goBack();
@@ -35,7 +29,7 @@ test('a bio survives two refusals, and goes with both handles', async () => {
   expect(saveButton()).toBeDisabled();
   service.answer(SAVE_PROFILE, { ...REFUSED, times: 2 });
   type('EditProfileBio', 'Hello');
-  for (let presses = 0; presses < 3; presses++) await press('Save');
+  for (let presses = 0; presses < 3; presses++) await pressWhenReady('Save');
   await reaches('Profile');
   const change = { bioDescription: 'Hello', social: { instagram: '', tikTok: '' } };
   expect(saved()).toEqual([change, change, change]);
@@ -55,7 +49,7 @@ test.each([
 test('a save that ends after the customer has left closes nothing else', async () => {
   const { user } = await openEditor();
   type('EditProfileName', 'Ann Lee');
-  await press('Save');
+  await pressWhenReady('Save');
   await act(async () => {});
   goBack();
   await eventually(() => expect(user().name).toBe('Ann Lee'));
@@ -66,7 +60,7 @@ test('a birthday is saved at once, and ends a save whose place it takes', async 
   const { service, saved } = await openEditor();
   service.answer(SAVE_PROFILE, { connection: 'endless', status: 200, times: 1 });
   type('EditProfileBio', 'Hello');
-  await press('Save');
+  await pressWhenReady('Save');
   await eventually(() => expect(saved()).toHaveLength(1));
   const birthday = new Date(1994, 2, 7, 12);
   await pickBirthday(birthday);
@@ -76,29 +70,29 @@ test('a birthday is saved at once, and ends a save whose place it takes', async 
 });
 
 test('a gender is confirmed; leaving the sheet early closes nothing else', async () => {
-  const { notice, account } = await openEditor({ gender: 'female' });
-  await press(/^Man/, 'radio');
-  await press('Yes');
+  const { getNotice, account } = await openEditor({ gender: 'female' });
+  await pressWhenReady(/^Man/, 'radio');
+  await pressWhenReady('Yes');
   goBack();
-  await eventually(() => expect(notice()).toBe('Gender setting successfully changed!'));
+  await eventually(() => expect(getNotice()).toBe('Gender setting successfully changed!'));
   expect(currentRoute()).toBe('EditProfile');
   expect(account.user.gender).toBe('male');
   await screen.findByRole('radio', { name: /^Man/, checked: true });
 });
 
 test("a refused change of the picture shows the server's text, and the next one works", async () => {
-  const { service, notice, user } = await openEditor();
+  const { service, getNotice, user } = await openEditor();
   service.answer('DELETE /api/user/picture', { ...REFUSED, times: 1 });
-  await press('Change profile photo');
+  await pressWhenReady('Change profile photo');
   await answerAlert('Delete');
-  await eventually(() => expect(notice()).toBe('Not today'));
-  await press('Change profile photo');
+  await eventually(() => expect(getNotice()).toBe('Not today'));
+  await pressWhenReady('Change profile photo');
   await answerAlert('Delete');
   await eventually(() => expect(user().picture).toBeNull());
 });
 
 test('an account is deleted, with its follows, once no order is active', async () => {
-  const { service, store, account, user, notice } = await openEditor();
+  const { service, store, account, user, getNotice } = await openEditor();
   const { world } = service;
   const lines = world.shop.products.slice(0, 1).map(item => ({ item, quantity: 1 }));
   const order = world.orders.place(account, { lines });
@@ -110,14 +104,14 @@ test('an account is deleted, with its follows, once no order is active', async (
     world.comments.add(look, world.comments.draft(account.user, look, { commentBody: 'Lovely' }));
   }
 
-  await press('Delete account');
+  await pressWhenReady('Delete account');
   await answerAlert('Delete');
   await eventually(() => expect(shownAlert()?.title).toMatch('You have an active order!'));
-  expect(notice()).toBeUndefined();
+  expect(getNotice()).toBeUndefined();
   await answerAlert('OK');
 
   world.orders.cancel(order);
-  await press('Delete account');
+  await pressWhenReady('Delete account');
   await answerAlert('Delete');
   await eventually(() => expect(user().email).toBeFalsy());
   expect(gates.selectors.selectIsLoaderVisible(store.getState())).toBe(false);

@@ -5,8 +5,9 @@ import { captureException } from '@/platform/errorReporting/report';
 import { navigator } from '@/routes/service';
 import { modal } from '@/state/shell/modal';
 import { events } from '../../../../test/events';
-import { currentRoute, go, press, reaches } from '../../../../test/openCheckout';
-import { goBack, openSettings, REFUSED, SAVE_PROFILE } from '../../../../test/openSettings';
+import { currentRoute, go, goBack, reaches } from '../../../../test/navigation';
+import { openSettings, REFUSED, SAVE_PROFILE } from '../../../../test/openSettings';
+import { pressWhenReady } from '../../../../test/press';
 import { eventually } from '../../../../test/startApp';
 
 jest.mock('@/platform/errorReporting/report');
@@ -17,7 +18,7 @@ test('each row leads to its screen', async () => {
   await refetched();
   const routes = [];
   for (const row of ['My Profile', 'Add friends', 'Live Chat', 'Payment', 'Notif', 'Shipping']) {
-    await press(new RegExp(row));
+    await pressWhenReady(new RegExp(row));
     const { name, params } = navigator.getCurrentRoute() ?? {};
     routes.push(params ? [name, params] : name);
     goBack();
@@ -36,23 +37,25 @@ test('each row leads to its screen', async () => {
 test('Shipping asks a customer without an address to complete the profile', async () => {
   const { store } = await openSettings();
   go('More');
-  await press(/Shipping/);
+  await pressWhenReady(/Shipping/);
   expect(modal.selectors.selectModalName(store.getState())).toBe('WizardPrompt');
   expect(currentRoute()).toBe('More');
 });
 
 test('a feed preference is sent once, and stays chosen when it is refused', async () => {
-  const { service, saved, notice, refetched } = await openSettings({ feedPreference: 'for-women' });
+  const { service, saved, getNotice, refetched } = await openSettings({
+    feedPreference: 'for-women',
+  });
   go('More');
   await refetched();
-  await press(/^Women/, 'radio');
-  await press(/^Men/, 'radio');
-  await eventually(() => expect(notice()).toBe('Your account has been updated'));
+  await pressWhenReady(/^Women/, 'radio');
+  await pressWhenReady(/^Men/, 'radio');
+  await eventually(() => expect(getNotice()).toBe('Your account has been updated'));
   expect(saved()).toEqual([{ feedPreference: 'for-men' }]);
 
   service.answer(SAVE_PROFILE, REFUSED);
-  await press(/^Women/, 'radio');
-  await eventually(() => expect(notice()).toBe('Not today'));
+  await pressWhenReady(/^Women/, 'radio');
+  await eventually(() => expect(getNotice()).toBe('Not today'));
   expect(screen.getByRole('radio', { checked: true })).toHaveTextContent(/Women/);
 });
 
@@ -70,10 +73,10 @@ test('every fifth tap on the version sends a test report', async () => {
 test('the chosen dark mode is tracked and named on its row', async () => {
   await openSettings();
   go('More');
-  await press(/Dark mode/);
+  await pressWhenReady(/Dark mode/);
   await reaches('DarkMode');
   expect(screen.getByRole('radio', { name: 'System', checked: true })).toBeDisabled();
-  await press('On', 'radio');
+  await pressWhenReady('On', 'radio');
   await eventually(() => expect(events('dark_mode_switched')).toEqual([{ type: 'On' }]));
   expect(jest.mocked(identify).mock.lastCall?.[2]).toEqual({ darkMode: 'On' });
   goBack();

@@ -48,7 +48,7 @@ test('the first visit asks, uploads the phone book and invites by SMS', async ()
     ],
   });
   fireEvent.press(await screen.findByText('Invite'));
-  expect(service.requestsTo(UPLOAD).map(({ body }) => body)).toEqual([
+  expect(service.bodiesOf(UPLOAD)).toEqual([
     {
       data: [
         { email: 'a@acme.test', fullName: 'Acme' },

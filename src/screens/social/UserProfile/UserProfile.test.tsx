@@ -4,7 +4,6 @@ import { openURL } from '@/platform/links/openURL';
 import { navigator } from '@/routes/service';
 import { auth } from '@/state/account/auth';
 import { post } from '@/state/posts/post';
-import { notifications } from '@/state/shell/notifications';
 import { user } from '@/state/social/user';
 import { userPosts } from '@/state/social/userPosts';
 import { aCustomer } from '../../../../service/builders/aCustomer';
@@ -13,6 +12,7 @@ import { aPost } from '../../../../service/builders/aPost';
 import { answerAlert, shownAlert } from '../../../../test/alerts';
 import { events } from '../../../../test/events';
 import { scrollListToEnd } from '../../../../test/lists';
+import { noticeOf } from '../../../../test/notice';
 import { openScreen } from '../../../../test/openScreen';
 import { press } from '../../../../test/press';
 import { eventually } from '../../../../test/startApp';
@@ -179,7 +179,7 @@ test('a profile that does not exist says so, and leaves no error behind', async 
     params: { userId: 'nobody' },
   });
   await eventually(() =>
-    expect(notifications.selectors.selectNewNotification(store.getState())).toMatchObject({
+    expect(noticeOf(store)).toMatchObject({
       title: "User is not active or doesn't exist",
     }),
   );

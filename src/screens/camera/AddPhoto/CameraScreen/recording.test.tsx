@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { VideoTools } from '@/platform/videoTools';
 import { orderReview } from '@/state/camera/orderReview';
-import { notifications } from '@/state/shell/notifications';
+import { noticeOf } from '../../../../../test/notice';
 import { openScreen } from '../../../../../test/openScreen';
 import { ReviewRecordButton } from './review/ReviewRecordButton';
 import { useTrimmingVideo } from './useTrimmingVideo';
@@ -26,7 +26,7 @@ test.each([
   const { store, opened } = await openScreen(<Camera />);
   await act(() => take('file:///clip.mp4'));
 
-  expect(notifications.selectors.selectNewNotification(store.getState())?.title).toBe(refusal);
+  expect(noticeOf(store)?.title).toBe(refusal);
   expect(opened).toMatchObject(refusal ? [] : [{ name: 'Trimming', params: { duration } }]);
 });
 
