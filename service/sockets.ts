@@ -12,8 +12,13 @@ type Receiver = Account | { showId: string };
 /** Sends an event to a receiver or, without one, to everybody who holds a socket. */
 export type Tell = (event: string, payload: unknown, to?: Receiver) => void;
 
-/** Gives what goes out in place of an answer or an event. `source`: its request or its name. */
+/**
+ * Gives what goes out in place of an answer or an event. `source` is its request, the event's name,
+ * or `REFUSAL`. In place of an answer it may also throw a `Refusal`.
+ */
 export type Distortion = (sound: unknown, source: string) => unknown;
+
+export const REFUSAL = 'refusal';
 
 const roomOf = (receiver: Receiver) =>
   'user' in receiver ? `customer:${receiver.user._id}` : `show:${receiver.showId}`;

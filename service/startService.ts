@@ -9,7 +9,7 @@ import { type Answer, createScript, getIsComplete, type Reply } from './http/scr
 import { allowOtherOrigins, sendReply } from './http/send';
 import { findPage } from './http/site';
 import { allRoutes } from './routes/all';
-import { type Distortion, openSockets } from './sockets';
+import { type Distortion, openSockets, REFUSAL } from './sockets';
 import { findStreamFile } from './world/live/shows';
 import { createWorld, type World } from './world/world';
 
@@ -66,7 +66,7 @@ export const startService = async ({
     } catch (error) {
       if (error instanceof Refusal) {
         const { status, code, message, data } = error;
-        return { ...scripted, status, body: { code, message, data } };
+        return { ...scripted, status, body: distortion({ code, message, data }, REFUSAL) };
       }
       console.error(error);
       return { status: 500, body: { code: 'SRV500', message: String(error) } };

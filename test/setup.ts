@@ -1,3 +1,5 @@
+import { CALLBACK_IN_PARAMS } from './knownWarnings';
+
 jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 );
@@ -23,3 +25,6 @@ jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => ({
   ...require('./listLayout'),
 }));
 jest.mock('@shopify/flash-list/dist/isNewArch', () => ({ isNewArch: () => true }));
+
+const { warn } = console;
+console.warn = (...parts) => String(parts[0]).startsWith(CALLBACK_IN_PARAMS) || warn(...parts);

@@ -48,8 +48,17 @@ const open = async (storage: Storage, secret: Secret) => {
 
 const closers = new Set<() => Promise<void>>();
 
+/**
+ * React warns of each update outside `act` in tests that claim to control all of them. With a real
+ * service none does: answers and timers come when they like, and the test waits for what they show.
+ * `act`, `render` and `fireEvent` work as ever.
+ */
+const setControlsUpdates = (controls: boolean) =>
+  Reflect.set(globalThis, 'IS_REACT_ACT_ENVIRONMENT', controls);
+
 afterEach(async () => {
   await Promise.all([...closers].map(close => close()));
+  setControlsUpdates(true);
 });
 
 type Options = {
@@ -64,6 +73,7 @@ type Options = {
  * own. Everything is closed after the test.
  */
 export const startApp = async ({ signedInAs, storage = memoryStorage() }: Options = {}) => {
+  setControlsUpdates(false);
   const service = await startService();
   api.setBaseURL(service.url);
   refreshApi.setBaseURL(service.url);

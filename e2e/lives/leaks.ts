@@ -20,7 +20,10 @@ const getKnownSecrets = ({ world, requests }: Service) => ({
     ...world.accounts.all.map(({ password }) => password),
     ...requests.flatMap(({ body }) => (Buffer.isBuffer(body) ? [] : passwordsIn(body))),
   ],
-  'stream name': requests.map(({ path }) => /^\/ingest\/([^/]+)/.exec(path)?.[1]),
+  'stream name': [
+    ...world.shows.map(({ liveChannel }) => liveChannel?.options?.ingestUrl?.split('/').at(-1)),
+    ...requests.map(({ path }) => /^\/ingest\/([^/]+)/.exec(path)?.[1]),
+  ],
 });
 
 /** Describes each secret in the outputs, with the text around it. */

@@ -119,6 +119,17 @@ test('a customer chats, changes her account, signs out and deletes it, and no tr
     await press(page, 'Back');
   });
 
+  await test.step('a gift card becomes credits', async () => {
+    await press(page, 'Profile menu');
+    await press(page, /^Redeem gift/i);
+    await page.getByPlaceholder('Enter 6 or 16 characters').fill('GIFT10');
+    await press(page, 'Redeem');
+    await expect(page.getByText('You got $10 in credits!')).toBeVisible();
+    await press(page, 'Show credits');
+    await expect(page.getByTestId('credits-gifts')).toContainText('$10');
+    await press(page, 'Back');
+  });
+
   await test.step('a sign-out leaves nothing of hers', async () => {
     expect(await findTraces(page)).toContain('storage @api/auth state data user email');
     await press(page, 'Profile menu');

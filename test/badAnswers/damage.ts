@@ -1,4 +1,5 @@
-import type { Distortion } from '../../service/sockets';
+import { Refusal } from '../../service/http/refusal';
+import { type Distortion, REFUSAL } from '../../service/sockets';
 import { isRecord } from '../../src/utils/equality';
 import { createRandom, type Random } from '../storm/random';
 
@@ -31,6 +32,10 @@ const HARMS = {
 /** The share of an answer's values that are harmed: a few faults hide behind many others. */
 const SHARES = [0.01, 0.03, 0.1, 0.25];
 
+/** The share of the requests that are refused. A refusal has few values, so it is harmed more. */
+const REFUSED = 0.04;
+const SHARE_OF_A_REFUSAL = 0.4;
+
 const hash = (text: string) =>
   [...text].reduce((sum, letter) => (Math.imul(sum, 31) + letter.charCodeAt(0)) | 0, 0);
 
@@ -47,7 +52,11 @@ export const createDamage = (seed: string, diary: string[] = []): Distortion => 
     const count = (counts.get(name) ?? 0) + 1;
     counts.set(name, count);
     const random = createRandom(hash(`${seed} ${name} ${count}`));
-    const share = random.pick(SHARES);
+    const share = source === REFUSAL ? SHARE_OF_A_REFUSAL : random.pick(SHARES);
+    if (source.includes(' /') && random.happens(REFUSED)) {
+      diary.push(`${source}: refused`);
+      throw new Refusal(400, 'BAD001', 'Not this time.', { id: 'x' });
+    }
 
     const damage = (value: unknown, place: string): unknown => {
       if (random.happens(share)) {

@@ -17,14 +17,6 @@ import { openSearch, press, tick } from '../../../test/openSearch';
 import { eventually } from '../../../test/startApp';
 
 jest.mock('@/platform/analytics/track');
-// React Navigation warns of functions among parameters, but its state is never persisted.
-const { warn } = console;
-jest.spyOn(console, 'warn').mockImplementation((text, ...rest) => {
-  if (!`${text}`.startsWith('Non-serializable')) {
-    warn(text, ...rest);
-  }
-});
-
 jest.mock('@/components/posts/PostPreviewItem/PostPreviewItem', () => ({}));
 
 let mockDeck: ComponentProps<typeof PostSwiper> | undefined;

@@ -1,4 +1,5 @@
 import vm from 'node:vm';
+import { CALLBACK_IN_PARAMS } from '../../knownWarnings';
 import type { Runtime } from './runtime';
 
 /** What Node's engine has and Hermes lacks. React Native brings a `console` of its own. */
@@ -19,9 +20,6 @@ const NOT_IN_HERMES = [
 const LEGACY_VIEWS = { RNCMaskedView: { NativeProps: {} } };
 
 const WARNING_LEVEL = 2;
-
-/** Routes take callbacks by design, and the navigation's state is never stored. */
-const CALLBACK_IN_PARAMS = 'Non-serializable values were found in the navigation state';
 
 type Emitter = { emit: (name: string, event: unknown) => void };
 
