@@ -4,7 +4,7 @@ import { stateActionType } from '@/state/kit/actionTypes';
 import { createDamage } from '../../badAnswers/damage';
 import { sendEvents } from '../../badAnswers/events';
 import { listWalked, ROUTES_PER_START } from '../../badAnswers/plan';
-import { findTarget, getExample, makeCardAction } from '../../routes/routes';
+import { openExample } from '../../routes/routes';
 import type { Step } from './basics';
 import { isLinked, makeLink } from './links';
 import type { Session } from './session';
@@ -35,14 +35,10 @@ export const listDamagedSteps = (seed: number, routes: readonly RouteName[], isG
   });
 
   const visits = listWalked(routes, isGuest).map(name =>
-    step(name, async ({ scene, dispatch, navigate, settle }) => {
-      if (getExample(name).isCard) {
-        dispatch(makeCardAction(name, scene));
-      } else {
-        navigate(findTarget(name, scene));
-      }
-      await settle();
-      sendEvents(scene, name);
+    step(name, async session => {
+      await openExample(name, session.scene, session);
+      await session.settle();
+      sendEvents(session.scene, name);
     }),
   );
   const links = listWalked(routes, isGuest)

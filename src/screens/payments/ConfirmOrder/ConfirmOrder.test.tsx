@@ -28,9 +28,9 @@ test('a box whose answer was lost is looked for before it is ordered again', asy
   go('ConfirmOrder', BOX);
   service.answer(ORDER, { connection: 'answerLost', times: 1 });
   service.answer(LIST, { status: 400, body: { code: 'X' }, times: 1 });
-  await press('Confirm Order');
+  await pressWhenReady('Confirm Order');
   await eventually(() => expect(service.requestsTo(LIST)).toHaveLength(2));
-  await press('Confirm Order');
+  await pressWhenReady('Confirm Order');
   await reaches('Feed');
   expect(service.requestsTo(ORDER)).toHaveLength(1);
 });

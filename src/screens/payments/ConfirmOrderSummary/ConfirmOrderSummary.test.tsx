@@ -129,25 +129,25 @@ describe('by card', () => {
     'while the list is silent about an order that %s, a tap asks it first',
     async (_, connection, sent) => {
       const app = await open();
-      const { service, bodies, placed } = app;
+      const { service, bodiesOf, placed } = app;
       const lists = service.requestsTo(LIST).length;
       service.answer(BY_CARD, { connection, times: 1 });
       service.answer(LIST, { status: 400, body: { code: 'X' }, times: 2 });
-      await press('Confirm Order');
+      await pressWhenReady('Confirm Order');
       await eventually(() => expect(service.requestsTo(LIST)).toHaveLength(lists + 1));
-      await press('Confirm Order');
+      await pressWhenReady('Confirm Order');
       await eventually(() => expect(app.notice()?.title).toMatch('Something went wrong'));
-      expect(bodies(BY_CARD)).toHaveLength(1);
+      expect(bodiesOf(BY_CARD)).toHaveLength(1);
 
-      await press('Confirm Order');
+      await pressWhenReady('Confirm Order');
       await hasLeft();
-      expect(bodies(BY_CARD)).toHaveLength(sent);
+      expect(bodiesOf(BY_CARD)).toHaveLength(sent);
       expect(placed()).toHaveLength(1);
     },
   );
 
   test.each([
-    ['address', 'PUT /api/user/me/v2', () => press(/88 Harbor View Road/, 'radio')],
+    ['address', 'PUT /api/user/me/v2', () => pressWhenReady(/88 Harbor View Road/, 'radio')],
     [
       'card',
       'PUT /api/v2/payment-source',
@@ -160,7 +160,7 @@ describe('by card', () => {
     await change(app);
     expect(screen.getByRole('button', { name: 'Confirm Order' })).toBeBusy();
     release();
-    await press('Confirm Order');
+    await pressWhenReady('Confirm Order');
     await hasLeft();
   });
 
@@ -351,7 +351,7 @@ test("the bank's check is closed, then failed; then only the SDK's last look at 
   const fail = (error: object) =>
     jest.mocked(confirmPayment).mockResolvedValueOnce(Object({ error }));
   fail({ code: 'Canceled', message: null, stripeErrorCode: null });
-  await press('Confirm Order');
+  await pressWhenReady('Confirm Order');
   await eventually(() => expect(confirmPayment).toHaveBeenCalledTimes(1));
   await screen.findByRole('button', { name: 'Confirm Order', busy: false });
   expect(notice()).toBeNull();
@@ -360,14 +360,14 @@ test("the bank's check is closed, then failed; then only the SDK's last look at 
     ...{ code: 'Canceled', stripeErrorCode: 'payment_intent_authentication_failure' },
     ...{ message: 'Inspect lastPaymentError', localizedMessage: 'We could not verify you.' },
   });
-  await press('Confirm Order');
+  await pressWhenReady('Confirm Order');
   await eventually(() => expect(notice()?.title).toBe('We could not verify you.'));
 
   fail({ code: 'Failed', message: 'IOException' });
   jest
     .mocked(retrievePaymentIntent)
     .mockResolvedValueOnce(Object({ paymentIntent: { status: 'Succeeded' } }));
-  await press('Confirm Order');
+  await pressWhenReady('Confirm Order');
   await screen.findByText(SUBMITTING);
 });
 

@@ -60,14 +60,14 @@ test('a rated return and the undecided rest are sent in one request', async () =
 test('"checkout" while the sheet is still closing sends the return', async () => {
   const app = await openBox();
   go('Feedback', ORDER);
-  await press('Return it');
+  await pressWhenReady('Return it');
   const submit = await screen.findByText('Submit');
   act(() => {
     fireEvent.press(submit);
     navigate('Summary', ORDER);
   });
-  await eventually(() => expect(app.bodies(SEND_FEEDBACK)).toHaveLength(1));
-  expect(app.bodies(SEND_FEEDBACK)[0]).toHaveProperty('items.0.keptQuantity', 0);
+  await eventually(() => expect(app.bodiesOf(SEND_FEEDBACK)).toHaveLength(1));
+  expect(app.bodiesOf(SEND_FEEDBACK)[0]).toHaveProperty('items.0.keptQuantity', 0);
 });
 
 test('going back stores a decision too; it can be changed; the last one opens the summary', async () => {
