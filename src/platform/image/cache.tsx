@@ -9,6 +9,8 @@ export const CachingImage = ({ source, resizeMode = 'cover', style, ...props }: 
     <Image
       {...props}
       source={source}
+      // Or a view that a list hands to the next item would show the former one's picture meanwhile.
+      recyclingKey={typeof source === 'object' ? source.uri : String(source)}
       contentFit={resizeMode}
       cachePolicy="memory-disk"
       priority={remote?.priority}

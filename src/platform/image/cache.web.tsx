@@ -1,4 +1,4 @@
-import { Image, type ImageStyle, type StyleProp } from 'react-native';
+import { Image, type ImageStyle, type StyleProp, StyleSheet, View } from 'react-native';
 import type { PictureProps, Preload } from './types';
 
 const DIGITS =
@@ -14,15 +14,46 @@ const getColor = (blurhash: string | undefined) => {
   return `#${value.toString(16).padStart(6, '0').slice(-6)}`;
 };
 
-/** The browser's HTTP cache keeps the pictures. */
+const FILL = {
+  position: 'absolute',
+  width: '100%',
+  height: '100%',
+  // Or a long press would open the browser's menu, and a mouse would drag the picture off.
+  pointerEvents: 'none',
+} as const;
+
+/**
+ * The browser's HTTP cache keeps the pictures. A remote one is a plain `img`: react-native-web's
+ * `Image` would render three times for it and measure itself.
+ */
 export const CachingImage = ({ source, style, ...props }: PictureProps) => {
-  const blurhash = typeof source === 'object' && 'blurhash' in source ? source.blurhash : undefined;
+  // In a browser build the app's own pictures are records with their size.
+  if (typeof source === 'number' || 'width' in source) {
+    return <Image {...props} source={source} style={style as StyleProp<ImageStyle>} />;
+  }
+  const { resizeMode, blurRadius, accessibilityLabel, onLoadEnd, onError, ...box } = props;
+  const blurhash = 'blurhash' in source ? source.blurhash : undefined;
   return (
-    <Image
-      {...props}
-      source={source}
-      style={[{ backgroundColor: getColor(blurhash) }, style as StyleProp<ImageStyle>]}
-    />
+    <View {...box} style={[styles.box, { backgroundColor: getColor(blurhash) }, style]}>
+      <img
+        // An element would go on showing its former picture until the next has loaded.
+        key={source.uri}
+        src={source.uri}
+        alt={accessibilityLabel ?? ''}
+        decoding="async"
+        onLoad={() => onLoadEnd?.()}
+        onError={({ currentTarget }) => {
+          currentTarget.hidden = true;
+          onError?.();
+          onLoadEnd?.();
+        }}
+        style={{
+          ...FILL,
+          objectFit: resizeMode ?? 'cover',
+          filter: blurRadius ? `blur(${blurRadius}px)` : undefined,
+        }}
+      />
+    </View>
   );
 };
 
@@ -33,3 +64,5 @@ export const preload: Preload = sources => {
     image.src = uri;
   }
 };
+
+const styles = StyleSheet.create({ box: { overflow: 'hidden' } });

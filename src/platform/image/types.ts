@@ -11,7 +11,7 @@ export type RemoteSource = {
 };
 
 /** A remote picture, or one of the app's own (what `require` gives). */
-export type ImageSource = RemoteSource | number | { uri: string };
+export type ImageSource = RemoteSource | number | { uri: string; width?: number };
 
 export type PictureProps = Pick<AccessibilityProps, 'accessibilityLabel' | 'aria-hidden'> & {
   source: ImageSource;
