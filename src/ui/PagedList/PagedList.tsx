@@ -1,91 +1,94 @@
-import { type ReactNode, type Ref, useRef } from 'react';
-import {
-  // biome-ignore lint/plugin: `List` is vertical
-  FlatList,
-  type FlatListProps,
-  Platform,
-  type ScrollViewProps,
-  StyleSheet,
-  View,
-  type ViewProps,
-} from 'react-native';
+import { type ReactNode, startTransition, useEffect, useRef, useState } from 'react';
+import { Platform, ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native';
 import { screenWidth } from '@/config/screen';
+import { useOnChange } from '@/hooks/core/lifecycle';
 
 const IS_BROWSER = Platform.OS === 'web';
+
+/** Milliseconds. A list that only scrolls past in less never draws or loads its second page. */
+const NEIGHBOURS_AFTER = 1500;
 
 /** A browser's list that is not `scrollEnabled` keeps the page around it from scrolling too. */
 const unswipeable: object = { overflowX: 'hidden', touchAction: 'pan-y' };
 
-/** A browser wraps each page in a box of its own, whose height the page must fill. */
-const Page = ({ children, onLayout }: Pick<ViewProps, 'children' | 'onLayout'>) => (
-  <View onLayout={onLayout} style={styles.page}>
-    {children}
-  </View>
-);
-
-export type PagedListHandle<Item> = FlatList<Item>;
-
-type Props<Item> = Omit<FlatListProps<Item>, 'data' | 'renderItem'> & {
+type Props<Item> = {
   data: readonly Item[];
   renderItem: (page: { item: Item; index: number }) => ReactNode;
-  itemWidth?: number;
-  /** The list came to rest on another page. */
+  /** The page to show. A list that cannot be swiped glides there; any other jumps. */
+  index: number;
+  /** The list was swiped to another page. Without this it cannot be swiped. */
   onSnapToItem?: (index: number) => void;
-  carouselRef?: Ref<PagedListHandle<Item>>;
+  itemWidth?: number;
 };
 
-/** Pages side by side that fill their parent's height. Only those near the shown one are drawn. */
+/** True once they are being swiped, or these pages have stayed for a while. */
+const useDrawsNeighbours = (data: readonly unknown[]) => {
+  const [drawnFor, setDrawnFor] = useState<readonly unknown[]>();
+  useEffect(() => {
+    const timer = setTimeout(() => startTransition(() => setDrawnFor(data)), NEIGHBOURS_AFTER);
+    return () => clearTimeout(timer);
+  }, [data]);
+  return [drawnFor === data, () => setDrawnFor(data)] as const;
+};
+
+/** A few pages side by side that fill their parent's height. Only those near the shown one are drawn. */
 export function PagedList<Item>({
+  data,
   renderItem,
-  itemWidth = screenWidth,
+  index,
   onSnapToItem,
-  carouselRef,
-  onScroll,
-  scrollEnabled = true,
-  style,
-  ...list
+  itemWidth = screenWidth,
 }: Props<Item>) {
-  const reported = useRef(0);
+  const list = useRef<ScrollView>(null);
+  const [drawsNeighbours, drawNeighbours] = useDrawsNeighbours(data);
+  const reach = drawsNeighbours || index > 0 ? 1 : 0;
+
+  const restsAt = useRef(index);
+  useOnChange(index, () => {
+    if (restsAt.current !== index) {
+      restsAt.current = index;
+      list.current?.scrollTo({ x: index * itemWidth, animated: !onSnapToItem });
+    }
+  });
   const report: ScrollViewProps['onScroll'] = ({ nativeEvent }) => {
-    const index = Math.round(nativeEvent.contentOffset.x / itemWidth);
-    if (index !== reported.current) {
-      reported.current = index;
-      onSnapToItem?.(index);
+    const reached = Math.round(nativeEvent.contentOffset.x / itemWidth);
+    if (onSnapToItem && reached !== restsAt.current) {
+      restsAt.current = reached;
+      onSnapToItem(reached);
     }
   };
+
   return (
-    <FlatList
-      ref={carouselRef}
+    <ScrollView
+      ref={list}
       horizontal
       pagingEnabled
-      snapToAlignment="start"
-      disableIntervalMomentum
       bounces={false}
       showsHorizontalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
+      scrollEnabled={!!onSnapToItem || IS_BROWSER}
       scrollEventThrottle={16}
-      initialNumToRender={1}
-      windowSize={2}
-      removeClippedSubviews={false}
-      keyExtractor={(_, index) => String(index)}
-      getItemLayout={(_, index) => ({ length: itemWidth, offset: itemWidth * index, index })}
-      CellRendererComponent={Page}
+      onScrollBeginDrag={drawNeighbours}
       onMomentumScrollEnd={report}
-      {...list}
-      // A browser doesn't say when its scrolling has ended.
-      onScroll={event => {
-        onScroll?.(event);
-        if (IS_BROWSER) {
-          report(event);
-        }
-      }}
-      scrollEnabled={scrollEnabled || IS_BROWSER}
-      style={[{ width: itemWidth }, IS_BROWSER && !scrollEnabled && unswipeable, style]}
-      renderItem={({ item, index }) => (
-        <View style={{ width: itemWidth }}>{renderItem({ item, index })}</View>
-      )}
-    />
+      // A browser doesn't say when its scrolling begins or ends.
+      onScroll={
+        IS_BROWSER
+          ? event => {
+              drawNeighbours();
+              report(event);
+            }
+          : undefined
+      }
+      style={[{ width: itemWidth }, IS_BROWSER && !onSnapToItem && unswipeable]}
+    >
+      {data.map((item, page) => (
+        <View key={String(page)} style={[styles.page, { width: itemWidth }]}>
+          {Math.abs(page - index) <= reach && renderItem({ item, index: page })}
+        </View>
+      ))}
+    </ScrollView>
   );
 }
 
-const styles = StyleSheet.create({ page: { flexGrow: 1, flexDirection: 'row' } });
+// A browser wraps each page in a box of its own, whose height the page must fill.
+const styles = StyleSheet.create({ page: IS_BROWSER ? { flexGrow: 1 } : {} });

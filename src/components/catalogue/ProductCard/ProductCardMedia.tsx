@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { PostSlideTile } from '@/components/posts/PostTile/PostSlideTile';
 import { activeOpacity } from '@/config/constants';
 import type { ProductCardFacts } from '@/hooks/catalogue/useProductCard';
+import { useOnChange } from '@/hooks/core/lifecycle';
 import { useAppSelector } from '@/hooks/core/store';
 import { productSizeless } from '@/state/catalogue/productSizeless';
 import { ACCESSIBILITY } from '@/theme/ids';
@@ -44,11 +45,14 @@ const ProductCardCarousel = ({ onPostPress, ...slide }: CarouselProps) => {
     productSizeless.selectors.selectCarouselData(state, slide.card.sizelessSku),
   );
   const [active, setActive] = useState(0);
+  // The grid hands a card that has scrolled away to another product.
+  useOnChange(slide.productId, () => setActive(0));
   return (
     <View style={styles.fill}>
       <PagedList
         data={slides}
         itemWidth={PRODUCT_ITEM_WIDTH}
+        index={active}
         onSnapToItem={setActive}
         renderItem={({ item, index }) =>
           index === 0 ? (

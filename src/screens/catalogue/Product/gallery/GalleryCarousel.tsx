@@ -1,9 +1,8 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useOnChange } from '@/hooks/core/lifecycle';
 import { usePopulatePosts } from '@/hooks/posts/usePopulatePosts';
 import { productSizeless } from '@/state/catalogue/productSizeless';
-import { PagedList, type PagedListHandle } from '@/ui/PagedList/PagedList';
+import { PagedList } from '@/ui/PagedList/PagedList';
 import { useShownFamily } from '../hooks/shown';
 import { GalleryArrow } from './GalleryArrow';
 import { PostSlide } from './PostSlide';
@@ -22,16 +21,12 @@ export const GalleryCarousel = ({ trackZoomed }: { trackZoomed: () => void }) =>
   if (position > last) {
     setPosition(last);
   }
-  const list = useRef<PagedListHandle<string>>(null);
-  useOnChange(position, () => list.current?.scrollToIndex({ index: position, animated: true }));
 
   return (
     <View style={styles.fill}>
       <PagedList
         data={slides}
-        extraData={position}
-        carouselRef={list}
-        scrollEnabled={false}
+        index={position}
         renderItem={({ item, index }) => (
           <View aria-hidden={index !== position} style={styles.slide}>
             {index === 0 ? <ProductImageSlide onZoom={trackZoomed} /> : <PostSlide postId={item} />}
