@@ -2,7 +2,7 @@ import { readFile } from 'node:fs/promises';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { extname, join } from 'node:path';
 
-export type MediaFile = { bytes: Buffer; type: string };
+export type MediaFile = { bytes: Buffer; type: string; encoding?: 'gzip' };
 
 const FOLDER = join(__dirname, '..', 'media');
 
@@ -74,6 +74,10 @@ export const sendMedia = (
   const mayChange = file.type.startsWith('text/html') || file.type.endsWith('mpegurl');
   outgoing.setHeader('Cache-Control', mayChange ? 'no-cache' : 'public, max-age=3600');
   outgoing.setHeader('Content-Type', file.type);
+  if (file.encoding) {
+    outgoing.setHeader('Content-Encoding', file.encoding);
+    outgoing.setHeader('Vary', 'Accept-Encoding');
+  }
   const part = range ? readRange(range, size) : { start: 0, end: size - 1 };
   if (!part) {
     outgoing.writeHead(416, { 'Content-Range': `bytes */${size}` }).end();
