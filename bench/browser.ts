@@ -7,7 +7,11 @@ const SLOWER = 4;
 export const openBrowser = () =>
   chromium.launch({
     executablePath: process.env['BROWSER_PATH'] || undefined,
-    args: ['--disable-background-networking', '--autoplay-policy=no-user-gesture-required'],
+    args: [
+      '--disable-background-networking',
+      '--autoplay-policy=no-user-gesture-required',
+      '--use-fake-device-for-media-stream',
+    ],
   });
 
 /** A fresh phone: nothing cached, a slow processor, and nothing kept but that it has no intro. */
@@ -31,6 +35,17 @@ export const openPhone = async (browser: Browser, rate = SLOWER) => {
   const devtools = await context.newCDPSession(page);
   await devtools.send('Emulation.setCPUThrottlingRate', { rate });
   return { page, devtools, close: () => context.close() };
+};
+
+/** Megabytes that the page's scripts hold on to. */
+export const readMemory = async ({ page, devtools }: Awaited<ReturnType<typeof openPhone>>) => {
+  // Several garbage collections: what one finalises, only the next frees.
+  for (let round = 0; round < 4; round += 1) {
+    await devtools.send('HeapProfiler.collectGarbage');
+    await page.waitForTimeout(100);
+  }
+  const { usedSize } = await devtools.send('Runtime.getHeapUsage');
+  return usedSize / 1e6;
 };
 
 export const median = (values: readonly number[]) =>

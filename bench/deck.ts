@@ -1,7 +1,7 @@
 import type { Browser } from '@playwright/test';
 import { aPost } from '../service/builders/aPost';
 import { startService } from '../service/startService';
-import { openPhone } from './browser';
+import { openPhone, readMemory } from './browser';
 
 const FIRST = 50;
 const LAST = 200;
@@ -14,18 +14,10 @@ export const measureDeck = async (browser: Browser, app: string) => {
     id: 'feed',
     data: Array.from({ length: 10 }, () => aPost()),
   }));
-  const { page, devtools, close } = await openPhone(browser, 1);
+  const phone = await openPhone(browser, 1);
+  const { page, close } = phone;
   await page.goto(service.url);
   await page.getByTestId('upvoteButton').first().waitFor();
-  const readMemory = async () => {
-    // Two garbage collections: what the first finalises, only the second frees.
-    for (let round = 0; round < 4; round += 1) {
-      await devtools.send('HeapProfiler.collectGarbage');
-      await page.waitForTimeout(100);
-    }
-    const { usedSize } = await devtools.send('Runtime.getHeapUsage');
-    return usedSize / 1e6;
-  };
   const most = { pages: 0, videos: 0 };
   let early = 0;
   for (let look = 1; look <= LAST; look += 1) {
@@ -40,10 +32,10 @@ export const measureDeck = async (browser: Browser, app: string) => {
     most.pages = Math.max(most.pages, alive.pages);
     most.videos = Math.max(most.videos, alive.videos);
     if (look === FIRST) {
-      early = await readMemory();
+      early = await readMemory(phone);
     }
   }
-  const late = await readMemory();
+  const late = await readMemory(phone);
   await close();
   await service.close();
   return { ...most, early, late };

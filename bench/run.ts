@@ -7,9 +7,11 @@ import path from 'node:path';
 import type { Browser } from '@playwright/test';
 import { buildBareApp, writeBareApp } from './bareApp';
 import { median, openBrowser } from './browser';
+import { measureBusyShow } from './busyShow';
 import { measureDeck } from './deck';
 import { measureDrag } from './drag';
 import { BARE_GRID, measureGrid } from './grid';
+import { measureLiveDelay } from './liveDelay';
 import { countStartModules, MODULES_MARK } from './modules';
 import { measureOpenings } from './open';
 import { measureStart } from './start';
@@ -119,6 +121,15 @@ const ROWS: Readonly<Record<string, (browser: Browser) => Promise<void> | void>>
   },
   async video(browser) {
     printClips(await measureVideo(browser, getApp()));
+  },
+  async show(browser) {
+    const { frames, memory } = await measureBusyShow(browser, getApp());
+    print('frames of a show with 50 comments and hearts a second', frames, 'ms', 1.2);
+    print('memory after 5,000 of them', memory, 'MB', 1.1);
+  },
+  async delay(browser) {
+    const delay = await measureLiveDelay(browser, getApp());
+    print("from the host's camera to the viewer's picture", delay, 'ms', 5);
   },
 };
 
