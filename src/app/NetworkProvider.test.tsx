@@ -1,4 +1,5 @@
 import { render } from '@testing-library/react-native';
+import { networkInfo } from '@/platform/network';
 import { auth } from '@/state/account/auth';
 import { followUser } from '@/state/account/followUser';
 import { network } from '@/state/shell/network';
@@ -10,6 +11,16 @@ import { NetworkProvider } from './NetworkProvider';
 jest.mock('@/api/endpoints/health', () => ({
   checkHealth: () => jest.requireActual('@/api/client').refreshApi.get('/api/v1/health/check'),
 }));
+jest.mock('@/platform/network', () => ({ networkInfo: { subscribe: jest.fn() } }));
+
+test('a device that loses its network is noticed without a request of the customer', async () => {
+  const { store, service, wrapper } = await startApp();
+  render(<NetworkProvider />, { wrapper });
+  await eventually(() => expect(service.requestsTo('GET /api/v1/health/check')).toHaveLength(1));
+  await service.vanish();
+  jest.mocked(networkInfo.subscribe).mock.lastCall?.[0]({ isConnected: false });
+  await eventually(() => expect(network.selectors.selectIsConnected(store.getState())).toBe(false));
+});
 
 test('a follow made without a network is sent when it is back, and counts once', async () => {
   const { store, service, wrapper } = await startApp({ signedInAs: aCustomer({ following: 3 }) });

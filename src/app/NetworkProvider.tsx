@@ -4,6 +4,8 @@ import { useStore } from 'react-redux';
 import { checkHealth } from '@/api/endpoints/health';
 import { useAppSelector } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
+import { networkInfo } from '@/platform/network';
+import { getIsOnline } from '@/platform/network/getIsOnline';
 import { network } from '@/state/shell/network';
 
 const { selectIsConnected, selectIsQueueEmpty } = network.selectors;
@@ -13,8 +15,8 @@ const SHORTEST_PAUSE = 2000;
 const LONGEST_PAUSE = 60_000;
 
 /**
- * Asks the server whether it can be reached: at start, then only while it could not or while
- * requests wait for it. A "yes" sends those.
+ * Asks the server whether it can be reached: at start, when the device loses or finds its network,
+ * and again and again while it could not or while requests wait for it. A "yes" sends those.
  */
 export function NetworkProvider({ children }: { children?: ReactNode }) {
   const { dispatch } = useStore();
@@ -28,6 +30,14 @@ export function NetworkProvider({ children }: { children?: ReactNode }) {
 
   useEffect(() => {
     void check();
+    // Whoever only watches a show sends no request that could fail.
+    let wasOnline = true;
+    return networkInfo.subscribe(record => {
+      if (getIsOnline(record) !== wasOnline) {
+        wasOnline = !wasOnline;
+        void check();
+      }
+    });
   }, []);
 
   useEffect(() => {
@@ -55,8 +65,6 @@ export function NetworkProvider({ children }: { children?: ReactNode }) {
     };
     wait();
 
-    // Check at once when the browser goes online, or the app returns to the foreground.
-    globalThis.addEventListener?.('online', checkAndWait);
     const appState = PhoneAppState.addEventListener('change', state => {
       if (state === 'active') {
         void checkAndWait();
@@ -65,7 +73,6 @@ export function NetworkProvider({ children }: { children?: ReactNode }) {
     return () => {
       isOver = true;
       clearTimeout(timer);
-      globalThis.removeEventListener?.('online', checkAndWait);
       appState.remove();
     };
   }, [isSettled]);

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useImperativeHandle, useState } from 'react';
-import { AppState, View } from 'react-native';
+import { AppState, Keyboard, View } from 'react-native';
 import type { LiveShowRecord } from '@/api/records/live';
 import { AppStateProvider } from '@/hooks/core/appState';
 import { SocketContext } from '@/hooks/shell/socket';
@@ -298,6 +298,7 @@ describe('status overlays', () => {
     const { dispatch, service } = await openOnAir();
     await eventually(() => expect(service.requestsTo(COMMENTS)).toHaveLength(1));
     await act(() => service.vanish());
+    const dismiss = jest.spyOn(Keyboard, 'dismiss');
     const texts = /will continue soon|did not start|has just ended|connection was lost/;
     for (const [change, text] of [
       [{ isHostConnected: false }, 'Live show will continue soon'],
@@ -311,6 +312,7 @@ describe('status overlays', () => {
       dispatch(network.creators.connectionChanged(false));
       expect(screen.getByText(texts)).toHaveTextContent(LOST);
     }
+    expect(dismiss).toHaveBeenCalled();
     expect(track).toHaveBeenCalledWith('live_viewer_will_continue_ended', {
       duration: expect.any(Number),
     });

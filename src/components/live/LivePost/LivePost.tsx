@@ -1,12 +1,12 @@
 import { memo, useEffect, useMemo, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Keyboard, Platform, StyleSheet, View } from 'react-native';
 import { useSwiperItem } from '@/components/feed/PostSwiper/swiperContext';
 import { ViewSessionIdProvider } from '@/components/posts/VideoPlayer/viewSession';
 import { ITEM_SOURCE, SourceContextProvider } from '@/hooks/catalogue/cartSource';
 import { useAppReopened } from '@/hooks/core/appState';
 import { useLayout } from '@/hooks/core/layout';
 import { useOnChange } from '@/hooks/core/lifecycle';
-import { useIsLastScreenInStack } from '@/hooks/core/navigation';
+import { useIsFocused, useIsLastScreenInStack } from '@/hooks/core/navigation';
 import { useAction, useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { useLiveSocketRoom } from '@/hooks/live/socketRoom';
 import type { VideoHandle } from '@/platform/video';
@@ -14,12 +14,12 @@ import { live } from '@/state/live/live';
 import { network } from '@/state/shell/network';
 import { COLORS } from '@/theme/colors';
 import { DarkThemeProvider } from '@/theme/theme';
-import { ScreenGradient } from '@/ui/ScreenGradient/ScreenGradient';
 import { IncomingReactions } from '../Hearts/IncomingReactions';
 import { LiveCommentInput } from '../LiveCommentInput/LiveCommentInput';
 import { LiveCommentsPanel } from '../LiveComments/LiveCommentsPanel';
 import { LiveKeyboardWrapper } from '../LiveKeyboardWrapper';
 import { LiveReviewingNowProduct } from '../LiveProducts/ReviewingNowProduct';
+import { LiveShades } from '../LiveShades';
 import { LiveItemExplainer } from './Explainer/LiveItemExplainer';
 import { LiveHeader } from './LiveHeader';
 import { LivePlayer, type PlayerProps } from './LivePlayer';
@@ -58,12 +58,24 @@ const useFollowShow = (liveId: string) => {
   useLiveSocketRoom(canJoin && isSelected ? liveId : null);
 };
 
+/** A browser's Tab key would still get to what is hidden from screen readers. */
+const OUT_OF_REACH = { 'aria-hidden': true, ...Platform.select({ web: { inert: true } }) };
+
+/** An overlay hides the comment field, and takes the tap that would close its keyboard. */
+const useCoveredProps = (liveId: string) => {
+  const isCovered = useSelectorFor(selectors.selectIsAnyOverlayVisible, liveId);
+  const isInFront = useIsFocused();
+  const { isSelected } = useSwiperItem();
+  useOnChange(isCovered, () => {
+    if (isCovered && isInFront && isSelected) {
+      Keyboard.dismiss();
+    }
+  });
+  return isCovered ? OUT_OF_REACH : undefined;
+};
+
 const Controls = ({ liveId, playerRef, isVod }: PlayerProps & { isVod: boolean }) => (
-  <LiveKeyboardWrapper
-    disabled={isVod}
-    pointerEvents="box-none"
-    aria-hidden={useSelectorFor(selectors.selectIsAnyOverlayVisible, liveId)}
-  >
+  <LiveKeyboardWrapper disabled={isVod} pointerEvents="box-none" {...useCoveredProps(liveId)}>
     <View pointerEvents="box-none" style={styles.columns}>
       <View pointerEvents="box-none">
         <LiveReviewingNowProduct liveId={liveId} />
@@ -82,8 +94,7 @@ const LivePostView = memo(({ liveId, isVod }: Props & { isVod: boolean }) => {
   return (
     <View style={[styles.page, { width: screenWidth, height: screenHeight }]}>
       <LivePlayer liveId={liveId} playerRef={playerRef} />
-      <ScreenGradient top />
-      <ScreenGradient height={0.45 * screenHeight} />
+      <LiveShades />
       {isVod && <ProgressBar progressKey={liveId} />}
       <IncomingReactions liveId={liveId} />
       {isFetched && <Controls liveId={liveId} playerRef={playerRef} isVod={isVod} />}

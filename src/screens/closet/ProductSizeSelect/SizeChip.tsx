@@ -63,7 +63,7 @@ const useStyles = createStyles({
     alignItems: 'center',
     justifyContent: 'center',
     overflow: 'hidden',
-    paddingHorizontal: 20,
+    paddingHorizontal: 16,
     borderWidth: 1,
     borderRadius: 4,
     borderColor: EDGE,
@@ -76,5 +76,5 @@ const useStyles = createStyles({
     backgroundColor: EDGE,
     transform: [{ rotate: `${-Math.atan2(HEIGHT, WIDTH)}rad` }],
   },
-  check: { position: 'absolute', right: 8 },
+  check: { position: 'absolute', right: 4 },
 });

@@ -1,11 +1,10 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { IncomingReactions } from '@/components/live/Hearts/IncomingReactions';
+import { LiveShades } from '@/components/live/LiveShades';
 import { middleLayerStyle } from '@/components/live/layers';
-import { screenHeight } from '@/config/screen';
 import { COLORS } from '@/theme/colors';
 import { DarkThemeProvider } from '@/theme/theme';
-import { ScreenGradient } from '@/ui/ScreenGradient/ScreenGradient';
 import { ScreenHeader } from '@/ui/ScreenHeader/ScreenHeader';
 import { RecorderOverlays } from './overlays/RecorderOverlays';
 import { RecorderBottomPanel } from './RecorderBottomPanel';
@@ -24,8 +23,7 @@ export const StreamRecorderView = memo(({ liveId }: { liveId: string }) => (
         headerStyle={middleLayerStyle}
       >
         <RecorderStreamer />
-        <ScreenGradient top />
-        <ScreenGradient height={0.45 * screenHeight} />
+        <LiveShades />
         <IncomingReactions liveId={liveId} />
         <StartButtons />
         <RecorderBottomPanel />

@@ -96,10 +96,11 @@ const styles = StyleSheet.create({
   wayOn: { marginTop: 16 },
   failure: { paddingHorizontal: 32 },
   stage: { flex: 1, alignItems: 'center', alignSelf: 'stretch', justifyContent: 'center' },
-  cover: { width: '47%', height: '58%', borderRadius: 8, overflow: 'hidden' },
+  cover: { width: '47%', maxHeight: '80%', aspectRatio: 0.6, borderRadius: 8, overflow: 'hidden' },
   heading: {
     marginTop: 56,
     marginBottom: 40,
+    marginHorizontal: 16,
     fontSize: 22,
     lineHeight: 24,
     textAlign: 'center',
