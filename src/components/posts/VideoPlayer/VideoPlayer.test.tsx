@@ -1,6 +1,7 @@
 import { act, fireEvent, waitFor } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
-import { View } from 'react-native';
+import { AppState, type AppStateStatus, View } from 'react-native';
+import { AppStateProvider } from '@/hooks/core/appState';
 import { captureException } from '@/platform/errorReporting/report';
 import { VideoSurface, type VideoSurfaceProps } from '@/platform/video';
 import { video } from '@/state/feed/video';
@@ -19,7 +20,11 @@ jest.mocked(VideoSurface).mockImplementation(props => {
 const openPlayer = async (props: ComponentProps<typeof VideoPlayer>) => {
   const onPause = jest.fn();
   const all = { url: '/a.m3u8', poster: '/a.webp', progressKey: 'a', onPause, ...props };
-  const app = await openScreen(<VideoPlayer {...all} />);
+  const app = await openScreen(
+    <AppStateProvider>
+      <VideoPlayer {...all} />
+    </AppStateProvider>,
+  );
   return {
     ...app,
     onPause,
@@ -53,6 +58,23 @@ test('each stretch between two pauses or ends is a view of its own', async () =>
   act(() => surface.onEnd?.());
   await playTo(1);
   expect(seconds()).toEqual([4, 9, 1]);
+});
+
+test('a clip pauses while the app is in the background, and plays on when it returns', async () => {
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  listen.mockClear();
+  const { onPause } = await openPlayer({ resume: true });
+  const moveApp = (state: AppStateStatus) =>
+    act(() => {
+      for (const [, listener] of listen.mock.calls) {
+        listener(state);
+      }
+    });
+  moveApp('background');
+  expect(surface.paused).toBe(true);
+  expect(onPause).toHaveBeenCalledTimes(1);
+  moveApp('active');
+  expect(surface.paused).toBe(false);
 });
 
 test('where a tap must not pause, neither do the headphones', async () => {

@@ -2,7 +2,6 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useVideoPause } from '@/components/posts/VideoPlayer/useVideoPause';
 import { VideoView } from '@/components/posts/VideoPlayer/VideoView';
-import { useAppState } from '@/hooks/core/appState';
 import { captureException } from '@/platform/errorReporting/report';
 import type { VideoHandle } from '@/platform/video';
 import { Thumbnails } from './Thumbnails';
@@ -22,8 +21,7 @@ type Props = {
 export function TrimmingEditor({ uri, duration, audioChannel, bottom, onChange }: Props) {
   const player = useRef<VideoHandle>(null);
   const [isDragging, setDragging] = useState(false);
-  const isInBackground = useAppState() === 'background';
-  const [paused] = useVideoPause(!isDragging && !isInBackground);
+  const [paused] = useVideoPause(!isDragging);
   return (
     <>
       <VideoView
