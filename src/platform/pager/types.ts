@@ -6,6 +6,7 @@ export type PagerHandle = {
   isScrolling(): boolean;
 };
 
+/** The upper of the pages in view (-1 above the first), and how much of it is gone, from 0 to 1. */
 export type PageScroll = { position: number; offset: number };
 
 /** Full-size pages, one above the other. */
