@@ -7,6 +7,7 @@ import { fireGestureHandler, getByGestureTestId } from 'react-native-gesture-han
 import { getAnimatedStyle } from 'react-native-reanimated';
 import { screenWidth } from '@/config/screen';
 import type { PagerProps } from '@/platform/pager';
+import { PanArea } from '@/platform/pan';
 import { navigator } from '@/routes/service';
 import { openScreen } from '../../../../test/openScreen';
 import { eventually } from '../../../../test/startApp';
@@ -118,6 +119,17 @@ test('another screen opens while a card flies: its page is left with the vote, n
   press();
   act(() => navigator.dispatch(StackActions.push('Feed')));
   expect(calls).toEqual([vote('a'), ['turn to', 1, false]]);
+});
+
+test('another screen opens while a card is held: letting go adds no vote to the skip', async () => {
+  const { calls, UNSAFE_getAllByType, unmount } = await openDeck(0);
+  const { onStart, onEnd } = UNSAFE_getAllByType(PanArea)[0]?.props ?? {};
+  act(() => onStart());
+  act(() => navigator.dispatch(StackActions.push('Feed')));
+  act(() => onEnd({ translation: screenWidth / 2, velocity: 0 }));
+  // A vote that waits is cast when its card goes.
+  unmount();
+  expect(calls).toEqual([['turn to', 1, false]]);
 });
 
 test('a vote counts although its page goes first, and the deck can still be used', async () => {

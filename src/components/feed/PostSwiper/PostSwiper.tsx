@@ -84,8 +84,8 @@ export const PostSwiper = ({
 
   const selected = useRef(position);
   const isScrollEnabled = useRef(true);
-  /** Casts the vote that waits for its card to fly, if there is one. */
-  const castVote = useRef<() => void>(undefined);
+  /** Ends the swipe that is under way, and casts the vote that waits for its card to fly. */
+  const interruptSwipe = useRef<() => void>(undefined);
 
   const setScrollEnabled = useCallback((isEnabled: boolean) => {
     if (isScrollEnabled.current !== isEnabled) {
@@ -114,8 +114,8 @@ export const PostSwiper = ({
   );
 
   const startSwipe = useCallback(
-    (cast: () => void) => {
-      castVote.current = cast;
+    (interrupt: () => void) => {
+      interruptSwipe.current = interrupt;
       gate.current?.setOpen(false);
       setScrollEnabled(false);
       if (!getIsLastPage()) {
@@ -148,7 +148,7 @@ export const PostSwiper = ({
   // goes first, as a page that is left without one was skipped.
   useEffect(() => {
     if (!isFocused && !isScrollEnabled.current) {
-      castVote.current?.();
+      interruptSwipe.current?.();
       pager.current?.setPage(selected.current + (getIsLastPage() ? 0 : 1), false);
     }
   }, [isFocused, getIsLastPage]);

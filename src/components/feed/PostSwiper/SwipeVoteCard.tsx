@@ -10,6 +10,7 @@ import { getVoteOfRelease } from './voteMotion';
 /** Milliseconds from a release to its vote, whether or not the card has left the screen by then. */
 const VOTE_AFTER = 300;
 const THUMB_DURATION = 200;
+const AT_REST: PanEnd = { translation: 0, velocity: 0 };
 /** None of them swings: after the finger, after a button, and back on the last page. */
 const SPRINGS = {
   swipe: { stiffness: 4335, damping: 132 },
@@ -30,13 +31,12 @@ export type SwipeVoteCardProps = {
   voteDownCount?: number;
   voteUpText?: string;
   voteDownText?: string;
-  /** Receives a function that casts the swipe's vote early. */
-  onPageStartSwipe: (castVote: () => void) => void;
+  /** Receives a function that ends the swipe early, with its vote if the card was let go. */
+  onPageStartSwipe: (interrupt: () => void) => void;
   /** The page stays: no vote, or one on the last page. */
   onPageStopSwipe: () => void;
   onPageDidSwipe: (swipe: Swipe) => void;
   scrollToTop?: (id: string) => void;
-  onSwipeLast?: () => void;
 };
 
 /** A page that can be swiped off to either side, which votes. Its two buttons do the same. */
@@ -57,6 +57,12 @@ export const SwipeVoteCard = (props: SwipeVoteCardProps) => {
     if (vote) {
       onPageDidSwipe(vote);
     }
+  });
+  /** The deck has left the page: a card that is still held can no longer vote. */
+  const isInterrupted = useRef(false);
+  const interrupt = useEvent(() => {
+    isInterrupted.current = true;
+    castVote();
   });
   const leave = useEvent(() => {
     clearTimeout(timer.current);
@@ -103,18 +109,19 @@ export const SwipeVoteCard = (props: SwipeVoteCardProps) => {
 
   const start = useEvent(() => {
     if (!isAnimating.current) {
-      onPageStartSwipe(castVote);
+      isInterrupted.current = false;
+      onPageStartSwipe(interrupt);
     }
   });
   const end = useEvent((pan: PanEnd) => {
     if (!isAnimating.current) {
-      release(pan, 'swipe');
+      release(isInterrupted.current ? AT_REST : pan, 'swipe');
     }
   });
   const tap = (side: 1 | -1) => {
     if (!isAnimating.current) {
       setTapVote(true);
-      onPageStartSwipe(castVote);
+      onPageStartSwipe(interrupt);
       release({ translation: (side * screenWidth) / 2, velocity: 0 }, 'tap');
     }
   };

@@ -1,6 +1,4 @@
 import { memo, type ReactElement, useMemo } from 'react';
-import { IS_IOS } from '@/config/build';
-import { useNavigation } from '@/hooks/core/navigation';
 import { useAppSelector } from '@/hooks/core/store';
 import { VOTE_DIRECTION } from '@/state/feed/votes';
 import { post } from '@/state/posts/post';
@@ -18,7 +16,7 @@ export type SwiperPageProps = {
   voteEnabled: boolean;
   voteUpText?: string;
   voteDownText?: string;
-  onPageStartSwipe: (castVote: () => void) => void;
+  onPageStartSwipe: (interrupt: () => void) => void;
   onPageStopSwipe: () => void;
   onPageDidSwipe: (swipe: Swipe) => void;
   scrollToTop?: (id: string) => void;
@@ -29,7 +27,6 @@ const { selectors } = post;
 export const SwiperPage = memo(
   ({ isSelected, isPreloadReady, voteEnabled, ...card }: SwiperPageProps) => {
     const { id } = card;
-    const { goBack } = useNavigation();
     const isClosed = useAppSelector(state => selectors.selectIsVotingClosed(state, id));
     const myVote = useAppSelector(state => selectors.selectMyVote(state, id));
     const voteUpCount = useAppSelector(state => selectors.selectRecommendedCount(state, id));
@@ -46,7 +43,6 @@ export const SwiperPage = memo(
           isVoted={myVote ? VOTE_DIRECTION[myVote] : undefined}
           voteUpCount={voteUpCount}
           voteDownCount={voteDownCount}
-          onSwipeLast={IS_IOS ? goBack : undefined}
         />
       </SwiperItemContext>
     );
