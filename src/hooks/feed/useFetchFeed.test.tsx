@@ -14,6 +14,7 @@ import { app as appSlice } from '@/state/shell/app';
 import { referral } from '@/state/shell/referral';
 import { aCustomer } from '../../../service/builders/aCustomer';
 import { aPost } from '../../../service/builders/aPost';
+import { hashOf } from '../../../service/builders/ids';
 import { eventually, startApp } from '../../../test/startApp';
 import { useFetchFeed } from './useFetchFeed';
 import { useFetchMoreFeed } from './useFetchMoreFeed';
@@ -228,6 +229,21 @@ test('a shared link opens its post, and is then forgotten', async () => {
   await eventually(() => expect(navigator.getCurrentRoute()?.params).toMatchObject({ hash: null }));
   await pause();
   expect(getBodies()).toHaveLength(2);
+});
+
+test('a shared link still opens its post when the preference changes meanwhile', async () => {
+  const { store, service, getItems } = await openFeed({ signedInAs: ada });
+  await eventually(() => expect(getItems().length).toBeGreaterThan(0));
+  service.world.looks.push(aPost({ _id: 'shared' }));
+  const hash = hashOf('shared');
+  act(() => {
+    store.dispatch(referral.creators.setReferral({ data: { postHash: hash } }));
+    navigate('Feed', { hash });
+  });
+  act(() => {
+    store.dispatch(auth.creators.updateData({ user: { ...ada, feedPreference: 'for-men' } }));
+  });
+  await eventually(() => expect(getItems()[0]).toBe('shared'));
 });
 
 test.each([

@@ -80,13 +80,29 @@ export const useFetchFeed = () => {
   const clearLinkingHash = useClearLinkingHash();
   const isSharedPost = !!hash && !!postHash && hash.includes(postHash);
   const isInvitation = !!hash && hash === userHash;
+  const isLinkPending = useRef(false);
   const fetchLinked = useEvent(() => {
+    isLinkPending.current = isSharedPost || isInvitation;
+    if (!isLinkPending.current) {
+      return;
+    }
     const authHash = referral.selectors.selectAuthHash(getState());
-    fetch({ data: { ...request, postHash, authHash, userHash }, onSuccess: clearLinkingHash });
+    fetch({
+      data: { ...request, postHash, authHash, userHash },
+      onSuccess: () => {
+        isLinkPending.current = false;
+        clearLinkingHash();
+      },
+      onError: () => {
+        isLinkPending.current = false;
+      },
+    });
   });
+  // The requests above replace a link's that is still on its way: its look would never be shown.
   useEffect(() => {
-    if (isSharedPost || isInvitation) {
+    if (isLinkPending.current) {
       fetchLinked();
     }
-  }, [hash, isSharedPost, isInvitation]);
+  }, [sex, isSettled, templateHash]);
+  useEffect(fetchLinked, [hash, isSharedPost, isInvitation]);
 };
