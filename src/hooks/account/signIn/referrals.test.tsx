@@ -1,6 +1,9 @@
+import { act } from '@testing-library/react-native';
 import { useNavigationParam } from '@/hooks/core/navigation';
 import { track } from '@/platform/analytics/track';
 import { USER_FOLLOW_LINK } from '@/routes/referralHashes';
+import { navigate, navigator } from '@/routes/service';
+import { notifications } from '@/state/shell/notifications';
 import { referral } from '@/state/shell/referral';
 import { aCustomer } from '../../../../service/builders/aCustomer';
 import { aPerson } from '../../../../service/builders/aPerson';
@@ -109,4 +112,20 @@ test('a link that means nobody leaves the referral as it was', async () => {
   await eventually(() => expect(profile.userId).toBeUndefined());
   expect(service.requestsTo(BY_HASH)).toEqual([]);
   expect(referral.selectors.selectState(store.getState())).toBe(before);
+});
+
+test('a link that fails late closes its profile, not what was opened meanwhile', async () => {
+  const { store } = await openProfile(
+    { hash: hashOf('nobody'), preHash: USER_FOLLOW_LINK },
+    {
+      blankRoutes: ['Feed', 'Brand'],
+      over: ['Feed'],
+      before: ({ service }) => service.answer(BY_HASH, { delay: 300 }),
+    },
+  );
+  act(() => navigate('Brand'));
+  await eventually(() =>
+    expect(notifications.selectors.selectNewNotification(store.getState())).toBeTruthy(),
+  );
+  expect(navigator.getRootState()?.routes.map(({ name }) => name)).toEqual(['Feed', 'Brand']);
 });

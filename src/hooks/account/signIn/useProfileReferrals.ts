@@ -4,6 +4,7 @@ import { fetchUserByHash } from '@/api/endpoints/people';
 import type { UserRecord } from '@/api/records/user';
 import { getIsResponseOk } from '@/api/responses';
 import { useNavigation, useNavigationParam } from '@/hooks/core/navigation';
+import { useCloseScreen } from '@/hooks/core/useCloseScreen';
 import { useEvent } from '@/hooks/core/useEvent';
 import { trackFollowed } from '@/hooks/social/trackFollowed';
 import { t } from '@/i18n/t';
@@ -34,7 +35,8 @@ const trackFollowedByLink = ({ _id, gender, followers }: UserRecord, posterName?
  */
 export const useProfileReferrals = () => {
   const { getState, dispatch } = useStore<AppState, Action>();
-  const { goBack, setParams } = useNavigation();
+  const { setParams } = useNavigation();
+  const close = useCloseScreen();
   const hash = useNavigationParam('UserProfile', 'hash');
   const preHash = useNavigationParam('UserProfile', 'preHash');
 
@@ -58,12 +60,12 @@ export const useProfileReferrals = () => {
       const person = getIsResponseOk(response) ? response.data : undefined;
       const userId = person?._id;
       if (!person || !userId) {
-        goBack();
+        close();
         dispatch(showNotice({ title: t('profile.invalid') }));
         return;
       }
       if (auth.selectors.selectIsMe(getState(), userId)) {
-        goBack();
+        close();
         return;
       }
       dispatch(setReferral({ data: { ...link, posterId: userId } }));
@@ -75,5 +77,5 @@ export const useProfileReferrals = () => {
       }
     };
     void open();
-  }, [hash]);
+  }, [hash, close]);
 };

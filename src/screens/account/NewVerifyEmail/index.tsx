@@ -6,6 +6,7 @@ import {
   useOnFocus,
 } from '@/hooks/core/navigation';
 import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useCloseScreen } from '@/hooks/core/useCloseScreen';
 import { useTappedEvent } from '@/hooks/shell/tapTracking';
 import { ACTION_NAMES } from '@/platform/analytics/events';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
@@ -14,7 +15,8 @@ import { NewVerifyEmailView } from './NewVerifyEmailView';
 
 /** Asks the customer to follow the link that we sent, and closes once that has happened. */
 export default function NewVerifyEmail() {
-  const { goBack, navigate } = useNavigation();
+  const { navigate } = useNavigation();
+  const close = useCloseScreen();
   const navigateAfterGoBack = useNavigateAfterGoBack();
   const context = useNavigationParam('NewVerifyEmail', 'context');
   const email = useAppSelector(auth.selectors.selectEmail);
@@ -25,14 +27,13 @@ export default function NewVerifyEmail() {
     trackTapped(ACTION_NAMES.VERIFY_EMAIL_LOADED, { context: from }, true);
   });
 
-  // The customer comes back from the mail app.
   const fetchUser = useAction(auth.creators.fetch);
   useOnFocus(() => fetchUser());
 
   const isVerified = useAppSelector(auth.selectors.selectIsEmailVerified);
   useOnChange(isVerified, wasVerified => {
     if (wasVerified === false && isVerified) {
-      goBack();
+      close();
       if (context === TRACKING_CONTEXT.ORDERS_PAGE) {
         navigate('Wizard');
       }

@@ -4,8 +4,9 @@ import { VerificationCodeInput } from '@/components/account/VerificationCodeInpu
 import { hitSlop } from '@/config/constants';
 import { useResendVerificationCode } from '@/hooks/account/phoneVerification/sendCode';
 import { useValidatePhoneCredentials } from '@/hooks/account/phoneVerification/useValidatePhoneCredentials';
-import { useNavigation, useNavigationParam } from '@/hooks/core/navigation';
+import { useNavigationParam } from '@/hooks/core/navigation';
 import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useCloseScreen } from '@/hooks/core/useCloseScreen';
 import { t } from '@/i18n/t';
 import { phoneCredentials } from '@/state/account/phoneCredentials';
 import { COLORS } from '@/theme/colors';
@@ -23,11 +24,11 @@ const { selectHasVerificationError, selectPhoneNumber, selectResendingAllowed } 
   phoneCredentials.selectors;
 
 export function VerificationCodeStep({ context }: { context: string }) {
-  const { goBack } = useNavigation();
+  const close = useCloseScreen();
   const onSuccess = useNavigationParam('VerifyPhone', 'onSuccess');
   const check = useValidatePhoneCredentials(() => {
     onSuccess?.();
-    goBack();
+    close();
   }, context);
   const phoneNumber = useAppSelector(selectPhoneNumber);
   const isResendingAllowed = useAppSelector(selectResendingAllowed);
