@@ -2,15 +2,15 @@ import type { AuthUserRecord, ProfileChange } from '@/api/records/user';
 import { normalizePhone } from '@/ui/PhoneInput/phoneNumbers';
 
 // The profile form's fields, by their names in the customer's record.
-export const name = 'name';
-export const username = 'username';
-export const phone = 'phoneNumber';
-export const instagram = 'instagram';
-export const tiktok = 'tikTok';
-export const social = 'social';
-export const bio = 'bioDescription';
-export const email = 'email';
-export const birthday = 'dateOfBirth';
+const name = 'name';
+const username = 'username';
+const phone = 'phoneNumber';
+const instagram = 'instagram';
+const tiktok = 'tikTok';
+const social = 'social';
+const bio = 'bioDescription';
+const email = 'email';
+const birthday = 'dateOfBirth';
 
 export const BIO_MAX_LENGTH = 100;
 

@@ -50,7 +50,7 @@ const getSource = (state: AppState, { name, params = {} }: Route): SourceFrame |
 };
 
 /** Where the customer came from to this video: the nearest such place, as it was at the start. */
-export const useLastVideoSource = () => {
+const useLastVideoSource = () => {
   const { getState } = useStore<AppState>();
   const navigation = useNavigation();
   const [sources] = useState(() => {

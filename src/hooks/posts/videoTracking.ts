@@ -27,7 +27,7 @@ const ACCESS_BY_ROUTE: Readonly<Record<string, string | undefined>> = {
 const secondsSince = (moment: number) => (Date.now() - moment) / 1000;
 
 /** Counts the videos of a review that were watched. */
-export const viewingFactory = () => {
+const viewingFactory = () => {
   let seen = 0;
   return {
     initialize: () => {

@@ -1,11 +1,11 @@
 import { feed } from '../feed/feed';
 import { type AppState, createLocalSlice } from '../kit';
 
-export const _product = 'product';
-export const _brand = 'brand';
-export const _cart = 'cart';
-export const _credits = 'credits';
-export const _userProfile = 'userProfile';
+const _product = 'product';
+const _brand = 'brand';
+const _cart = 'cart';
+const _credits = 'credits';
+const _userProfile = 'userProfile';
 
 /** The order in which they take their turns. Each shows a part of the Feed's page. */
 const TOOLTIPS = [_product, _brand, _cart, _credits, _userProfile] as const;

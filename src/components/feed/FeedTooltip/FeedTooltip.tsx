@@ -28,7 +28,7 @@ const useAppearance = () => {
   return { shown, scale };
 };
 
-export const useTooltipAnimation = () => {
+const useTooltipAnimation = () => {
   const { shown, scale } = useAppearance();
   const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [RISE, 0] });
   return { tooltipStyle: { opacity: shown, transform: [{ translateY }, { scale }] } };

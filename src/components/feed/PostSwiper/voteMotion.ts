@@ -4,7 +4,7 @@ import type { MotionValue } from '@/platform/pan/motion';
 import type { Range } from '@/platform/pan/types';
 import { maxSwipeVelocity } from '@/state/feed/constants';
 
-export const minSwipePoint = screenWidth / 3;
+const minSwipePoint = screenWidth / 3;
 export const swipeMinDist = 20;
 export const swipeFailOffset = 20;
 

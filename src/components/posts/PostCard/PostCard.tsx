@@ -15,7 +15,7 @@ const PostOverlay = afterFirstLook<PostOverlayProps>(() => import('./PostOverlay
 
 type ViewProps = PostOverlayProps & { width: number; height: number; source: CartSource };
 
-export const PostCardView = memo(
+const PostCardView = memo(
   ({
     postId,
     width,

@@ -31,19 +31,19 @@ const { selectors } = post;
 const ANIMATION_DURATION = 120;
 const ADDED_DATE_HEIGHT = 16;
 
-export const useTrackPostVotesTapped = (postId: string) => {
+const useTrackPostVotesTapped = (postId: string) => {
   const trackTapped = useTappedEvent();
   const { context } = useOnPressTrackingContext();
   return () => trackTapped(ACTION_NAMES.POST_VOTES_TAPPED, { context, postId });
 };
 
-export const VotedUsersAvatars = ({ postId }: Props) => (
+const VotedUsersAvatars = ({ postId }: Props) => (
   <AvatarStack users={useAppSelector(state => selectors.selectVotedUsers(state, postId))} />
 );
 
 type RowProps = Props & { text: string; voteResult: number | undefined; onPress: () => void };
 
-export const VotesSectionRow = ({ postId, text, voteResult, onPress }: RowProps) => (
+const VotesSectionRow = ({ postId, text, voteResult, onPress }: RowProps) => (
   <TouchableOpacity
     accessibilityRole="button"
     aria-label={text}
@@ -78,7 +78,7 @@ export const VotesSectionRow = ({ postId, text, voteResult, onPress }: RowProps)
 );
 
 /** Who voted on a post, and how it went. */
-export const VotesSection = ({ postId }: Props) => {
+const VotesSection = ({ postId }: Props) => {
   const { navigate } = useNavigation();
   const key = useRabbitHoleKey();
   const trackTapped = useTrackPostVotesTapped(postId);

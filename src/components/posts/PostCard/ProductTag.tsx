@@ -23,7 +23,7 @@ const LOWEST = 80;
 
 type Tag = { x: number; y: number };
 
-export const calculateTagPosition = (tag: Tag | undefined) =>
+const calculateTagPosition = (tag: Tag | undefined) =>
   tag
     ? { x: tag.x, y: Math.min(LOWEST, Math.max(HIGHEST, tag.y)), fetched: true }
     : { x: 0, y: 0, fetched: false };
@@ -57,7 +57,7 @@ type MarkerProps = {
   testID?: string;
 };
 
-export const ProductTagMarker = ({
+const ProductTagMarker = ({
   tagPosition: { x, y },
   onPress,
   accessibilityLabel,

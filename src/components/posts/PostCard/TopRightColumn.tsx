@@ -83,7 +83,7 @@ type BadgeProps = {
 };
 
 /** A number and what it counts. */
-export const StatBadge = ({ title, subtitle, testID, style }: BadgeProps) => (
+const StatBadge = ({ title, subtitle, testID, style }: BadgeProps) => (
   <View testID={testID} style={[styles.badge, style]}>
     <SemiBoldText fontSize={10} color={COLORS.light} style={styles.count}>
       {title}

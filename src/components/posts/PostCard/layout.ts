@@ -8,7 +8,7 @@ export const BOTTOM_MARGIN = 8;
 
 /** The votes at the foot of preview pages: the row, and the rest of the room kept for them. */
 export const VOTES_SECTION_HEIGHT = 34;
-export const VOTES_SECTION_MARGIN = 24;
+const VOTES_SECTION_MARGIN = 24;
 
 /** How far the avatar's lower edge lies below the middle of the product section. */
 const POSTER_AVATAR_SIZE = isScreenSmall ? 40 : 20;

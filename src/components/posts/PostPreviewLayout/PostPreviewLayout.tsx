@@ -23,7 +23,7 @@ type Props = {
 
 type ViewProps = Props & { headerRight: ComponentType };
 
-export const PostPreviewLayoutView = ({
+const PostPreviewLayoutView = ({
   children,
   headerLeft,
   headerRight,

@@ -27,7 +27,7 @@ const Pill = ({ icon, text, testID }: PillProps) => (
 
 type RowProps = { text: string; voteResult?: string };
 
-export const PostItemVotesRow = memo(({ text, voteResult }: RowProps) => (
+const PostItemVotesRow = memo(({ text, voteResult }: RowProps) => (
   <View pointerEvents="none" style={styles.row}>
     <Pill icon="playOutlineBold" text={text} testID={ACCESSIBILITY.PostVotesResultNumber} />
     {voteResult && (

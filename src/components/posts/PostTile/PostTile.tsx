@@ -17,7 +17,7 @@ export type PostTileProps = TileLook & {
 const { selectors } = post;
 
 /** The tile of a look. */
-export const PostItem = ({ postId, onPress, ...look }: PostTileProps) => {
+const PostItem = ({ postId, onPress, ...look }: PostTileProps) => {
   const isVideo = useAppSelector(state => selectors.selectIsVideo(state, postId));
   const moving = useAppSelector(state => isVideo && selectors.selectGifPreview(state, postId));
   const image = useAppSelector(state => selectors.selectImage(state, postId));

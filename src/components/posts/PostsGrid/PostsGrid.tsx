@@ -29,7 +29,7 @@ const renderPost = ({ item }: { item: string }) => <PostGridItem postId={item} /
 type ContainerProps = { isLoading: boolean; style?: StyleProp<ViewStyle>; children: ReactNode };
 
 /** Fills the screen. While it is loading, the placeholders in it shimmer. */
-export const Container = ({ style, ...props }: ContainerProps) => (
+const Container = ({ style, ...props }: ContainerProps) => (
   <ShimmerLoader {...props} style={[styles.container, style]} />
 );
 

@@ -62,7 +62,7 @@ export const useSendVerificationCode = ({ context, handleSuccess }: SendOptions)
 };
 
 /** Tells the customer of every code that could not be sent. */
-export const useShowVerificationErrors = (onFailure?: (failure: unknown) => void) => {
+const useShowVerificationErrors = (onFailure?: (failure: unknown) => void) => {
   const { dispatch } = useStore<AppState, Action>();
   const error = useAppSelector(phoneVerification.selectors.selectError);
   const showFailure = useEvent(() => {

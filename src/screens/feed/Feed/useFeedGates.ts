@@ -10,7 +10,7 @@ import type { AppState } from '@/state/kit';
 import { quizPreferences } from '@/state/onboarding/quizPreferences';
 import { gates } from '@/state/shell/gates';
 
-export const QUESTION_LABELS = {
+const QUESTION_LABELS = {
   hairType: t('cosmeticsPreference.questions.hairType'),
   skinType: t('cosmeticsPreference.questions.skinType'),
   skinTone: t('cosmeticsPreference.questions.skinTone'),

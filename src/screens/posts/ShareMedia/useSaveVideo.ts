@@ -13,7 +13,7 @@ import { modal } from '@/state/shell/modal';
 import { COLORS } from '@/theme/colors';
 
 /** For a customer whom the phone won't ask again. A browser never gets here. */
-export const showRestrictedSaveAlert = () =>
+const showRestrictedSaveAlert = () =>
   showAlert(
     t('shareModal.savePermissionsTitle'),
     t(IS_IOS ? 'shareModal.restrictedPhotoLibrary' : 'shareModal.restrictedStorage'),
