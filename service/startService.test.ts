@@ -140,3 +140,14 @@ test('answers set for some requests come first, in their order, then the lasting
   expect(service.requestsTo('GET /api/config')).toHaveLength(4);
   expect(await askConfig()).toMatchObject({ status: 200 });
 });
+
+test.each([
+  ['help', 'How can we help?', 'light dark'],
+  ['help/price-match-guarantee/', 'Price Match Guarantee', 'light dark'],
+  ['terms-static?mobile=true', 'Terms of Service', 'light'],
+  ['privacy-static-dark?mobile=true', 'Privacy Policy', 'dark'],
+])('the web site has the page %s', async (path, title, colorScheme) => {
+  const html = await (await fetch(`${service.url}web/${path}`)).text();
+  expect(html).toContain(`<title>${title}</title>`);
+  expect(html).toContain(`"color-scheme: ${colorScheme}"`);
+});

@@ -8,6 +8,7 @@ import { createRouter } from './http/route';
 import { type Answer, createScript, getIsComplete, type Reply } from './http/script';
 import { allowOtherOrigins, sendReply } from './http/send';
 import { findPage } from './http/site';
+import { findWebPage } from './http/webPages';
 import { allRoutes } from './routes/all';
 import { type Distortion, openSockets, REFUSAL } from './sockets';
 import { findStreamFile } from './world/live/shows';
@@ -77,7 +78,7 @@ export const startService = async ({
 
   const serve = async (incoming: IncomingMessage, outgoing: ServerResponse) => {
     allowOtherOrigins(incoming, outgoing);
-    const page = site ? await findPage(site, incoming) : null;
+    const page = findWebPage(incoming.url) ?? (site && (await findPage(site, incoming)));
     const media = /^\/media\/([^?]+)/.exec(incoming.url ?? '');
     if (incoming.method === 'OPTIONS') {
       outgoing.writeHead(204).end();

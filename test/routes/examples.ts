@@ -12,11 +12,14 @@ import type { Scene } from './scene';
 import {
   aBoxAtHome,
   aDecidedBox,
+  aDraftedShow,
   aHostedShow,
   anOwnLook,
+  aScheduledShow,
   fillCart,
-  getDoubleItemId,
+  getItemId,
   request,
+  turnToItem,
 } from './situations';
 
 export type Example<Route extends RouteName = RouteName> = {
@@ -114,7 +117,7 @@ export const EXAMPLES: { readonly [Route in RouteName]?: Example<Route> } = {
     ...WITH_BOX,
     params: scene => {
       const { orderId } = aDecidedBox(scene);
-      return { orderId, closetId: getDoubleItemId(scene, orderId), listType: 'KEEPING' };
+      return { orderId, closetId: getItemId(scene, orderId, 1), listType: 'KEEPING' };
     },
   },
   ClearCart: { card: CONFIRM_CARD },
@@ -166,25 +169,28 @@ export const EXAMPLES: { readonly [Route in RouteName]?: Example<Route> } = {
 
   // live
   ChooseItemToTalk: WITH_HOSTED_SHOW,
-  ChooseItemsForStream: WITH_HOSTED_SHOW,
+  ChooseItemsForStream: { ...WITH_HOSTED_SHOW, params: aDraftedShow },
   EditStreamItems: WITH_HOSTED_SHOW,
   InviteToStream: WITH_HOSTED_SHOW,
   ItemsInStream: {
+    opener: 'StreamViewer',
     params: ({ world }) => ({ liveId: world.shows[0]?.id }),
-    prepare: ({ liveId }) => [request('live', liveId)],
   },
   LiveByGroupSearch: { params: ({ world }) => ({ liveGroupId: world.live.groups[0]?.id }) },
-  StartScheduledLive: {},
+  StartScheduledLive: {
+    params: aScheduledShow,
+    prepare: ({ liveId }) => [request('auth'), request('live', liveId)],
+  },
   LiveGroupPreview: {
     opener: 'LiveByGroupSearch',
-    params: ({ world }) => ({ liveId: world.shows[0]?.id, liveGroupId: world.live.groups[0]?.id }),
+    params: ({ world }) => ({ postId: world.shows[0]?.id, liveGroupId: world.live.groups[0]?.id }),
   },
   LiveSearchPreview: {
     opener: 'DiscoverMoreLives',
-    params: ({ world }) => ({ liveId: world.shows[0]?.id, shopGroupKey: getGroupKey() }),
+    params: () => ({ postId: 'yuna-coat-season', shopGroupKey: getGroupKey() }),
   },
   StreamRecorder: { params: aHostedShow },
-  StreamScheduled: WITH_HOSTED_SHOW,
+  StreamScheduled: { ...WITH_HOSTED_SHOW, params: aScheduledShow },
   StreamViewer: { params: ({ world }) => ({ liveId: world.shows[0]?.id }) },
 
   // messages
@@ -207,7 +213,9 @@ export const EXAMPLES: { readonly [Route in RouteName]?: Example<Route> } = {
   // onboarding
   EditCosmeticsPreferenceSelect: { params: () => ({ field: 'hairType', label: 'Hair type' }) },
   HowItWorks: { opener: 'CustomBox', params: () => ({ boxId: 'box-summer', userId: 'zola' }) },
-  FeedCosmeticsPreferencesSelect: { params: () => ({ field: 'skinType' }) },
+  FeedCosmeticsPreferencesSelect: {
+    params: () => ({ field: 'skinType', label: 'What is your skin type?' }),
+  },
   IntroFeedPreference: { coveredBy: 'test/phones/walk/intro.ts, e2e/intro.test.ts' },
   IntroSignIn: { isForGuests: true, startsWith: INTRO_WALL },
   JeansSizeSelect: {
@@ -279,7 +287,13 @@ export const EXAMPLES: { readonly [Route in RouteName]?: Example<Route> } = {
       height: 240,
     }),
   },
-  FeedbackPostVotes: { params: ({ postId }) => ({ postIds: [postId] }) },
+  FeedbackPostVotes: {
+    params: scene => ({ ...aBoxAtHome(scene), postIds: [anOwnLook(scene)._id] }),
+    prepare: ({ orderId }, scene) => [
+      request('activeOrders'),
+      turnToItem(getItemId(scene, orderId, 0)),
+    ],
+  },
   PostStats: {
     params: scene => ({ postId: anOwnLook(scene)._id }),
     prepare: ({ postId }) => [request('post', postId)],
@@ -315,10 +329,7 @@ export const EXAMPLES: { readonly [Route in RouteName]?: Example<Route> } = {
     params: scene => ({ ...aBoxAtHome(scene), returned: true }),
     prepare: ({ orderId }, scene) => [
       request('activeOrders'),
-      {
-        type: stateActionType('feedback', 'setActiveId'),
-        payload: getDoubleItemId(scene, orderId),
-      },
+      turnToItem(getItemId(scene, orderId, 1)),
     ],
   },
   PickUp: WITH_DECIDED_BOX,
@@ -354,7 +365,15 @@ export const EXAMPLES: { readonly [Route in RouteName]?: Example<Route> } = {
   // shell
   AppUpdate: { staysOpen: true },
   GenericSlideupModal: {
-    params: () => ({ title: 'New this week', description: 'Knits.', mainActionLabel: 'Look' }),
+    params: ({ world }) => ({
+      title: 'New this week',
+      subTitle: 'Knits for the first cold evenings',
+      image: world.shop.collections[0]?.image,
+      name: 'Weekend knits',
+      description: 'Picked by the creators you follow',
+      mainActionLabel: 'Have a look',
+      mainActionLink: 'ostivan://shop',
+    }),
   },
   SelectOptionsModal: {
     params: () => ({
@@ -366,6 +385,7 @@ export const EXAMPLES: { readonly [Route in RouteName]?: Example<Route> } = {
   WebView: { params: ({ service }) => ({ source: { uri: `${service.url}web/help` } }) },
 
   // social
+  Invite: { customer: 'ann' },
   Follow: { params: ({ userId }) => ({ userId }) },
   Friends: { params: ({ userId = '' }) => ({ userId, type: 'followers' }) },
   Profile: { customer: 'ann' },

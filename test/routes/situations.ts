@@ -2,10 +2,12 @@
 
 import { aPerson } from '../../service/builders/aPerson';
 import { aPost } from '../../service/builders/aPost';
-import { aShow } from '../../service/builders/aShow';
+import { aPlannedShow, aShow, type ShowRecord } from '../../service/builders/aShow';
 import { listProducts } from '../../service/world/shop';
-import { actionType } from '../../src/state/kit/actionTypes';
+import { actionType, stateActionType } from '../../src/state/kit/actionTypes';
 import type { Scene } from './scene';
+
+const DAY = 86_400_000;
 
 /** The action that starts a slice's request. */
 export const request = (slice: string, data?: unknown) => ({
@@ -21,12 +23,18 @@ const deliverBox = ({ world, account }: Scene) => {
   return world.orders.skipTo(world.orders.place(account, { lines }), 'withCustomer');
 };
 
+/** The action that brings one of a box's items to the front of the Feedback screen. */
+export const turnToItem = (closetId: string) => ({
+  type: stateActionType('feedback', 'setActiveId'),
+  payload: closetId,
+});
+
 /** The scene's customer has had a box delivered. */
 export const aBoxAtHome = (scene: Scene) => ({ orderId: deliverBox(scene).id });
 
-/** The id of that box's item of which two came. */
-export const getDoubleItemId = ({ world, account }: Scene, orderId = '') =>
-  world.orders.find(account, orderId).lines.find(({ quantity }) => quantity > 1)?.id ?? '';
+/** The id of one of that box's items. The first is the scene's product, and the second came twice. */
+export const getItemId = ({ world, account }: Scene, orderId: string | undefined, place: number) =>
+  world.orders.find(account, orderId ?? '').lines[place]?.id ?? '';
 
 /** The customer has kept all of the box but its last item, and has not sent that back yet. */
 export const aDecidedBox = (scene: Scene) => {
@@ -38,19 +46,26 @@ export const aDecidedBox = (scene: Scene) => {
   return { orderId: order.id };
 };
 
-/** The scene's customer has published a show of two items of their box, and has not started it. */
-export const aHostedShow = (scene: Scene) => {
-  const { service, world, account } = scene;
-  const show = aShow({
-    user: aPerson({ _id: account.user._id }),
-    status: 0,
-    products: deliverBox(scene)
-      .lines.slice(0, 2)
-      .map(({ item }) => ({ id: item._id ?? '', sizelessSku: item.sizelessSku })),
-    liveChannel: { type: 'rtmp', options: { ingestUrl: `${service.url}ingest/example` } },
-  });
-  world.shows.push(show);
+/** The scene's customer hosts a show of two items of their box. */
+const host = (scene: Scene, show: ShowRecord) => {
+  const products = deliverBox(scene)
+    .lines.slice(0, 2)
+    .map(({ item }) => ({ id: item._id ?? '', sizelessSku: item.sizelessSku }));
+  scene.world.shows.push({ ...show, user: aPerson({ _id: scene.account.user._id }), products });
   return { liveId: show.id };
+};
+
+/** It is published, and has not started. */
+export const aHostedShow = (scene: Scene) => {
+  const options = { ingestUrl: `${scene.service.url}ingest/example` };
+  return host(scene, aShow({ status: 0, liveChannel: { type: 'rtmp', options } }));
+};
+
+export const aDraftedShow = (scene: Scene) => host(scene, aPlannedShow());
+
+export const aScheduledShow = (scene: Scene) => {
+  const scheduledOn = new Date(Date.now() + DAY).toISOString();
+  return host(scene, aPlannedShow({ publishStatus: 'scheduled', scheduledOn }));
 };
 
 /** The scene's customer has posted a look with the clip and the product of the scene's own. */

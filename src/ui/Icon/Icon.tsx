@@ -29,8 +29,11 @@ export const Icon = Object.assign(memo(Glyph), { names });
 
 type CloseIconProps = { fill?: string; size?: number };
 
+/** Up to this size, the regular strokes are thinner than a point and fade into their ground. */
+const SMALL = 14;
+
 export function CloseIcon({ fill = COLORS.dark, size = 20 }: CloseIconProps) {
-  return <Icon name="close" size={size} color={fill} />;
+  return <Icon name={size <= SMALL ? 'closeBold' : 'close'} size={size} color={fill} />;
 }
 
 const styles = StyleSheet.create({

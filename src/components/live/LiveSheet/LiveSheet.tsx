@@ -32,7 +32,12 @@ export const SheetList = <Item,>(list: ListProps<Item>) => (
 );
 
 const useStyles = createStyles({
-  sheet: { flex: 1, backgroundColor: setTheme(COLORS.white, COLORS.background) },
+  sheet: {
+    flex: 1,
+    borderTopLeftRadius: 32,
+    borderTopRightRadius: 32,
+    backgroundColor: setTheme(COLORS.white, COLORS.background),
+  },
   title: {
     marginTop: 44,
     marginBottom: 12,

@@ -59,7 +59,7 @@ export function AddAddressLayout({
         {showIconSection && (
           <IconSection Icon={Picture} title={t('address.title')} info={t('address.info')} />
         )}
-        <AddressForm form={form} hasAddress={hasAddress} />
+        <AddressForm form={form} hasAddress={hasAddress} withIntro={!showIconSection} />
         {onRemove && <RemoveAddressButton disabled={isSaving || isRemoving} onPress={onRemove} />}
       </KeyboardScrollView>
     </ScreenHeader>

@@ -23,9 +23,11 @@ type Props = {
   form: FormHandle<AddressFormValues>;
   /** The first address is the default without being asked. */
   hasAddress: boolean;
+  /** False where the screen has said the same above the form. */
+  withIntro: boolean;
 };
 
-export function AddressForm({ form, hasAddress }: Props) {
+export function AddressForm({ form, hasAddress, withIntro }: Props) {
   // A default can only be moved to another address.
   const { shipping: isShipping, billing: isBilling } = form.getState().initialValues;
 
@@ -38,7 +40,7 @@ export function AddressForm({ form, hasAddress }: Props) {
 
   return (
     <Form>
-      <LightText style={styles.intro}>{t('address.info')}</LightText>
+      {withIntro && <LightText style={styles.intro}>{t('address.info')}</LightText>}
       <DarkField label={t('address.firstName')}>
         <FormTextField
           {...line}
