@@ -214,7 +214,7 @@ export const EXAMPLES: { readonly [Route in RouteName]?: Example<Route> } = {
   EditCosmeticsPreferenceSelect: { params: () => ({ field: 'hairType', label: 'Hair type' }) },
   HowItWorks: { opener: 'CustomBox', params: () => ({ boxId: 'box-summer', userId: 'zola' }) },
   FeedCosmeticsPreferencesSelect: {
-    params: () => ({ field: 'skinType', label: 'What is your skin type?' }),
+    params: () => ({ field: 'skinType', label: 'What is your Skin Type?' }),
   },
   IntroFeedPreference: { coveredBy: 'test/phones/walk/intro.ts, e2e/intro.test.ts' },
   IntroSignIn: { isForGuests: true, startsWith: INTRO_WALL },
