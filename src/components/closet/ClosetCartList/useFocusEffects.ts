@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import { useOnChange } from '@/hooks/core/lifecycle';
 import { useOnFocus, useRouteName } from '@/hooks/core/navigation';
 import { useActions, useAppSelector } from '@/hooks/core/store';
+import { useEvent } from '@/hooks/core/useEvent';
 import { closetCart } from '@/state/closet/closetCart';
 import {
   addToCart,
@@ -26,23 +27,26 @@ export const useFocusEffects = () => {
     state => countRunning(state, [addToCart, updateProduct, removeFromCart]) > 0,
   );
 
-  useEffect(() => {
-    if (isIdle) {
-      fetchCart();
-    }
-  }, [isIdle]);
-
   // A sheet closes, and gives the focus back, while its change is still on its way. A cart fetched
   // now could lack that change and take it off the screen, so the fetch waits for it.
   const isOwed = useRef(false);
-  useOnFocus(() => {
-    if (isMovingIn) {
-      return;
-    }
+  const refresh = useEvent(() => {
     isOwed.current = isChanging;
     if (!isChanging) {
       fetchCart();
     }
+  });
+
+  useEffect(() => {
+    if (isIdle) {
+      refresh();
+    }
+  }, [isIdle]);
+  useOnFocus(() => {
+    if (isMovingIn) {
+      return;
+    }
+    refresh();
     if (isOnCartTab) {
       fetchOrders();
     }

@@ -5,6 +5,7 @@ import { KlarnaPaymentView } from 'react-native-klarna-inapp-sdk';
 import { captureException } from '@/platform/errorReporting/report';
 import { goBack, navigator } from '@/routes/service';
 import { closetCart } from '@/state/closet/closetCart';
+import { addToCart } from '@/state/closet/requests';
 import { activeOrders } from '@/state/orders/activeOrders';
 import { setPrimaryCard } from '@/state/payments/cards';
 import { orderPrecalculation } from '@/state/payments/orderPrecalculation';
@@ -12,6 +13,7 @@ import { requestOrder } from '@/state/payments/requestOrder';
 import { modal } from '@/state/shell/modal';
 import { completeOrder } from '../../../../service/world/payments/checkout';
 import { giveCard, putInCart } from '../../../../service/world/payments/seed';
+import { sizesOf } from '../../../../service/world/shop';
 import { events } from '../../../../test/events';
 import { hold } from '../../../../test/hold';
 import { currentRoute, go, reaches } from '../../../../test/navigation';
@@ -193,6 +195,20 @@ describe('by card', () => {
     });
     expect(other.bodiesOf(BY_CARD)).toEqual([]);
   });
+});
+
+test('a first item that is still on its way to the cart keeps the summary open, and is priced', async () => {
+  const app = await openCheckout({ seed: giveCard });
+  const { service, store } = app;
+  const productId = sizesOf(service.world.shop, 'tilda-wrap-dress')[0]?._id ?? '';
+  // Its next try comes a second later.
+  service.answer('POST /api/shop/cart/item/v1', { connection: 'lost', times: 1 });
+  act(() => void store.dispatch(addToCart.creators.fetch({ data: { productId, quantity: 1 } })));
+  go('ConfirmOrderSummary', {});
+  await eventually(() =>
+    expect(orderPrecalculation.selectors.selectTotalDue(store.getState())).toBeGreaterThan(0),
+  );
+  expect(currentRoute()).toBe('ConfirmOrderSummary');
 });
 
 describe('refusals', () => {
