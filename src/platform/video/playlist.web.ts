@@ -38,6 +38,8 @@ export const attachPlaylist = async (
     backBufferLength: 30,
     liveSyncDurationCount: 3,
     liveMaxLatencyDurationCount: MAX_LAG,
+    // A viewer whom a stall has set back a little catches up unnoticed.
+    maxLiveSyncPlaybackRate: 1.1,
   });
   hls.on(Player.Events.ERROR, (_, { fatal, type, details }) => {
     if (fatal) {
