@@ -9,6 +9,8 @@ import { findPicture, openShow } from './openShow';
 const PER_SECOND = 50;
 const ROUNDS = 5;
 const PER_ROUND = 1000;
+/** The first of them fill the chat's box and have their code compiled, which happens only once. */
+const WARM_UP = 250;
 /** Milliseconds of silence that each round measures, and in which the last hearts fly off. */
 const SILENCE = 8000;
 const FADE = 4000;
@@ -32,9 +34,9 @@ const putOnAir = ({ world }: Service) => {
 };
 
 /** Guests send comments and hearts in turns. */
-const cheer = async ({ url }: Service, fittingRoomId: string, round: number) => {
+const cheer = async ({ url }: Service, fittingRoomId: string, round: number, count: number) => {
   const start = performance.now();
-  for (let turn = 1; turn <= PER_ROUND; turn += 1) {
+  for (let turn = 1; turn <= count; turn += 1) {
     await wait(Math.max(0, start + (1000 * turn) / PER_SECOND - performance.now()));
     const kind = turn % 2 === 0 ? 'comments' : 'reactions';
     await fetch(`${url}api/live-fitting-room/${kind}/v1`, {
@@ -54,13 +56,18 @@ export const measureBusyShow = async (browser: Browser, app: string) => {
   await openShow(page, service, liveId);
   await findPicture(page);
   await wait(SILENCE);
+  const untouched = await readMemory(phone);
+  await cheer(service, liveId, 0, WARM_UP);
+  await wait(FADE);
   const before = await readMemory(phone);
 
   const frames = { ours: [] as number[], theirs: [] as number[] };
   // In turns, so that whatever else the machine does weighs on both.
   for (let round = 1; round <= ROUNDS; round += 1) {
     frames.theirs.push(...(await measureFrames(page, () => wait(SILENCE))));
-    frames.ours.push(...(await measureFrames(page, () => cheer(service, liveId, round))));
+    frames.ours.push(
+      ...(await measureFrames(page, () => cheer(service, liveId, round, PER_ROUND))),
+    );
     await page.getByText(`${round}.${PER_ROUND}`).waitFor();
     await wait(FADE);
   }
@@ -71,5 +78,6 @@ export const measureBusyShow = async (browser: Browser, app: string) => {
   return {
     frames: { ours: percentile(frames.ours, 0.95), theirs: percentile(frames.theirs, 0.95) },
     memory: { ours: after, theirs: before },
+    untouched,
   };
 };

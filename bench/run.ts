@@ -123,9 +123,10 @@ const ROWS: Readonly<Record<string, (browser: Browser) => Promise<void> | void>>
     printClips(await measureVideo(browser, getApp()));
   },
   async show(browser) {
-    const { frames, memory } = await measureBusyShow(browser, getApp());
+    const { frames, memory, untouched } = await measureBusyShow(browser, getApp());
     print('frames of a show with 50 comments and hearts a second', frames, 'ms', 1.2);
     print('memory after 5,000 of them', memory, 'MB', 1.1);
+    console.log(`         before the very first, with an empty chat: ${untouched.toFixed(1)} MB`);
   },
   async delay(browser) {
     const delay = await measureLiveDelay(browser, getApp());

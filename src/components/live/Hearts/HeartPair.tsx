@@ -1,5 +1,5 @@
 import { memo, useEffect, useMemo, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { Platform, StyleSheet } from 'react-native';
 import { useEvent } from '@/hooks/core/useEvent';
 import { Animated, useAnimatedValue } from '@/platform/animated';
 import { COLORS } from '@/theme/colors';
@@ -88,5 +88,7 @@ const styles = StyleSheet.create({
     left: '50%',
     marginTop: -HEART_SIZE / 2,
     marginLeft: -HEART_SIZE / 2,
+    // Or a browser would paint the page anew for each step of the flight.
+    ...Platform.select({ web: { willChange: 'transform, opacity' } }),
   },
 });
