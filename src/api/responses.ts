@@ -6,12 +6,13 @@ export const NETWORK_ERRORS: readonly unknown[] = [...SERVER_ERRORS, ...CONNECTI
 export const CANCEL_ERROR = 'CANCEL_ERROR';
 export const UNKNOWN_ERROR = 'UNKNOWN_ERROR';
 
-export const JWT_EXPIRED_ERROR = 'AUTH450';
-export const JWT_EXPIRED_OPTIONAL_ERROR = 'AUTH004';
+const JWT_EXPIRED_ERROR = 'AUTH450';
+const JWT_EXPIRED_OPTIONAL_ERROR = 'AUTH004';
 export const EXPIRED_TOKEN_ERRORS: readonly unknown[] = [
   JWT_EXPIRED_ERROR,
   JWT_EXPIRED_OPTIONAL_ERROR,
 ];
+/** @public */
 export const ITEM_ALREADY_REMOVED_ERROR = 'RI003';
 
 /** What the server says when it refuses: a short code for the app, a text for the customer. */

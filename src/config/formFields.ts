@@ -18,8 +18,10 @@ export const addressFields = {
   zipError: 'zipError',
 } as const;
 
-export const _username = 'username';
+const _username = 'username';
+/** @public */
 export const _email = 'email';
+/** @public */
 export const _password = 'password';
 
 export const signUpInitialValues = { [_username]: '' };

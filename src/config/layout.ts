@@ -10,11 +10,11 @@ export const TAB_BAR_HEIGHT = 50;
 export const TOP_OFFSET_MODAL = 100;
 export const REDUCED_TOP_OFFSET_MODAL = 200;
 export const FOLLOW_SCREEN_OFFSET = screenHeight - 280;
-export const HALF_SCREEN_OFFSET = screenHeight / 2;
+const HALF_SCREEN_OFFSET = screenHeight / 2;
 export const HALF_SCREEN_NO_HEAD_OFFSET = HALF_SCREEN_OFFSET - HEADER_HEIGHT;
 export const KLARNA_MODAL_OFFSET = screenHeight / 4;
 /** Room for the buttons below the payment view. */
-export const BUTTON_SECTION_HEIGHT = 164;
+const BUTTON_SECTION_HEIGHT = 164;
 export const KLARNA_MODAL_HEIGHT = screenHeight - KLARNA_MODAL_OFFSET - BUTTON_SECTION_HEIGHT;
 
 /** What must follow a modal's opening or closing waits this many milliseconds. */

@@ -11,7 +11,10 @@ export function testProps(id: string) {
   return { accessible: true, accessibilityLabel: id, testID: id };
 }
 
-/** The same for a tab, as options of its navigator. */
+/**
+ * The same for a tab, as options of its navigator.
+ * @public
+ */
 export function tabBarTestProps(id: string) {
   return { tabBarButtonTestID: id, tabBarAccessibilityLabel: id };
 }

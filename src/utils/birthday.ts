@@ -4,11 +4,11 @@ import { parseISO, subYears } from './dates';
 import { format } from './dateTexts';
 import type { Validator } from './validators';
 
-export const MIN_AGE = 13;
-export const MAX_AGE = 123;
+const MIN_AGE = 13;
+const MAX_AGE = 123;
 
-export const getMinRequiredBirthday = () => subYears(new Date(), MIN_AGE);
-export const getMaxRequiredBirthday = () => subYears(new Date(), MAX_AGE);
+const getMinRequiredBirthday = () => subYears(new Date(), MIN_AGE);
+const getMaxRequiredBirthday = () => subYears(new Date(), MAX_AGE);
 
 const latestBirthday = getMinRequiredBirthday();
 const earliestBirthday = getMaxRequiredBirthday();

@@ -7,14 +7,19 @@ import { isYesterday as isDateYesterday } from 'date-fns/isYesterday';
 import { parseISO as parseText } from 'date-fns/parseISO';
 
 export { addDays } from 'date-fns/addDays';
+/** @public */
 export { addHours } from 'date-fns/addHours';
 export { differenceInSeconds } from 'date-fns/differenceInSeconds';
 export { endOfToday } from 'date-fns/endOfToday';
 export { endOfTomorrow } from 'date-fns/endOfTomorrow';
+/** @public */
 export { getDate } from 'date-fns/getDate';
+/** @public */
 export { getMonth } from 'date-fns/getMonth';
+/** @public */
 export { getYear } from 'date-fns/getYear';
 export { isFuture } from 'date-fns/isFuture';
+/** @public */
 export { setMilliseconds as setMiliseconds } from 'date-fns/setMilliseconds';
 export { subYears } from 'date-fns/subYears';
 
@@ -25,6 +30,7 @@ export { subYears } from 'date-fns/subYears';
 export function parseISO(text: string): Date {
   return typeof text === 'string' ? parseText(text) : new Date(Number.NaN);
 }
+/** @public */
 export { parseISO as parse };
 
 export const isToday = (text: string) => isDateToday(parseISO(text));

@@ -1,7 +1,9 @@
 /** Keys of list rows. The index serves only lists whose items have no id of their own. */
 export const indexKeyExtractor = (_item: unknown, index: number) => String(index);
 export const idKeyExtractor = <Id>(item: { readonly id: Id }) => item.id;
+/** @public */
 export const itemIdKeyExtractor = <Id>(item: { readonly itemId: Id }) => item.itemId;
+/** @public */
 export const stringIdentityKeyExtractor = (item: string | number) => JSON.stringify(item);
 
 /** Turns lists of ids by group into the group of each id. An id in two groups gets the later one. */

@@ -12,11 +12,11 @@ export type CardDetails = {
 };
 
 export const DEFAULT_CARD_INDEX = 0;
-export const AMEX_CARD_INDEX = 1;
-export const DINERS_CARD_INDEX = 2;
+const AMEX_CARD_INDEX = 1;
+const DINERS_CARD_INDEX = 2;
 
-export const AMEX_REGEX = /^3[47]/;
-export const DINERS_REGEX = /^36/;
+const AMEX_REGEX = /^3[47]/;
+const DINERS_REGEX = /^36/;
 
 const defaultCard: CardDetails = {
   regex: /(^[1-9]\d{3} *\d{4} *\d{4} *\d{2,4}$)/,

@@ -6,10 +6,10 @@ const variant =
     address ? `${address}${suffix}` : '';
 
 // The service keeps each picture once, in three sizes and two formats.
-export const getJpgImage = variant('.jpg');
-export const getJpgThumbImage = variant('.thumb.jpg');
-export const getJpgTinyImage = variant('.tiny.jpg');
-export const getWebPImage = variant('.webp');
+const getJpgImage = variant('.jpg');
+const getJpgThumbImage = variant('.thumb.jpg');
+const getJpgTinyImage = variant('.tiny.jpg');
+const getWebPImage = variant('.webp');
 export const getWebPThumbImage = variant('.thumb.webp');
 export const getWebPTinyImage = variant('.tiny.webp');
 

@@ -5,18 +5,18 @@ import { type CardDetails, getUnmaskedLength } from './masks';
 /** Says what is wrong with a field's value, or nothing. */
 export type Validator<Value = string> = (value: Value | null | undefined) => string | undefined;
 
-export const USERNAME_MIN_LENGTH = 4;
-export const USERNAME_MAX_LENGTH = 20;
+const USERNAME_MIN_LENGTH = 4;
+const USERNAME_MAX_LENGTH = 20;
 export const LENGTH_ZIP_CODE = 5;
 /** The only country that phone numbers come from. */
 export const PHONE_NUMBER_PREFIX = '+1';
 
-export const USERNAME_REGEX = /^(?!.*\.\.)(?!.*\.$)[^\W][\w.]{0,19}$/;
-export const INSTAGRAM_USERNAME_REGEX = /^(?!.*\.\.)(?!.*\.$)[^\W][\w.]{0,29}$/;
-export const TIKTOK_USERNAME_REGEX = /^(?!.*\.\.)(?!.*\.$)[^\W][\w.]{2,24}$/;
+const USERNAME_REGEX = /^(?!.*\.\.)(?!.*\.$)[^\W][\w.]{0,19}$/;
+const INSTAGRAM_USERNAME_REGEX = /^(?!.*\.\.)(?!.*\.$)[^\W][\w.]{0,29}$/;
+const TIKTOK_USERNAME_REGEX = /^(?!.*\.\.)(?!.*\.$)[^\W][\w.]{2,24}$/;
 /** Refuses whatever ends in "con" or "ney", mostly mistyped ".com" and ".net". */
-export const ALLOWED_EMAILS_REGEX = /^((?!con$|ney$).)*$/;
-export const ALLOWED_PHONE_NUM_REGEX = /\d{10}/;
+const ALLOWED_EMAILS_REGEX = /^((?!con$|ney$).)*$/;
+const ALLOWED_PHONE_NUM_REGEX = /\d{10}/;
 export const ZIP_CODE_REGEX = /(^\d{5}$)|(^\d{5}-\d{4}$)/;
 /** The number of a flat, with letters behind it at most. */
 export const APT_REG_EXP = /\d{1,3}[a-zA-Z]{0,}$/;

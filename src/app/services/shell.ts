@@ -138,7 +138,7 @@ const SENDERS = {
 const { selectBatch, selectHasItems, selectIsBatchReady } = entityLoadedBatch.selectors;
 
 /** Sends what the customer has seen of one kind: what is left of the last run, then whole batches. */
-export const useSendSeenEntityBatch = (type: SeenEntityType) => {
+const useSendSeenEntityBatch = (type: SeenEntityType) => {
   const { getState, dispatch } = useStore<AppState, Action>();
   const { creators, selectors } = SENDERS[type];
   const send = () => {

@@ -28,4 +28,5 @@ const useChange = (from: AppStateStatus, to: AppStateStatus, run: () => void) =>
 
 export const useAppReopened = (run: () => void) => useChange('background', 'active', run);
 export const useAppResume = (run: () => void) => useChange('inactive', 'active', run);
+/** @public */
 export const useAppBackgrounded = (run: () => void) => useChange('inactive', 'background', run);

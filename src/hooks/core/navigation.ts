@@ -56,6 +56,7 @@ export const useOnFocus = (run: () => void, inputs: readonly unknown[] = []) => 
   }, [isFocused, ...inputs]);
 };
 
+/** @public */
 export const useFocusEffect = (run: () => void) => useOnFocus(run, [run]);
 
 const useRoute = () => useContext(NavigationRouteContext);

@@ -1,4 +1,4 @@
-export type ActionSheet = {
+type ActionSheet = {
   options: readonly string[];
   /** Also what closing the sheet chooses. */
   cancelButtonIndex: number;

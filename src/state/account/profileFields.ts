@@ -46,7 +46,10 @@ export const FIELDS_UNITS: Readonly<Record<string, string>> = {
 };
 export const UNITS_FIELDS: readonly string[] = [FIELDS.heightUnit, FIELDS.weightUnit, FIELDS.unit];
 
-/** How many sizes a question lets the customer pick. */
+/**
+ * How many sizes a question lets the customer pick.
+ * @public
+ */
 export const MAX_SIZE_SELECT = 1;
 export const IS_MEASUREMENTS_PUBLIC = 'isMeasurementsPublic';
 export const TOP_SIZE = 'shirtSize';

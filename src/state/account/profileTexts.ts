@@ -8,6 +8,7 @@ export const LENGTH_UNITS = [
   { value: IN_UNIT, label: t('labels.in') },
   { value: CM_UNIT, label: t('labels.cm') },
 ];
+/** @public */
 export const MASS_UNITS = [
   { value: LB_UNIT, label: t('labels.lb') },
   { value: KG_UNIT, label: t('labels.kg') },

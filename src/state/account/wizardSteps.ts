@@ -1,15 +1,15 @@
 import { IN_UNIT, JEAN_US_UNIT } from './measurements';
 import { FIELDS } from './profileFields';
 
-export const FULLNAME_TYPE_STEP = 'fullName';
+const FULLNAME_TYPE_STEP = 'fullName';
 export const YOUR_ADDRESS_STEP = 'yourAddress';
 export const VERIFY_ADDRESS_STEP = 'verifyAddress';
-export const CLOTHING_TYPE_STEP = 'clothingType';
+const CLOTHING_TYPE_STEP = 'clothingType';
 export const JEANS_SIZE_STEP = 'jeansSize';
-export const T_SHIRT_SIZE_STEP = 'tShirtSize';
-export const HEIGHT_STEP = 'height';
+const T_SHIRT_SIZE_STEP = 'tShirtSize';
+const HEIGHT_STEP = 'height';
 export const PHONE_NUMBER_STEP = 'phoneNumber';
-export const VERIFY_PHONE_STEP = 'verifyPhone';
+const VERIFY_PHONE_STEP = 'verifyPhone';
 export const PAYMENT_STEP = 'paymentInformation';
 
 /** What a new customer is asked before the first order. */
@@ -38,6 +38,7 @@ export type WizardStep =
   | typeof HEIGHT_STEP;
 
 // What a single feature asks for before it opens.
+/** @public */
 export const MEASUREMENTS_STEPS = [HEIGHT_STEP] as const;
 export const EDIT_PROFILE_GATE_STEPS = [FULLNAME_TYPE_STEP] as const;
 export const CLOTHING_SIZES_GATE_STEPS = [JEANS_SIZE_STEP, T_SHIRT_SIZE_STEP] as const;

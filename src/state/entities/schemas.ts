@@ -53,7 +53,7 @@ export const postSchema: Schema<Post> = {
 export const liveSchema = postSchema;
 
 /** The short form of a post, which lands in the same record as the whole one. */
-export const postSampleSchema: Schema<Post> = {
+const postSampleSchema: Schema<Post> = {
   kind: 'post',
   getId: ({ id }) => id,
   nested: () => ({ user: userSchema }),

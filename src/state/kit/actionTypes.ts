@@ -18,7 +18,7 @@ export type ActionKey<Name extends string> = Name extends `${infer First}${infer
 export const toActionKey = <Name extends string>(action: Name) =>
   toUpperSnake(action) as ActionKey<Name>;
 
-export const makePrefix = (name: string) => `@${name}`;
+const makePrefix = (name: string) => `@${name}`;
 export const makeApiMountPoint = (name: string) => `@api/${name}`;
 export const makeStateMountPoint = (name: string) => `@state/${name}`;
 

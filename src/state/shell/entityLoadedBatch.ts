@@ -3,7 +3,7 @@ import { isEquals } from '@/utils/equality';
 import { actionType, createLocalSlice, type ResultAction } from '../kit';
 
 /** The id field of a record, by what was seen. */
-export const TYPE_TO_KEY = {
+const TYPE_TO_KEY = {
   brand: 'brandId',
   collection: 'collectionId',
   product: 'productId',

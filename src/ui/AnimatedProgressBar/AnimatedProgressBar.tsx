@@ -4,7 +4,7 @@ import { Animated, Easing, timing, useAnimatedValue } from '@/platform/animated'
 import { COLORS } from '@/theme/colors';
 import { createStyles, setTheme } from '@/theme/theme';
 
-export const WIDTH_ANIMATION_DURATION = 500;
+const WIDTH_ANIMATION_DURATION = 500;
 
 type Props = {
   /** From 0 to 100. */

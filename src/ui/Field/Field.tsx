@@ -17,7 +17,7 @@ export function Field({ darkField = false, ...frame }: FrameProps & { darkField?
   return darkField ? <DarkField {...frame} /> : <LightField {...frame} />;
 }
 
-export function LightField({ label, RightIcon, style, children }: FrameProps) {
+function LightField({ label, RightIcon, style, children }: FrameProps) {
   const styles = useStyles();
   return (
     <View style={[styles.lightFrame, style]}>

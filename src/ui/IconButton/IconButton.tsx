@@ -60,6 +60,6 @@ export function IconButton({
   );
 }
 
-export function DefaultLoader() {
+function DefaultLoader() {
   return <Spinner size={24} color={useTheme(COLORS.black, COLORS.light)} />;
 }

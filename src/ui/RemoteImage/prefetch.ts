@@ -13,7 +13,7 @@ export const preload = (sources: readonly RemoteSource[]) => {
 };
 
 /** Loads pictures ahead of use, each address once in its life. */
-export const prefetchFactory = () => {
+const prefetchFactory = () => {
   const known = new Set<string>();
   return (
     addresses: readonly string[] = [],

@@ -66,7 +66,7 @@ export function Input({
 type Typing = Pick<InputProps, 'keyboardType'> & { onChangeText: (text: string) => void };
 
 /** Some decimal keyboards have only a comma, which no number of ours may hold. */
-export function usePeriodsInsteadOfCommas({ onChangeText, keyboardType }: Typing) {
+function usePeriodsInsteadOfCommas({ onChangeText, keyboardType }: Typing) {
   const isDecimal = keyboardType === 'decimal-pad' || keyboardType === 'numeric';
   return (text: string) => onChangeText(isDecimal ? text.replace(',', '.') : text);
 }

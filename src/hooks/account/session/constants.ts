@@ -15,9 +15,9 @@ export type Provider =
   | typeof APPLE_PROVIDER;
 
 /** The server knows no verified account with this e-mail. */
-export const ERROR_UNVERIFIED_NOT_EXISTS = 'A002';
+const ERROR_UNVERIFIED_NOT_EXISTS = 'A002';
 /** The account was never verified, and the password is not its own. */
-export const ERROR_UNVERIFIED_INVALID_PASS = 'AUTH014';
+const ERROR_UNVERIFIED_INVALID_PASS = 'AUTH014';
 /** Refusals after which the customer may register instead. */
 export const LOGIN_REDIRECT_ERRORS: readonly unknown[] = [
   ERROR_UNVERIFIED_NOT_EXISTS,

@@ -12,7 +12,7 @@ import { BottomSheetModal } from '@/ui/BottomSheetModal/BottomSheetModal';
 import { Button } from '@/ui/Button/Button';
 import { BoldText, RegularText } from '@/ui/Text/Text';
 
-export type GenericModalParams = RouteParams<'GenericSlideupModal'>;
+type GenericModalParams = RouteParams<'GenericSlideupModal'>;
 
 /** A notice that the server wrote, with up to two answers. */
 export default function GenericSlideUpModal() {

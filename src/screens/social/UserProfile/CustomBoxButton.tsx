@@ -1,9 +1,9 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import { useNavigation } from '@/hooks/core/navigation';
-import { t } from '@/i18n/t';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { Spinner } from '@/platform/spinner';
 import { auth } from '@/state/account/auth';
+import { CUSTOM_BOX_BUTTON_TEXTS } from '@/state/account/profileTexts';
 import { CUSTOM_BOX_AVAILABILITY } from '@/state/account/userSelectors';
 import { user } from '@/state/social/user';
 import { COLORS } from '@/theme/colors';
@@ -11,12 +11,6 @@ import { ACCESSIBILITY } from '@/theme/ids';
 import { createStyles, setTheme, useTheme } from '@/theme/theme';
 import { Button } from '@/ui/Button/Button';
 import { useOfProfile } from './profileUser';
-
-const CUSTOM_BOX_BUTTON_TEXTS = {
-  [CUSTOM_BOX_AVAILABILITY.alreadyOrdered]: 'profile.ordered',
-  [CUSTOM_BOX_AVAILABILITY.available]: 'profile.getMyBox',
-  [CUSTOM_BOX_AVAILABILITY.unavailable]: 'profile.viewMyBox',
-} as const;
 
 /** Leads to the box that a creator has put together. */
 export function CustomBoxButton({ style }: { style?: StyleProp<ViewStyle> }) {
@@ -43,7 +37,7 @@ export function CustomBoxButton({ style }: { style?: StyleProp<ViewStyle> }) {
       onPress={() => navigate('CustomBox', { boxId, context: TRACKING_CONTEXT.USER_PROFILE })}
     >
       {availability ? (
-        t(CUSTOM_BOX_BUTTON_TEXTS[availability])
+        CUSTOM_BOX_BUTTON_TEXTS[availability]
       ) : (
         <Spinner size="small" color={COLORS.grey5} />
       )}
