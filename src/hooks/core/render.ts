@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useDeferredValue, useEffect, useRef } from 'react';
 import { useEvent } from './useEvent';
 
 /** The value of the render before this one. */
@@ -9,6 +9,9 @@ export const usePrevious = <Value>(value: Value) => {
   });
   return previous.current;
 };
+
+/** False in a component's first render. A second one follows, which touches may interrupt. */
+export const useIsFirstRenderOver = () => useDeferredValue(true, false);
 
 /** Runs at most once in the component's life. */
 export const useCallbackOnce = <Result>(run: () => Result) => {

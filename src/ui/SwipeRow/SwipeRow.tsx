@@ -19,6 +19,7 @@ import { scheduleOnRN, scheduleOnUI } from 'react-native-worklets';
 import { screenWidth } from '@/config/screen';
 import { useEvent } from '@/hooks/core/useEvent';
 import { swallowNextClick } from '@/platform/swallowClick';
+import { Deferred } from '@/ui/Deferred/Deferred';
 import { HiddenButton } from '@/ui/HiddenButton/HiddenButton';
 import { type SwipeAction, SwipePanel } from './SwipePanel';
 
@@ -161,8 +162,10 @@ export function SwipeRow({ ref, left, right, enabled = true, style, testID, chil
         style={[styles.row, style]}
         onLayout={({ nativeEvent: { layout } }) => layout.width > 0 && setRowWidth(layout.width)}
       >
-        {left && <SwipePanel action={left} sign={1} width={leftWidth} dragX={dragX} />}
-        {right && <SwipePanel action={right} sign={-1} width={rightWidth} dragX={dragX} />}
+        <Deferred>
+          {left && <SwipePanel action={left} sign={1} width={leftWidth} dragX={dragX} />}
+          {right && <SwipePanel action={right} sign={-1} width={rightWidth} dragX={dragX} />}
+        </Deferred>
         <Animated.View style={content}>
           {children}
           {isOpen && enabled && (
@@ -174,8 +177,10 @@ export function SwipeRow({ ref, left, right, enabled = true, style, testID, chil
             />
           )}
         </Animated.View>
-        {offer('left')}
-        {offer('right')}
+        <Deferred>
+          {offer('left')}
+          {offer('right')}
+        </Deferred>
       </Animated.View>
     </GestureDetector>
   );

@@ -4,6 +4,7 @@ import { NUMBER_OF_POST_COLUMNS } from '@/config/constants';
 import { TAB_BAR_HEIGHT } from '@/config/layout';
 import { HORIZONTAL_SEPARATOR_WIDTH, VERTICAL_SEPARATOR_HEIGHT } from '@/config/tiles';
 import { useNavigation } from '@/hooks/core/navigation';
+import { useIsFirstRenderOver } from '@/hooks/core/render';
 import { List, type ListHandle, type ListProps } from '@/ui/List/List';
 import { ShimmerLoader } from '@/ui/ShimmerLoader/ShimmerLoader';
 import { PlaceholderItem } from './PlaceholderItems';
@@ -53,11 +54,13 @@ export const PostsGrid = ({
 }: Props) => {
   const ref = useRef<ListHandle>(null);
   const { setParams } = useNavigation();
+  // A new parameter renders the navigators again, which the screen's first frame need not wait for.
+  const isReady = useIsFirstRenderOver() && !isLoading;
   useEffect(() => {
-    if (!isLoading) {
+    if (isReady) {
       setParams({ rootScrollToTop: () => ref.current?.scrollToStart({ animated: false }) });
     }
-  }, [isLoading, setParams]);
+  }, [isReady, setParams]);
 
   return (
     <Container isLoading={isLoading || isLoadingHeader || arePostsLoading || isMoreLoading}>

@@ -14,6 +14,7 @@ import { type CartSource, SourceContextProvider } from '@/hooks/catalogue/cartSo
 import { useLayout } from '@/hooks/core/layout';
 import { ACCESSIBILITY } from '@/theme/ids';
 import { BottomSheetModal } from '@/ui/BottomSheetModal/BottomSheetModal';
+import { Deferred } from '@/ui/Deferred/Deferred';
 import { ScrollView } from '@/ui/ScrollView/ScrollView';
 import { ProductActionButton } from './buttons/ProductActionButton';
 import { ProductDiscoverButton } from './buttons/ProductDiscoverButton';
@@ -74,13 +75,17 @@ export const ProductContent = memo(function ProductContent(props: Props) {
             </View>
             {props.hasInfo && <ProductInfo scrollRef={scrollRef} />}
           </View>
-          {props.contentEnabled ? (
-            <ProductRelatedSections />
-          ) : (
-            <ProductRelatedSectionsPlaceholder />
-          )}
+          <Deferred>
+            {props.contentEnabled ? (
+              <ProductRelatedSections />
+            ) : (
+              <ProductRelatedSectionsPlaceholder />
+            )}
+          </Deferred>
         </ScrollView>
-        <ProductDownArrow scrollRef={scrollRef} style={props.downArrowStyle} />
+        <Deferred>
+          <ProductDownArrow scrollRef={scrollRef} style={props.downArrowStyle} />
+        </Deferred>
       </BottomSheetModal>
     </SourceContextProvider>
   );

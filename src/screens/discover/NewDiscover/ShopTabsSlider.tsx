@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { type LayoutChangeEvent, ScrollView, TouchableOpacity, View } from 'react-native';
 import { activeOpacity } from '@/config/constants';
+import { screenWidth } from '@/config/screen';
 import { useIsFocused, useNavigation, useNavigationParam } from '@/hooks/core/navigation';
 import { useAction, useAppSelector } from '@/hooks/core/store';
 import { useCentredItem } from '@/hooks/discover/useCentredItem';
@@ -12,6 +13,7 @@ import { shop } from '@/state/discover/shop';
 import { shopTabs } from '@/state/discover/shopTabs';
 import { COLORS } from '@/theme/colors';
 import { createStyles } from '@/theme/theme';
+import { Deferred } from '@/ui/Deferred/Deferred';
 import { LoaderPlaceholder } from '@/ui/ShimmerLoader/LoaderPlaceholder';
 import { ShimmerLoader } from '@/ui/ShimmerLoader/ShimmerLoader';
 import { SemiBoldText } from '@/ui/Text/Text';
@@ -19,6 +21,8 @@ import { HEIGHT } from './layout';
 
 const PLACEHOLDERS = [1, 2, 3, 4, 5];
 const HOME = '';
+/** No more tabs fit on the screen, since a word and its margins take 50 points at least. */
+const TABS_IN_SIGHT = Math.ceil(screenWidth / 50);
 
 const { selectors } = shopTabs;
 
@@ -112,6 +116,12 @@ export function ShopTabsSlider() {
       </ShimmerLoader>
     );
   }
+  const buttons = [
+    <ShopTabButton key={HOME} value={null} label={t('discover.home')} onLayout={measure(HOME)} />,
+    ...tabs.map(({ value, label }) => (
+      <ShopTabButton key={value} value={value} label={label} onLayout={measure(value)} />
+    )),
+  ];
   return (
     <ScrollView
       ref={scrollRef}
@@ -121,10 +131,8 @@ export function ShopTabsSlider() {
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={styles.row}
     >
-      <ShopTabButton value={null} label={t('discover.home')} onLayout={measure(HOME)} />
-      {tabs.map(({ value, label }) => (
-        <ShopTabButton key={value} value={value} label={label} onLayout={measure(value)} />
-      ))}
+      {buttons.slice(0, TABS_IN_SIGHT)}
+      <Deferred>{buttons.slice(TABS_IN_SIGHT)}</Deferred>
     </ScrollView>
   );
 }
