@@ -34,6 +34,7 @@ const MyProfileFrame = ({ children, ...title }: ProfileTitle & { children: React
 /** The customer's own profile. */
 export default function Profile() {
   const userId = useAppSelector(auth.selectors.selectUserId);
+  const name = useAppSelector(auth.selectors.selectFullName);
   const category = useNavigationParam('Profile', 'category');
   const refresh = useAction(auth.creators.fetch);
   usePreload(['EditProfile', 'ProfilePostPreview']);
@@ -43,10 +44,10 @@ export default function Profile() {
   });
   return (
     <MyProfileFrame
-      title={useAppSelector(auth.selectors.selectFullName)}
+      title={name}
       username={useAppSelector(auth.selectors.selectUsername)}
-      isLoading={useAppSelector(state =>
-        userPosts.selectors.selectPositiveItemLoading(state, userId),
+      isLoading={useAppSelector(
+        state => !name && userPosts.selectors.selectPositiveItemLoading(state, userId),
       )}
     >
       {category === BRANDS ? (
