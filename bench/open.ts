@@ -105,8 +105,38 @@ const watchTap = ({ selector, text = '' }: Content) => ({
   }),
 });
 
-type TraceEvent = { ts?: number; tts?: number; args?: { data?: { message?: string } } };
-type Time = { clock: number; processor: number };
+/** `ts` and `dur` are by the clock, `tts` and `tdur` the thread's own time; all in microseconds. */
+type TraceEvent = Partial<Record<'tid' | 'ts' | 'dur' | 'tts' | 'tdur', number>> & {
+  name?: string;
+  args?: { data?: { message?: string } };
+};
+type Time = { clock: number; processor: number; drawing: number };
+
+const DRAWING = new Set<unknown>([
+  'UpdateLayoutTree',
+  'Layout',
+  'PrePaint',
+  'Paint',
+  'Layerize',
+  'Commit',
+]);
+
+/** What the browser spends on styles, layout and paint, however fast the script is. */
+const sumDrawing = (events: readonly TraceEvent[], from?: TraceEvent, to?: TraceEvent) => {
+  const steps = events
+    .filter(({ name, tid }) => DRAWING.has(name) && tid === from?.tid)
+    .sort((a, b) => Number(a.ts) - Number(b.ts));
+  let sum = 0;
+  let countedUntil = Number(from?.ts);
+  for (const { ts = 0, dur = 0, tdur = 0 } of steps) {
+    // A paint holds those of its layers.
+    if (ts >= countedUntil && ts < Number(to?.ts)) {
+      sum += tdur;
+      countedUntil = ts + dur;
+    }
+  }
+  return sum;
+};
 
 /** Only a trace tells how long the page's thread has worked between two stamps. */
 const traceStamps = async (devtools: CDPSession, run: () => Promise<void>): Promise<Time> => {
@@ -119,11 +149,13 @@ const traceStamps = async (devtools: CDPSession, run: () => Promise<void>): Prom
   await devtools.send('Tracing.end');
   await complete;
   devtools.off('Tracing.dataCollected', collect);
-  const read = (stamp: string, field: 'ts' | 'tts') =>
-    (events.find(({ args }) => args?.data?.message === stamp)?.[field] ?? Number.NaN) / 1000;
+  const [tap, content] = ['tap', 'content'].map(stamp =>
+    events.find(({ args }) => args?.data?.message === stamp),
+  );
   return {
-    clock: read('content', 'ts') - read('tap', 'ts'),
-    processor: read('content', 'tts') - read('tap', 'tts'),
+    clock: (Number(content?.ts) - Number(tap?.ts)) / 1000,
+    processor: (Number(content?.tts) - Number(tap?.tts)) / 1000,
+    drawing: sumDrawing(events, tap, content) / 1000,
   };
 };
 
@@ -179,7 +211,7 @@ const measureWay = async (page: Page, devtools: CDPSession, way: Way) => {
     ours: median(times.ours.map(time => time[field])),
     theirs: median(times.theirs.map(time => time[field])),
   });
-  return { clock: pairOf('clock'), processor: pairOf('processor') };
+  return { clock: pairOf('clock'), processor: pairOf('processor'), drawing: pairOf('drawing') };
 };
 
 /** From a tap to a screen's first content, and to an empty screen behind the same tap. */

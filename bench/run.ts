@@ -106,9 +106,10 @@ const ROWS: Readonly<Record<string, (browser: Browser) => Promise<void> | void>>
     print('videos with a source', { ours: videos, theirs: 4 }, 'videos', 1);
   },
   async open(browser) {
-    for await (const { name, processor, clock } of measureOpenings(browser, getApp())) {
+    for await (const { name, processor, clock, drawing } of measureOpenings(browser, getApp())) {
       print(`from a tap to the first content of ${name}`, processor, 'ms', 2);
       printAside('that is processor time; by the clock', clock);
+      printAside("of that, the browser's styles, layout and paint", drawing);
     }
   },
   async grid(browser) {

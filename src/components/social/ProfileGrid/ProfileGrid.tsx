@@ -1,6 +1,5 @@
 import { type ComponentType, memo } from 'react';
 import { useLayout } from '@/hooks/core/layout';
-import { useIsFirstRenderOver } from '@/hooks/core/render';
 import type { ListProps } from '@/ui/List/List';
 
 /** What the grids of posts and of products take between them. */
@@ -16,18 +15,14 @@ export type ProfileGridProps = Omit<GridProps, 'bottomInset'> & {
   ListEmpty?: ComponentType | null;
 };
 
-/** A profile's grid, with the head scrolling above it. The tiles come while the screen slides in. */
+/** A profile's grid, with the head scrolling above it. */
 export const ProfileGrid = memo(
-  ({ GridComponent, ListHeader, ListEmpty, data, ...grid }: ProfileGridProps) => {
-    const holdsTiles = !useIsFirstRenderOver() && !!data?.length;
-    return (
-      <GridComponent
-        {...grid}
-        data={holdsTiles ? undefined : data}
-        ListHeaderComponent={ListHeader}
-        ListEmptyComponent={holdsTiles ? null : ListEmpty}
-        bottomInset={useLayout().bottomInset}
-      />
-    );
-  },
+  ({ GridComponent, ListHeader, ListEmpty, ...grid }: ProfileGridProps) => (
+    <GridComponent
+      {...grid}
+      ListHeaderComponent={ListHeader}
+      ListEmptyComponent={ListEmpty}
+      bottomInset={useLayout().bottomInset}
+    />
+  ),
 );

@@ -3,6 +3,7 @@ import { type LayoutChangeEvent, ScrollView, TouchableOpacity, View } from 'reac
 import { activeOpacity } from '@/config/constants';
 import { screenWidth } from '@/config/screen';
 import { useIsFocused, useNavigation, useNavigationParam } from '@/hooks/core/navigation';
+import { useIsFirstRenderOver } from '@/hooks/core/render';
 import { useAction, useAppSelector } from '@/hooks/core/store';
 import { useCentredItem } from '@/hooks/discover/useCentredItem';
 import { useTappedEvent } from '@/hooks/shell/tapTracking';
@@ -13,7 +14,6 @@ import { shop } from '@/state/discover/shop';
 import { shopTabs } from '@/state/discover/shopTabs';
 import { COLORS } from '@/theme/colors';
 import { createStyles } from '@/theme/theme';
-import { Deferred } from '@/ui/Deferred/Deferred';
 import { LoaderPlaceholder } from '@/ui/ShimmerLoader/LoaderPlaceholder';
 import { ShimmerLoader } from '@/ui/ShimmerLoader/ShimmerLoader';
 import { SemiBoldText } from '@/ui/Text/Text';
@@ -21,8 +21,8 @@ import { HEIGHT } from './layout';
 
 const PLACEHOLDERS = [1, 2, 3, 4, 5];
 const HOME = '';
-/** No more tabs fit on the screen, since a word and its margins take 50 points at least. */
-const TABS_IN_SIGHT = Math.ceil(screenWidth / 50);
+/** Enough to fill the screen beside "Home": a word and its margins take 50 points at least. */
+const FIRST_TABS = Math.floor(screenWidth / 50);
 
 const { selectors } = shopTabs;
 
@@ -106,6 +106,8 @@ export function ShopTabsSlider() {
     selectors.selectItem(state, shop.selectors.selectTab(state)),
   );
   const { scrollRef, measure } = useCentredItem(chosen?.value ?? HOME);
+  // A chosen tab is centred, which needs the whole row.
+  const shown = useIsFirstRenderOver() || chosen ? tabs : tabs.slice(0, FIRST_TABS);
 
   if (useAppSelector(selectors.selectUnfetched)) {
     return (
@@ -116,12 +118,6 @@ export function ShopTabsSlider() {
       </ShimmerLoader>
     );
   }
-  const buttons = [
-    <ShopTabButton key={HOME} value={null} label={t('discover.home')} onLayout={measure(HOME)} />,
-    ...tabs.map(({ value, label }) => (
-      <ShopTabButton key={value} value={value} label={label} onLayout={measure(value)} />
-    )),
-  ];
   return (
     <ScrollView
       ref={scrollRef}
@@ -131,8 +127,10 @@ export function ShopTabsSlider() {
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={styles.row}
     >
-      {buttons.slice(0, TABS_IN_SIGHT)}
-      <Deferred>{buttons.slice(TABS_IN_SIGHT)}</Deferred>
+      <ShopTabButton value={null} label={t('discover.home')} onLayout={measure(HOME)} />
+      {shown.map(({ value, label }) => (
+        <ShopTabButton key={value} value={value} label={label} onLayout={measure(value)} />
+      ))}
     </ScrollView>
   );
 }

@@ -50,15 +50,17 @@ function MyPostsEmpty() {
   );
 }
 
-export function MyPostsTab() {
+/** The head alone is drawn while `isOpening`, so that the screen can start to slide in. */
+export function MyPostsTab({ isOpening }: { isOpening: boolean }) {
   const userId = useAppSelector(auth.selectors.selectUserId);
-  const { onPostItemPress, ...grid } = useProfilePostsGrid(userId);
+  const { data, onPostItemPress, ...grid } = useProfilePostsGrid(userId);
   useOpenPostOfRoute(onPostItemPress);
   return (
     <ProfileGrid
       {...grid}
+      data={isOpening ? undefined : data}
       ListHeader={MyProfileHead}
-      ListEmpty={MyPostsEmpty}
+      ListEmpty={isOpening ? null : MyPostsEmpty}
       isLoading={useAppSelector(
         state => !selectIsInitialized(state, userId) && selectPositiveItemLoading(state, userId),
       )}

@@ -9,6 +9,7 @@ import { ProfileMenuButton } from '@/components/social/ProfileHeader/ProfileMenu
 import { useMountEffect } from '@/hooks/core/lifecycle';
 import { useNavigationParam } from '@/hooks/core/navigation';
 import { usePreload } from '@/hooks/core/preload';
+import { useIsFirstRenderOver } from '@/hooks/core/render';
 import { useAction, useAppSelector } from '@/hooks/core/store';
 import { trackLoaded } from '@/hooks/shell/tracking';
 import { auth } from '@/state/account/auth';
@@ -36,6 +37,7 @@ export default function Profile() {
   const userId = useAppSelector(auth.selectors.selectUserId);
   const name = useAppSelector(auth.selectors.selectFullName);
   const category = useNavigationParam('Profile', 'category');
+  const isOpening = !useIsFirstRenderOver();
   const refresh = useAction(auth.creators.fetch);
   usePreload(['EditProfile', 'ProfilePostPreview']);
   useMountEffect(() => {
@@ -53,7 +55,7 @@ export default function Profile() {
       {category === BRANDS ? (
         <ProfileBrandsTab userId={userId} ListHeaderComponent={MyProfileHead} />
       ) : (
-        <MyPostsTab />
+        <MyPostsTab isOpening={isOpening} />
       )}
     </MyProfileFrame>
   );

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { usePopulatePosts } from '@/hooks/posts/usePopulatePosts';
 import { productSizeless } from '@/state/catalogue/productSizeless';
+import { Deferred } from '@/ui/Deferred/Deferred';
 import { PagedList } from '@/ui/PagedList/PagedList';
 import { useShownFamily } from '../hooks/shown';
 import { GalleryArrow } from './GalleryArrow';
@@ -33,7 +34,9 @@ export const GalleryCarousel = ({ trackZoomed }: { trackZoomed: () => void }) =>
           </View>
         )}
       />
-      <GalleryArrow isBack isVisible={position > 0} onPress={() => setPosition(position - 1)} />
+      <Deferred>
+        <GalleryArrow isBack isVisible={position > 0} onPress={() => setPosition(position - 1)} />
+      </Deferred>
       <GalleryArrow isVisible={position < last} onPress={() => setPosition(position + 1)} />
     </View>
   );
