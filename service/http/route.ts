@@ -22,6 +22,9 @@ export const route = <Path extends RoutePath>(
   answer: (call: Call<PathValues<Path>>) => object | Promise<object>,
 ): Route => ({ path, answer });
 
+/** The answer of the routes that say no more than this. */
+export const DONE = { success: true };
+
 /** The fields of the JSON body. A caller may leave out any of them. */
 export const readBody = <Body extends object>({ body }: Pick<Call, 'body'>): Partial<Body> =>
   typeof body === 'object' && body !== null ? body : {};

@@ -77,6 +77,7 @@ export const createAccounts = () => {
       return accounts;
     },
     find,
+    findById: (id: string | undefined) => accounts.find(({ user }) => user._id === id),
     /** Takes the place of an account with the same id: the world has some customers of its own. */
     add(user: CustomerRecord, password = 'welcome1'): Account {
       const account = { user, password };

@@ -1,6 +1,7 @@
 import { Refusal } from '../http/refusal';
 import type { Account } from './accounts';
 import { type CartItem, limitOf } from './cart';
+import { findSize } from './shop';
 import type { World } from './world';
 
 /** What is in a customer's cart, the latest first. */
@@ -8,7 +9,7 @@ export const listCartItems = ({ cart, shop }: World, account: Account): CartItem
   cart(account)
     .list(false)
     .flatMap(id => {
-      const item = shop.products.find(({ _id }) => _id === id);
+      const item = findSize(shop, id);
       return item ? [{ item, quantity: cart(account).lines.get(id)?.quantity ?? 0 }] : [];
     });
 

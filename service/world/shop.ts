@@ -61,3 +61,5 @@ export const listProducts = ({ products }: Pick<Shop, 'products'>) => {
   }
   return [...byFamily.values()];
 };
+
+export const findSize = ({ products }: Shop, id: unknown) => products.find(({ _id }) => _id === id);

@@ -1,6 +1,6 @@
 import type { CurrentUserAnswer, ProfileChange } from '@/api/records/user';
 import { Refusal } from '../../http/refusal';
-import { type Route, readBody, route, signedIn } from '../../http/route';
+import { DONE, type Route, readBody, route, signedIn } from '../../http/route';
 import { findShowToContinue } from '../../world/live/shows';
 import { listPeople } from '../../world/world';
 import { askToConfirmEmail } from './askToConfirmEmail';
@@ -35,7 +35,7 @@ export const profileRoutes: readonly Route[] = [
     user.email = email;
     user.emailVerified = false;
     askToConfirmEmail(call.world, email);
-    return { success: true };
+    return DONE;
   }),
 
   route('PUT /api/v3/user/phone-number-verification', call => {

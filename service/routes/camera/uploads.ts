@@ -3,6 +3,7 @@ import { aPost } from '../../builders/aPost';
 import { newId } from '../../builders/ids';
 import { Refusal } from '../../http/refusal';
 import { type Call, type Route, readBody, route, signedIn } from '../../http/route';
+import { findSize } from '../../world/shop';
 import { listPeople } from '../../world/world';
 import { removeLooks } from '../posts/removeLooks';
 import { takePoster } from './poster';
@@ -22,7 +23,7 @@ const findProduct = (call: Call, id: unknown) => {
     .of(signedIn(call))
     .flatMap(({ lines }) => lines)
     .find(line => line.id === id);
-  return line?.item ?? shop.products.find(({ _id }) => _id === id);
+  return line?.item ?? findSize(shop, id);
 };
 
 /** What a photo and a video have in common: the customer, and the item that they show. */

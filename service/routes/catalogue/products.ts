@@ -4,14 +4,14 @@ import { Refusal } from '../../http/refusal';
 import { type Call, type Route, readBody, route } from '../../http/route';
 import { showFamily, showListedProduct } from '../../world/catalogue/families';
 import type { ShopProduct } from '../../world/catalogue/products';
-import { listProducts } from '../../world/shop';
+import { findSize, listProducts } from '../../world/shop';
 import { showLook } from '../../world/world';
 import { pageAfterLast, pageWithNext } from '../paging';
 
 const gone = () => new Refusal(404, 'PR404', 'This item is gone.');
 
-const findSize = ({ world, values }: Call<{ id: string }>) => {
-  const size = world.shop.products.find(({ _id }) => _id === values.id);
+const needSize = ({ world, values }: Call<{ id: string }>) => {
+  const size = findSize(world.shop, values.id);
   if (!size) {
     throw gone();
   }
@@ -22,7 +22,7 @@ const getStyle = ({ styleId, sizelessSku }: ShopProduct) => styleId ?? sizelessS
 
 /** The rest of the department: the nearest first, and each product once before its other colours. */
 const findRelated = (call: Call<{ id: string }>) => {
-  const product = findSize(call);
+  const product = needSize(call);
   const getLikeness = (other: ShopProduct) =>
     4 * Number(other.subCategory === product.subCategory) +
     2 * Number(other.color === product.color) +
@@ -37,7 +37,7 @@ const findRelated = (call: Call<{ id: string }>) => {
 
 /** The looks that show the product, in any of its colours. */
 const findLooks = (call: Call<{ id: string }>) => {
-  const style = getStyle(findSize(call));
+  const style = getStyle(needSize(call));
   const { shop, looks } = call.world;
   const skus = new Set(
     shop.products.flatMap(size => (getStyle(size) === style ? size.sizelessSku : [])),
@@ -59,9 +59,7 @@ export const productRoutes: readonly Route[] = [
   route('POST /api/catalog/item/search/v2', (call): { data: ProductSizelessRecord[] } => {
     const { world, account } = call;
     const { ids = [] } = readBody<{ ids: string[] }>(call);
-    const skus = ids.flatMap(
-      id => world.shop.products.find(({ _id }) => _id === id)?.sizelessSku ?? [],
-    );
+    const skus = ids.flatMap(id => findSize(world.shop, id)?.sizelessSku ?? []);
     return { data: [...new Set(skus)].flatMap(sku => showFamily(world, account, sku) ?? []) };
   }),
   route('GET /api/item/:id/related', (call): Page<ProductRecord> => {

@@ -12,6 +12,7 @@ import { type Call, type Route, readBody, readQuery, route, signedIn } from '../
 import { listBarredItems } from '../../world/cartRules';
 import { noteLead } from '../../world/credits/postStats';
 import { tellOfAddedItem } from '../../world/live/room';
+import { findSize } from '../../world/shop';
 import { pageByNumber, showLines } from './show';
 
 type LineBody = { productItemId: string; newProductItemId: string; quantity: number };
@@ -20,7 +21,7 @@ const cartOf = (call: Call) => call.world.cart(signedIn(call));
 const readId = (call: Call) => readBody<LineBody>(call).productItemId ?? '';
 
 const findProduct = ({ world }: Call, id: string) => {
-  const product = world.shop.products.find(({ _id }) => _id === id);
+  const product = findSize(world.shop, id);
   if (!product) {
     throw new Refusal(404, 'CRT001', 'This item is gone.');
   }

@@ -4,6 +4,7 @@ import type { OrderItemRecord } from '@/api/records/order';
 import { type Route, readQuery, route, signedIn } from '../../http/route';
 import type { Account } from '../../world/accounts';
 import { showKeptItems } from '../../world/orders/showOrder';
+import { findSize } from '../../world/shop';
 import { getIsOpenTo } from '../../world/social/follows';
 import { showProduct, type World } from '../../world/world';
 import { pageAfterLast } from '../paging';
@@ -14,14 +15,14 @@ const sizeOf = ({ productItemId, itemId }: OrderItemRecord) => productItemId ?? 
 /** What a customer kept of their boxes, the latest first, with today's stock. */
 const listKept = (world: World, account: Account): OrderItemRecord[] =>
   showKeptItems(world, account).map(kept => {
-    const product = world.shop.products.find(({ _id }) => _id === sizeOf(kept));
+    const product = findSize(world.shop, sizeOf(kept));
     const { stock, wish, maxQuantity } = product ? showProduct(world, account, product) : {};
     return { ...kept, stock, wish, maxItemQuantity: maxQuantity };
   });
 
 /** What a person kept, and what they wear in their looks. */
 const listWorn = (world: World, userId: string) => {
-  const account = world.accounts.all.find(({ user }) => user._id === userId);
+  const account = world.accounts.findById(userId);
   const kept = account ? listKept(world, account).map(sizeOf) : [];
   const worn = world.looks.flatMap(({ user, item }) =>
     user?._id === userId && item?._id ? [item._id] : [],

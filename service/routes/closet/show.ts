@@ -1,5 +1,6 @@
 import type { ClosetAnswer } from '@/api/records/cart';
 import type { Call } from '../../http/route';
+import { findSize } from '../../world/shop';
 import { showProduct } from '../../world/world';
 
 const PAGE_SIZE = 20;
@@ -7,7 +8,7 @@ const PAGE_SIZE = 20;
 /** These sizes as the lines of a list, without those that the shop no longer has. */
 export const showLines = ({ world, account }: Call, ids: readonly string[]): ClosetAnswer => ({
   data: ids.flatMap(id => {
-    const product = world.shop.products.find(({ _id }) => _id === id);
+    const product = findSize(world.shop, id);
     const item = product && showProduct(world, account, product);
     return item ? [{ item, quantity: item.quantity }] : [];
   }),

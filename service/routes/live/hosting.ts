@@ -5,6 +5,7 @@ import { Refusal } from '../../http/refusal';
 import { type Call, type Route, readBody, route, signedIn } from '../../http/route';
 import { announce, changeShow, findPosition } from '../../world/live/room';
 import { getHasEnded } from '../../world/live/shows';
+import { findSize } from '../../world/shop';
 import { listPeople } from '../../world/world';
 import { needNotEnded, needOwnShow } from './findShow';
 
@@ -31,7 +32,7 @@ const toProducts = ({ world }: Call, show: ShowRecord, ids: readonly string[]): 
     id =>
       show.products?.find(product => product.id === id) ?? {
         id,
-        sizelessSku: world.shop.products.find(({ _id }) => _id === id)?.sizelessSku,
+        sizelessSku: findSize(world.shop, id)?.sizelessSku,
       },
   );
 

@@ -1,6 +1,6 @@
 import type { OrdersAnswer } from '@/api/records/order';
 import { Refusal } from '../../http/refusal';
-import { type Route, readBody, route, signedIn } from '../../http/route';
+import { DONE, type Route, readBody, route, signedIn } from '../../http/route';
 import { showOrder } from '../../world/orders/showOrder';
 import { pageAfterLast } from '../paging';
 import { findOrder } from './findOrder';
@@ -20,7 +20,7 @@ export const orderRoutes: readonly Route[] = [
   route('GET /shop/sales/user-orders/:id/v1', call => showOrder(call.world, findOrder(call))),
   route('DELETE /api/order/:id/cancel', call => {
     call.world.orders.cancel(findOrder(call));
-    return { success: true };
+    return DONE;
   }),
 
   route('PUT /api/order/:id/edit-source', call => {
@@ -30,7 +30,7 @@ export const orderRoutes: readonly Route[] = [
       throw new Refusal(400, 'ORD013', 'Please choose a card.');
     }
     call.world.orders.setCard(order, call.world.wallets.find(order.account, source)._id);
-    return { success: true };
+    return DONE;
   }),
   route('PUT /api/order/:id/:charge', call => {
     const order = findOrder(call);
@@ -38,6 +38,6 @@ export const orderRoutes: readonly Route[] = [
       throw new Refusal(400, 'ORD014', 'There is no such charge.');
     }
     call.world.orders.collect(order);
-    return { success: true };
+    return DONE;
   }),
 ];

@@ -1,7 +1,5 @@
 import type { CardBody, PaymentCard } from '@/api/records/payment';
-import { type Route, readBody, route, signedIn } from '../../http/route';
-
-const DONE = { success: true };
+import { DONE, type Route, readBody, route, signedIn } from '../../http/route';
 
 export const cardRoutes: readonly Route[] = [
   route('GET /api/v2/payment-source', (call): { data: PaymentCard[] } => ({

@@ -1,7 +1,7 @@
 import { addDays } from 'date-fns/addDays';
 import type { OrderAnswer, OrderBody, OrderPrecalculation } from '@/api/records/payment';
 import { Refusal } from '../../http/refusal';
-import { type Call, type Route, readBody, route, signedIn } from '../../http/route';
+import { type Call, DONE, type Route, readBody, route, signedIn } from '../../http/route';
 import { checkAmbassadorCart, listCartItems } from '../../world/cartRules';
 import { priceLines } from '../../world/orders/figures';
 import { showOrder } from '../../world/orders/showOrder';
@@ -47,7 +47,7 @@ export const checkoutRoutes: readonly Route[] = [
       throw new Refusal(402, 'KL001', 'Klarna did not approve this payment.');
     }
     completeOrder(world, order);
-    return { success: true };
+    return DONE;
   }),
   // No part of the shop's API: here the stand-in processor says that an intent is to be paid.
   route('POST /processor/confirm/:secret', ({ world, values }) => {
@@ -56,6 +56,6 @@ export const checkoutRoutes: readonly Route[] = [
       throw new Refusal(404, 'PI404', 'There is no such payment.');
     }
     completeOrder(world, order);
-    return { success: true };
+    return DONE;
   }),
 ];

@@ -6,13 +6,12 @@ import type {
   PickupTime,
 } from '@/api/records/order';
 import { Refusal } from '../../http/refusal';
-import { type Route, readBody, readQuery, route, signedIn } from '../../http/route';
+import { DONE, type Route, readBody, readQuery, route, signedIn } from '../../http/route';
 import { listDropOffPlaces } from '../../world/orders/dropOffPlaces';
 import { showOrder } from '../../world/orders/showOrder';
 import { findOrder } from '../orders/findOrder';
 
 const PICKUP_TIMES: readonly PickupTime[] = ['9to6', '9to1', '1to6'];
-const DONE = { success: true };
 
 export const returnRoutes: readonly Route[] = [
   route('POST /api/sales/order-feedback/v2', (call): { data: OrderRecord } => {

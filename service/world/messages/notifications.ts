@@ -50,7 +50,7 @@ export const notify = (
   time = clock.now(),
 ) => {
   const { type, userId, postIds } = happening;
-  const account = accounts.all.find(({ user }) => user._id === personId);
+  const account = accounts.findById(personId);
   if (!account || personId === userId) {
     return;
   }

@@ -1,6 +1,7 @@
 import type { ActivityRecord } from '@/api/records/notification';
 import type { Account } from '../accounts';
 import { findShow, showShow } from '../live/shows';
+import { findSize } from '../shop';
 import { findLook, listPeople, showLook, showPerson, showProduct, type World } from '../world';
 import type { Notification } from './notifications';
 
@@ -21,7 +22,7 @@ export const showNotification = (
     .flatMap(postId => findLook(world, postId) ?? [])
     .map(look => showLook(world, account, look));
   const show = findShow(world, notification.showId);
-  const product = world.shop.products.find(({ _id }) => _id === notification.productId);
+  const product = findSize(world.shop, notification.productId);
   const request = world.social.requests.find(({ _id }) => _id === requestId);
   return {
     id,

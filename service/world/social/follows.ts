@@ -42,14 +42,13 @@ type Person = Pick<PersonRecord, '_id' | 'isPublic' | 'followers' | 'following'>
 /** Milliseconds after which somebody private who can't sign in accepts a request. */
 const TIME_TO_ACCEPT = 120_000;
 
-const findAccount = ({ accounts }: World, id: string) =>
-  accounts.all.find(({ user }) => user._id === id);
-
 /** The record that holds a person's counts. */
 export const findRecord = (world: World, id: string): Person | undefined => {
   const isMeant = ({ _id }: Person) => _id === id;
   return (
-    findAccount(world, id)?.user ?? world.people.find(isMeant) ?? world.social.crowd.find(isMeant)
+    world.accounts.findById(id)?.user ??
+    world.people.find(isMeant) ??
+    world.social.crowd.find(isMeant)
   );
 };
 
@@ -132,7 +131,7 @@ export const unfollow = (world: World, { user }: Account, to: Person) => {
 export const acceptWaitingRequests = (world: World) => {
   for (const request of world.social.requests) {
     const isDue = world.clock.now() - request.madeAt >= TIME_TO_ACCEPT;
-    if (request.status === 'pending' && isDue && !findAccount(world, request.toId)) {
+    if (request.status === 'pending' && isDue && !world.accounts.findById(request.toId)) {
       acceptRequest(world, request);
     }
   }
@@ -149,7 +148,7 @@ export const listFollowedBrands = (world: World, account: Account | null, id: st
   if (!getIsOpenTo(world, account, id)) {
     return new Set<string>();
   }
-  const owner = findAccount(world, id);
+  const owner = world.accounts.findById(id);
   const worn = world.looks.flatMap(({ user, item }) => (user?._id === id && item?.brandId) || []);
   return owner ? world.followedBrands(owner) : new Set(worn);
 };
@@ -166,7 +165,8 @@ export const showFollowOf = (world: World, account: Account | null, id: string) 
 
 /** Private values show to their owner, and to those whom a private profile has let in. */
 export const showBeautyOf = (world: World, account: Account | null, id: string) => {
-  const values = findAccount(world, id)?.user.cosmeticsPreference ?? world.social.beauty.get(id);
+  const values =
+    world.accounts.findById(id)?.user.cosmeticsPreference ?? world.social.beauty.get(id);
   const isLetIn = findRecord(world, id)?.isPublic === false && getIsFollowing(world, account, id);
   const isShown = values?.isPublic || isLetIn || account?.user._id === id;
   return { cosmeticsPreference: (isShown && values) || null };
