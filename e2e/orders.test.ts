@@ -26,7 +26,7 @@ test('a customer follows one order from the cart, and cancels another', async ({
   await press(page, /active orders/i);
   await expect(page.getByText('Friday 5th March 2027, 9:00 AM - 1:00 PM')).toBeVisible();
 
-  await press(page, 'Track');
+  await page.getByRole('button', { name: 'Track' }).first().click();
   await expect(page.getByText(`Your MivoBox ${fresh.number}`)).toBeVisible();
   await expect(page.getByRole('heading', { name: 'Your active orders' })).toBeHidden();
   await press(page, 'Cancel order');

@@ -1,4 +1,4 @@
-import { CALLBACK_IN_PARAMS } from './knownWarnings';
+import { hideKnownWarnings } from './knownWarnings';
 
 jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
@@ -26,5 +26,4 @@ jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => ({
 }));
 jest.mock('@shopify/flash-list/dist/isNewArch', () => ({ isNewArch: () => true }));
 
-const { warn } = console;
-console.warn = (...parts) => String(parts[0]).startsWith(CALLBACK_IN_PARAMS) || warn(...parts);
+hideKnownWarnings();

@@ -13,6 +13,7 @@ import { SIGN_OUT } from '@/state/kit';
 import { createAppStore } from '@/state/store';
 import type { CustomerRecord } from '../service/builders/aCustomer';
 import { startService } from '../service/startService';
+import { setControlsUpdates } from './actEnvironment';
 import { issueCredentials } from './credentials';
 import { memoryStorage } from './memoryStorage';
 import { noticeOf } from './notice';
@@ -48,17 +49,8 @@ const open = async (storage: Storage, secret: Secret) => {
 
 const closers = new Set<() => Promise<void>>();
 
-/**
- * React warns of each update outside `act` in tests that claim to control all of them. With a real
- * service none does: answers and timers come when they like, and the test waits for what they show.
- * `act`, `render` and `fireEvent` work as ever.
- */
-const setControlsUpdates = (controls: boolean) =>
-  Reflect.set(globalThis, 'IS_REACT_ACT_ENVIRONMENT', controls);
-
 afterEach(async () => {
   await Promise.all([...closers].map(close => close()));
-  setControlsUpdates(true);
 });
 
 type Options = {

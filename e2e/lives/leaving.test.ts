@@ -128,6 +128,8 @@ test('a customer chats, changes her account, signs out and deletes it, and no tr
     await press(page, 'Show credits');
     await expect(page.getByTestId('credits-gifts')).toContainText('$10');
     await press(page, 'Back');
+    await expect(page.getByPlaceholder('Enter 6 or 16 characters')).toBeVisible();
+    await press(page, 'Back');
   });
 
   await test.step('a sign-out leaves nothing of hers', async () => {

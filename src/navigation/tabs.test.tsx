@@ -28,7 +28,8 @@ function Feed() {
 
 const [Stack, Tabs, Top] = [createStack(), createTabs(), createMaterialTopTabNavigator()];
 const Nothing = () => null;
-const Wish = jest.fn(() => <Text>wishes</Text>);
+const drawWish = jest.fn(() => <Text>wishes</Text>);
+const Wish = () => drawWish();
 const Closet = () => (
   <Top.Navigator>
     <Top.Screen name="MyClosetToTry" component={Nothing} options={{ title: 'Cart' }} />
@@ -59,7 +60,7 @@ beforeEach(async () => {
   const { store, wrapper } = await startApp();
   store.dispatch(gates.creators.setIsSplashVisible(false));
   jest.useFakeTimers();
-  Wish.mockClear();
+  drawWish.mockClear();
   render(<NavigationRoot />, { wrapper });
 });
 afterEach(() => jest.useRealTimers());
@@ -79,7 +80,7 @@ test('a hidden tab first stops its video, then is frozen, and catches up when it
 
 test('a top tab is built when its label is first pressed', async () => {
   await perform(() => navigate('VirtualCloset'));
-  expect(Wish).not.toHaveBeenCalled();
+  expect(drawWish).not.toHaveBeenCalled();
   await perform(() => fireEvent.press(screen.getByText('Wishlist')));
   screen.getByText('wishes');
   screen.getByRole('tab', { name: 'Wishlist', selected: true });

@@ -53,7 +53,7 @@ const start = async (options: Parameters<typeof startApp>[0] & { duringSplash?: 
     { wrapper },
   );
   const endSplash = () =>
-    act(() => {
+    act(async () => {
       store.dispatch(gates.creators.setIsSplashVisible(false));
       store.dispatch(gates.creators.setIsBootSplashVisible(false));
     });

@@ -84,8 +84,8 @@ const start = async (...before: Action[]) => {
     service,
     uploads,
     getNotice,
-    dispatch: (action: Action) => act(() => void store.dispatch(action)),
-    pressPublish: () => act(() => result.current()),
+    dispatch: (action: Action) => act(async () => void store.dispatch(action)),
+    pressPublish: () => act(async () => result.current()),
     getQueue: () => selectors.selectList(store.getState()),
     waitForUpload: async (index: number) => {
       await eventually(() => expect(uploads[index]).toBeDefined());

@@ -6,9 +6,9 @@ export const useGiftCardTracking = () => {
   const trackTapped = useTappedEvent();
   return {
     trackGiftTapped: () => trackTapped(ACTION_NAMES.GIFT_PAGE_TAPPED),
-    trackSubmit: ({ codeName, giftRedeemed }: { codeName: string; giftRedeemed: boolean }) =>
+    /** Without the code: it is worth money, and still is after a failed request. */
+    trackSubmit: ({ giftRedeemed }: { giftRedeemed: boolean }) =>
       trackTapped(ACTION_NAMES.REDEEM_GIFT_CODE_TAPPED, {
-        codeName,
         giftRedeemed: BOOL_MAPPING[`${giftRedeemed}`],
       }),
   };

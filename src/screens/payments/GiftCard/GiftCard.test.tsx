@@ -28,7 +28,8 @@ test('a code is checked, refused and redeemed', async () => {
   expect(auth.selectors.selectTotalCredits(store.getState())).toBe('10.00');
   expect(service.requestsTo('POST /api/v2/gift/redeem/:code')).toHaveLength(2);
   expect(events('redeem_gift_code_tapped')).toMatchObject([
-    { codeName: 'NOPE12', giftRedeemed: 'no' },
-    { codeName: 'gift10', giftRedeemed: 'yes' },
+    { giftRedeemed: 'no' },
+    { giftRedeemed: 'yes' },
   ]);
+  expect(JSON.stringify(events('redeem_gift_code_tapped'))).not.toMatch(/NOPE12|gift10/);
 });

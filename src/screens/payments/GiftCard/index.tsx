@@ -28,11 +28,11 @@ export default function GiftCard() {
         data: { code },
         showErrorNotification: true,
         onSuccess: () => {
-          trackSubmit({ codeName: code, giftRedeemed: true });
+          trackSubmit({ giftRedeemed: true });
           navigate('GiftCardSuccess');
           reset();
         },
-        onError: () => trackSubmit({ codeName: code, giftRedeemed: false }),
+        onError: () => trackSubmit({ giftRedeemed: false }),
       });
     },
   });

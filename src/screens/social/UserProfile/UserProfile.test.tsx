@@ -144,7 +144,7 @@ test('without posts the closet shows instead, once', async () => {
     },
   });
   await screen.findByText('The user doesn’t have any item in their closet');
-  fireEvent.press(screen.getByText('Mivos'));
+  fireEvent.press(await screen.findByText('Mivos'));
   await screen.findByText(/No mivos! When u1 publishes/);
   fireEvent.press(screen.getByText('Brands'));
   await screen.findByText(/The user is not following\s+any brands/);
