@@ -31,8 +31,9 @@ const getAccountPlugins = () => {
     plugins.push(['@config-plugins/react-native-branch', options]);
   }
   if (environment.BRAZE_ENDPOINT) {
-    // The app starts Braze, asks for the permission and opens a notification's link by itself.
-    const options = { enableBrazeIosPush: true, androidHandlePushDeepLinksAutomatically: false };
+    // The app starts Braze and asks for the permission. Braze opens a notification's link: on
+    // Android a tap would otherwise not even open the app.
+    const options = { enableBrazeIosPush: true, androidHandlePushDeepLinksAutomatically: true };
     plugins.push(['@braze/expo-plugin', options]);
   }
   if (GOOGLE_IOS_CLIENT_ID) {

@@ -106,6 +106,10 @@ test('iOS hands its push token to Braze only in a build that has an account ther
   assert.equal(bare.ios.info.Braze, undefined);
 });
 
+test("on Android a tap on one of Braze's notifications opens the app", () => {
+  assert.match(full.android.braze, /com_braze_handle_push_deep_links_automatically">true</);
+});
+
 test('the plugins that need no account have run', () => {
   const { android, ios } = bare;
   assert.deepEqual(ios.entitlements['com.apple.developer.applesignin'], ['Default']);

@@ -1,5 +1,5 @@
 import { execFileSync } from 'node:child_process';
-import { cpSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
+import { cpSync, existsSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
 import plist from '@expo/plist';
@@ -25,7 +25,9 @@ const readAndroid = async folder => {
     resources.string.find(({ $ }) => value === `@string/${$.name}`)?._ ?? value;
   const filters = Manifest.getMainActivityOrThrow(manifest)['intent-filter'];
   const metaData = Manifest.getMainApplicationOrThrow(manifest)['meta-data'];
+  const braze = path.join(main, 'res/values/braze.xml');
   return {
+    braze: existsSync(braze) ? readFileSync(braze, 'utf8') : undefined,
     permissions: manifest.manifest['uses-permission']
       .filter(({ $ }) => $['tools:node'] !== 'remove')
       .map(({ $ }) => $['android:name']),

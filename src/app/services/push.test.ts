@@ -30,8 +30,6 @@ jest.mock('@braze/react-native-sdk', () => ({
     initialize: jest.fn(),
     registerPushToken: jest.fn(),
     setPushNotificationSubscriptionType: jest.fn(),
-    getInitialPushPayload: (tell: (payload: null) => void) => tell(null),
-    addListener: jest.fn(),
   },
 }));
 jest.mock('@/config/buildValues', () => ({
@@ -102,11 +100,6 @@ test('the links of the launching notification and of later taps reach the app', 
 
   mockTap(aResponse({ type: 'other', url: 'ostivan://invite' }));
   mockTap(aResponse({ type: 'deeplink', url: 'ostivan://shop' }));
-  const tellOfBraze: (event: never) => void =
-    jest.mocked(Braze.addListener).mock.calls[0]?.[1] ?? (() => {});
-  for (const payload_type of ['push_received', 'push_opened']) {
-    Reflect.apply(tellOfBraze, null, [{ payload_type, url: 'ostivan://quiz' }]);
-  }
-  expect(opened).toEqual(['ostivan://chat', 'ostivan://shop', 'ostivan://quiz']);
+  expect(opened).toEqual(['ostivan://chat', 'ostivan://shop']);
   stop();
 });

@@ -1,4 +1,3 @@
-import type { PushNotificationEvent } from '@braze/react-native-sdk';
 import type { NotificationResponse } from 'expo-notifications';
 import { IS_ANDROID } from '@/config/build';
 import { captureException } from '../errorReporting/report';
@@ -15,9 +14,6 @@ const leaving = (): typeof import('expo-notifications/build/unregisterForNotific
 const taps = (): typeof import('expo-notifications/build/NotificationsEmitter') =>
   require('expo-notifications/build/NotificationsEmitter');
 
-/** On iOS, Braze takes the token and opens its notifications' links by itself. */
-const getAndroidBraze = () => (IS_ANDROID ? getBraze() : undefined);
-
 /** `content.data` is filled for Expo's own format; other senders' fields stay in the raw message. */
 const readResponse = ({ notification }: NotificationResponse): TapParams => {
   const { content, trigger } = notification.request;
@@ -25,9 +21,7 @@ const readResponse = ({ notification }: NotificationResponse): TapParams => {
   return { ...raw?.payload, ...raw?.remoteMessage?.data, ...content.data };
 };
 
-const readBrazeEvent = ({ url }: PushNotificationEvent): TapParams =>
-  url ? { type: 'deeplink', url } : {};
-
+/** Braze opens the links of its own notifications, which then reach the app like any link. */
 export const PushBridge: Push = {
   Badge: { setBadge: count => void badge().setBadgeCountAsync(count).catch(captureException) },
   Token: { getToken: async () => String((await token().getDevicePushTokenAsync()).data) },
@@ -35,7 +29,8 @@ export const PushBridge: Push = {
   start: () => void getBraze(),
 
   subscribe(deviceToken) {
-    const braze = getAndroidBraze();
+    // On iOS, Braze takes the token by itself.
+    const braze = IS_ANDROID ? getBraze() : undefined;
     braze?.registerPushToken(deviceToken);
     braze?.setPushNotificationSubscriptionType('optedin');
   },
@@ -50,32 +45,19 @@ export const PushBridge: Push = {
 
   async takeLaunchParams() {
     const response = taps().getLastNotificationResponse();
-    if (response) {
-      // Or a reload of the script would open it again.
-      taps().clearLastNotificationResponse();
-      return readResponse(response);
+    if (!response) {
+      return null;
     }
-    const braze = getAndroidBraze();
-    return braze
-      ? new Promise(resolve =>
-          braze.getInitialPushPayload(event => resolve(event && readBrazeEvent(event))),
-        )
-      : null;
+    // Or a reload of the script would open it again.
+    taps().clearLastNotificationResponse();
+    return readResponse(response);
   },
 
   addTapListener(onTap) {
-    const own = taps().addNotificationResponseReceivedListener(response => {
+    const listener = taps().addNotificationResponseReceivedListener(response => {
       taps().clearLastNotificationResponse();
       onTap(readResponse(response));
     });
-    const ofBraze = getAndroidBraze()?.addListener('pushNotificationEvent', event => {
-      if (event.payload_type === 'push_opened') {
-        onTap(readBrazeEvent(event));
-      }
-    });
-    return () => {
-      own.remove();
-      ofBraze?.remove();
-    };
+    return () => listener.remove();
   },
 };
