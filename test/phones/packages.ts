@@ -71,7 +71,11 @@ export const createExpoPackages = (device: Device, classes: ExpoClasses): Module
     getPermissionsAsync: granted,
     requestPermissionsAsync: granted,
   },
+  ExpoNotificationChannelManager: {},
+  ExpoNotificationPresenter: {},
+  ExpoNotificationScheduler: {},
   ExpoNotificationsEmitter: { getLastNotificationResponse: () => null },
+  ExpoNotificationsHandlerModule: {},
   ExponentConstants: { manifest: '{}' },
   ExponentImagePicker: { launchImageLibraryAsync: async () => ({ canceled: true }) },
   ExpoPushTokenManager: {

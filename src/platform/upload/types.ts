@@ -1,4 +1,4 @@
-/** What the system shows of an upload while the app is not in front. */
+/** What Android shows of an upload among its notifications. */
 export type UploadNotification = {
   onProgressTitle: string;
   onErrorTitle: string;
@@ -34,4 +34,6 @@ export type Transfer = (
 ) => Promise<{ status: number; body: string }>;
 
 /** Shows that an upload runs. Gives the function that tells how it ended. */
-export type AnnounceUpload = (upload: Upload) => (outcome: UploadOutcome) => void;
+export type AnnounceUpload = (
+  upload: Pick<Upload, 'notification'>,
+) => (outcome: UploadOutcome) => void;
