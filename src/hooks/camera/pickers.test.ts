@@ -70,6 +70,7 @@ test.each([
   [undefined, undefined, 0],
   ['ERR_USER_REJECTED_PERMISSIONS', undefined, 0],
   ['ERR_FAILED_TO_READ_VIDEO', 'Media file unavailable', 0],
+  ['ERR_UNEXPECTED', 'Media file unavailable', 0],
   ['ERR_UNHEARD_OF', undefined, 1],
 ])('a picker that ends with %s alerts %s and makes %i reports', async (code, alert, reports) => {
   allow('granted');

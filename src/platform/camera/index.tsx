@@ -1,4 +1,5 @@
 import { CameraView } from 'expo-camera';
+import { useKeepAwake } from 'expo-keep-awake';
 import { useEffect, useImperativeHandle, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { VIDEO_QUALITY } from '@/config/capture';
@@ -25,6 +26,8 @@ export const Camera = ({
   const recording = useRef<ReturnType<typeof startRecording>>(undefined);
   const latest = useCurrentRef(onRecordingChange);
 
+  // A screen that locks itself ends the recording, and nobody touches it while they pose.
+  useKeepAwake();
   useEffect(() => () => recording.current?.cancel(), []);
 
   useImperativeHandle(ref, () => {

@@ -1,7 +1,8 @@
 import type { CameraView } from 'expo-camera';
+import { IS_IOS } from '@/config/build';
 import { captureException } from '../errorReporting/report';
 import { deleteFile } from '../mediaFiles';
-import { mergeVideos } from '../videoTools';
+import { mergeVideos } from '../videoTools/mergeVideos';
 import { type Recording, recordingCancelled } from './types';
 
 export type NativeCamera = Pick<
@@ -16,15 +17,24 @@ type Options = {
   onRecordingChange: (isRecording: boolean) => void;
 };
 
+type Stretch = { camera: NativeCamera; state: 'starting' | 'running' | 'paused' | 'ending' };
+
 /**
- * One recording, made of stretches. Mostly there is one. A pause ends a stretch where the camera
- * can't pause (iOS before 18), and so does turning the camera round during a pause.
+ * Milliseconds for a stretch to start, which expo-camera doesn't tell. Until then it would miss a
+ * stop or a pause, and since it only toggles, every later pause would be a resume.
+ */
+const START_TIME = 500;
+
+/**
+ * One recording, made of stretches. Mostly there is one. On iOS a pause ends a stretch before
+ * version 18, and so does turning the camera round during a pause. Android never has a second one:
+ * its merge ignores the rotation, and would give an upright picture between two wide black bars.
  */
 export const startRecording = ({ getCamera, maxDuration, onRecordingChange }: Options) => {
   let wanted: 'run' | 'pause' | 'stop' | 'cancel' = 'run';
   let wake = () => {};
   /** The stretch that the camera is writing. */
-  let open: { camera: NativeCamera; isEnding: boolean } | undefined;
+  let open: Stretch | undefined;
   const stretches: string[] = [];
   let recordedSeconds = 0;
   let runningSince: number | undefined;
@@ -35,10 +45,33 @@ export const startRecording = ({ getCamera, maxDuration, onRecordingChange }: Op
     onRecordingChange(isRunning);
   };
 
+  const obey = () => {
+    if (!open || open.state === 'starting' || open.state === 'ending') {
+      return;
+    }
+    const { camera } = open;
+    const canPause = camera.getSupportedFeatures().toggleRecordingAsyncAvailable;
+    if (wanted !== 'run' && !(wanted === 'pause' && canPause)) {
+      open.state = 'ending';
+      camera.stopRecording();
+    } else if ((wanted === 'run') !== (open.state === 'running')) {
+      open.state = wanted === 'run' ? 'running' : 'paused';
+      camera.toggleRecordingAsync().catch(captureException);
+      // On Android it counts as recording through a pause, which keeps the camera from turning.
+      if (IS_IOS) {
+        setRunning(wanted === 'run');
+      }
+    }
+  };
+
   /** Says whether the recording goes on after it. */
   const recordStretch = async (camera: NativeCamera) => {
-    const stretch = { camera, isEnding: false };
+    const stretch: Stretch = { camera, state: 'starting' };
     open = stretch;
+    const start = setTimeout(() => {
+      stretch.state = 'running';
+      obey();
+    }, START_TIME);
     setRunning(true);
     try {
       // Android takes whole seconds.
@@ -47,14 +80,15 @@ export const startRecording = ({ getCamera, maxDuration, onRecordingChange }: Op
       stretches.push(...(written ? [written.uri] : []));
     } catch (error) {
       // A stretch that is ended before its first frame fails, and loses nothing.
-      if (!stretch.isEnding) {
+      if (stretch.state !== 'ending') {
         throw error;
       }
     } finally {
+      clearTimeout(start);
       open = undefined;
       setRunning(false);
     }
-    return stretch.isEnding || wanted === 'pause';
+    return IS_IOS && (stretch.state === 'ending' || wanted === 'pause');
   };
 
   const recordAll = async () => {
@@ -90,22 +124,10 @@ export const startRecording = ({ getCamera, maxDuration, onRecordingChange }: Op
   };
 
   const want = (next: typeof wanted) => {
-    if (wanted === next || wanted === 'cancel' || (wanted === 'stop' && next !== 'cancel')) {
-      return;
-    }
-    wanted = next;
-    wake();
-    if (!open || open.isEnding) {
-      return;
-    }
-    const { camera } = open;
-    const goesOn = next === 'run' || next === 'pause';
-    if (goesOn && camera.getSupportedFeatures().toggleRecordingAsyncAvailable) {
-      camera.toggleRecordingAsync().catch(captureException);
-      setRunning(next === 'run');
-    } else {
-      open.isEnding = true;
-      camera.stopRecording();
+    if (wanted === 'run' || wanted === 'pause' || next === 'cancel') {
+      wanted = next;
+      wake();
+      obey();
     }
   };
 

@@ -23,6 +23,7 @@ export type CameraProps = {
   /** A phone's camera is set up for one of the two. */
   mode: 'picture' | 'video';
   torch: boolean;
+  /** Holds from the next recording on. */
   captureAudio: boolean;
   /** A paused camera is given back to the system. */
   isPaused: boolean;

@@ -1,8 +1,11 @@
+import { useMemo } from 'react';
+import { locate } from './locate';
 import type { MediaFiles } from './types';
 
 export const deleteFile: MediaFiles['deleteFile'] = async uri => {
   const { File }: typeof import('expo-file-system') = require('expo-file-system');
-  new File(uri).delete();
+  new File(locate(uri)).delete();
 };
 
-export const useClipSource: MediaFiles['useClipSource'] = uri => uri;
+export const useClipSource: MediaFiles['useClipSource'] = (uri: string | undefined) =>
+  useMemo(() => uri && locate(uri), [uri]);

@@ -1,8 +1,13 @@
+import { captureException } from '../errorReporting/report';
 import { editImage } from '../imageEditor';
+import { deleteFile } from '../mediaFiles';
 import { fileUnavailable, type Pick, PickerError, type PickerOptions, pickerCode } from './types';
 
-/** expo-image-picker makes its codes of the names of its native exceptions. */
-const UNREADABLE = /^ERR_FAILED_TO_(READ|PICK|EXTRACT|TRANSCODE)/;
+/**
+ * expo-image-picker makes its codes of the names of its native exceptions. A video that is only in
+ * iCloud fails with the system's own error, which it calls unexpected.
+ */
+const UNREADABLE = /^ERR_(FAILED_TO_(READ|PICK|EXTRACT|TRANSCODE)|UNEXPECTED$)/;
 const NOT_ALLOWED = /^ERR_(MISSING_\w+_PERMISSION|USER_REJECTED_PERMISSIONS)/;
 
 const toPickerError = (error: unknown, options: PickerOptions) => {
@@ -30,7 +35,9 @@ export const pick: Pick = async (from, options) => {
     throw new PickerError(pickerCode.cancelled);
   }
   if (isPhoto) {
-    const picture = await editImage(asset.uri, options);
+    const picture = await editImage(asset.uri, options).finally(() =>
+      deleteFile(asset.uri).catch(captureException),
+    );
     return { ...picture, path: picture.uri, mime: 'image/jpeg' };
   }
   const { uri, width, height, mimeType = 'video/mp4' } = asset;

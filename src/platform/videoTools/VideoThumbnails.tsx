@@ -12,7 +12,11 @@ const readFrames = async (uri: string, width: number, height: number) => {
   const { duration } = await VideoTools.getVideoMetadata(uri);
   const player = createVideoPlayer(null);
   try {
-    await player.replaceAsync(uri);
+    // On iOS `replaceAsync` ends before the player has the clip, and an empty player gives no frames.
+    const hasClip = new Promise(done =>
+      player.addListener('sourceChange', ({ source }) => source && done(source)),
+    );
+    await Promise.all([player.replaceAsync(uri), hasClip]);
     return await player.generateThumbnailsAsync(getFrameTimes(duration, width, height), {
       // A tall frame is cropped to its middle, and must still be sharp.
       maxHeight: PixelRatio.getPixelSizeForLayoutSize(2 * height),

@@ -1,3 +1,4 @@
+import { locate } from '../mediaFiles/locate';
 import type { VideoToolsModule } from './types';
 
 const trimmer = (): typeof import('react-native-video-trim') => require('react-native-video-trim');
@@ -6,7 +7,8 @@ const trimmer = (): typeof import('react-native-video-trim') => require('react-n
 const toUri = (path: string) => (path.startsWith('/') ? `file://${path}` : path);
 
 export const VideoTools: VideoToolsModule = {
-  async getVideoMetadata(uri) {
+  async getVideoMetadata(address) {
+    const uri = locate(address);
     const { File }: typeof import('expo-file-system') = require('expo-file-system');
     const { fileType, duration } = await trimmer().isValidFile(uri);
     if (fileType !== 'video') {
@@ -26,7 +28,3 @@ export const VideoTools: VideoToolsModule = {
     return toUri(outputPath);
   },
 };
-
-/** Joins the stretches of a recording. Only phones need it: a browser's recorder can pause. */
-export const mergeVideos = async (uris: string[]) =>
-  toUri((await trimmer().merge(uris)).outputPath);

@@ -12,6 +12,7 @@ export const createVideoModule = ({ os, faults }: Device, { SharedObject }: Expo
     playing = false;
     currentTime = 0;
     duration = 10;
+    #source: Source = null;
     constructor(source: Source) {
       super();
       this.#load(source);
@@ -20,14 +21,22 @@ export const createVideoModule = ({ os, faults }: Device, { SharedObject }: Expo
       this.#load(source);
     }
     #load(source: Source) {
+      this.#source = source;
       if (os === 'ios' && source?.useCaching && source.uri?.includes('.m3u8')) {
         faults.push(`iOS cannot play HLS through the cache: ${source.uri}`);
       }
     }
+    /** As on iOS, the player takes the source only after it has answered. */
     async replaceAsync(source: Source) {
-      this.#load(source);
+      setTimeout(() => {
+        this.#load(source);
+        this.emit('sourceChange', { source });
+      });
     }
     async generateThumbnailsAsync(times: number[]) {
+      if (!this.#source) {
+        faults.push('A player without a source has no thumbnails');
+      }
       return times.map(requestedTime => Object.assign(new SharedObject(), { requestedTime }));
     }
     play() {

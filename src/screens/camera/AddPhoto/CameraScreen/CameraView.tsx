@@ -1,6 +1,5 @@
 import { type ReactNode, useRef } from 'react';
 import { StyleSheet, TouchableOpacity } from 'react-native';
-import { IS_IOS } from '@/config/build';
 import {
   CAPTURE_BUTTON_BORDER_WIDTH,
   CAPTURE_BUTTON_BOTTOM_POSITION,
@@ -56,9 +55,8 @@ export function CameraView({ children }: { children: ReactNode }) {
 
   return (
     <>
+      {/* Never made anew by a `key`: on Android the old view's end can unbind the new one's camera. */}
       <Camera
-        // Android's camera learns of a new permission only when it starts.
-        key={IS_IOS || !mayFilm ? '0' : mayListen ? '2' : '1'}
         ref={handle}
         facing={isFront ? 'front' : 'back'}
         mode={mode === MODE.video ? 'video' : 'picture'}

@@ -30,5 +30,11 @@ export const useAudioRecordPermissions = () => {
       permissionService.request(permissions.record_audio).then(store, captureException);
     }
   }, [shouldAsk]);
+  useAppReopened(() => {
+    // The customer may have allowed it in the settings, and would go on filming without sound.
+    if (status === blocked) {
+      permissionService.check(permissions.record_audio).then(store, captureException);
+    }
+  });
   return IS_IOS || status === granted;
 };
