@@ -45,9 +45,7 @@ test('a review is recorded, trimmed and published, outlives a reload, and plays 
   await expect(page.getByText('Uploading...')).toBeVisible();
   await expect.poll(() => service.requestsTo(UPLOAD).length).toBe(1);
 
-  const ordersAgain = page.waitForResponse(/user-orders/);
   await page.reload();
-  await ordersAgain;
   await expect(page.getByText('Video Review in Progress')).toBeVisible();
   await press(page, 'Continue');
   await expect(page.getByRole('radio', { name: /Noor.*video uploaded/ })).toBeVisible();

@@ -7,6 +7,7 @@ import { CUSTOM_ACTIONS, type RouteName } from '@/routes/names';
 import { dispatch, goBack, navigate, navigator, type RouteRequest } from '@/routes/service';
 import { auth } from '@/state/account/auth';
 import { allSlices } from '@/state/allSlices';
+import { reviewUpload } from '@/state/camera/reviewUpload';
 import { gates } from '@/state/shell/gates';
 import { modal } from '@/state/shell/modal';
 import { createAppStore } from '@/state/store';
@@ -119,6 +120,14 @@ test('a customer is led to what comes first', async () => {
   await go('PhotoStack');
   expect(whereAmI()).toEqual(['PhotoStack']);
   expect(modal.selectors.selectIsVisible(store.getState())).toBe(false);
+});
+
+test('a review in progress leads to the camera before the orders have come', async () => {
+  const store = await open({ emailVerified: true });
+  const clip = { itemId: 'a', uri: 'file:///a.mp4', size: 1, duration: 5, audioChannel: true };
+  store.dispatch(reviewUpload.creators.addToUpload(clip));
+  await go('PhotoStack');
+  expect(whereAmI()).toEqual(['PhotoStack']);
 });
 
 test('a tab comes forward from wherever the customer is', async () => {

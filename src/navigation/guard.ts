@@ -15,6 +15,7 @@ import {
 import type { CreateAppRouter, CreateRouter } from '@/routes/routerGuard';
 import { auth } from '@/state/account/auth';
 import { CLOTHING_SIZES_GATE_STEPS } from '@/state/account/wizardSteps';
+import { reviewUpload } from '@/state/camera/reviewUpload';
 import type { Action, AppState } from '@/state/kit';
 import { wizardCompletion } from '@/state/onboarding/wizardCompletion';
 import { order } from '@/state/orders/order';
@@ -83,7 +84,9 @@ const judge = ({ type, payload }: NavigationAction, state: AppState): Verdict =>
     return routesWhenNotLoggedIn.includes(name) ? DROP : PASS;
   }
   if (name === STACK_NAMES.PHOTO) {
-    return order.selectors.selectHasOrdersWithMe(state) ||
+    // A review in progress is offered at the start, before the orders and kept items have come.
+    return reviewUpload.selectors.selectHasAnyUpload(state) ||
+      order.selectors.selectHasOrdersWithMe(state) ||
       searchKeptItems.selectors.selectHasItems(state)
       ? PASS
       : redirect(MODAL_NAMES.ADD_PHOTO_GATE);

@@ -59,7 +59,7 @@ export const camera = {
   browserSettings: {
     title: 'Allow it in your browser',
     message:
-      'Open the site settings beside the address, and allow the camera and the microphone for this page.',
+      'Open the site settings beside the address, allow the camera and the microphone, and reload this page.',
   },
   recording: {
     recordingReview: 'Recording a review',

@@ -49,7 +49,13 @@ const fixed = StyleSheet.create({
     borderTopRightRadius: 20,
   },
   text: { textAlign: 'center' },
-  options: { flexDirection: 'row', justifyContent: 'center', gap: 24, paddingVertical: 24 },
+  options: {
+    alignSelf: 'stretch',
+    flexDirection: 'row',
+    justifyContent: 'center',
+    paddingHorizontal: 12,
+    paddingVertical: 24,
+  },
 });
 
 const useStyles = createStyles({

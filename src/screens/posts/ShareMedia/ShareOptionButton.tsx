@@ -8,6 +8,8 @@ import { Icon } from '@/ui/Icon/Icon';
 import { SemiBoldText } from '@/ui/Text/Text';
 
 const SIZE = 60;
+/** Between two circles, where the screen is wide enough. */
+const GAP = 24;
 
 type Props = { title: string; iconName: IconName; onPress: () => void; testID: string };
 
@@ -31,7 +33,9 @@ export function ShareOptionButton({ title, iconName, onPress, testID }: Props) {
   );
 }
 
-const fixed = StyleSheet.create({ button: { width: SIZE, alignItems: 'center', gap: 8 } });
+const fixed = StyleSheet.create({
+  button: { width: SIZE + GAP, flexShrink: 1, alignItems: 'center', gap: 8 },
+});
 
 const useStyles = createStyles({
   circle: {

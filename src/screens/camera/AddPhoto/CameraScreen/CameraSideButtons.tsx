@@ -11,6 +11,7 @@ import { DarkThemeProvider } from '@/theme/theme';
 import { Button } from '@/ui/Button/Button';
 import { Icon } from '@/ui/Icon/Icon';
 import { selectShowsClip } from '../activeClip';
+import { useSideControlsMiddle } from './layout';
 import { trackCameraSwitched, trackFlashSwitched } from './tracking';
 
 const { selectIsFlashMode, selectIsFrontCamera } = camera.selectors;
@@ -76,20 +77,23 @@ const CameraSwitchButton = () => {
   );
 };
 
-export const CameraSideButtons = () =>
-  !useAppSelector(selectShowsClip) && (
-    <View style={styles.column}>
-      <FlashButton />
-      <CameraSwitchButton />
-    </View>
+export const CameraSideButtons = () => {
+  const height = 2 * useSideControlsMiddle();
+  return (
+    !useAppSelector(selectShowsClip) && (
+      <View style={[styles.column, { height }]}>
+        <FlashButton />
+        <CameraSwitchButton />
+      </View>
+    )
   );
+};
 
 const styles = StyleSheet.create({
   column: {
     position: 'absolute',
     top: 0,
     right: 16,
-    bottom: 0,
     justifyContent: 'center',
     pointerEvents: 'box-none',
   },

@@ -1,8 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated';
 import { NAV_KEPT_FOR_VIDEO } from '@/config/capture';
-import { useControlsLift } from '@/hooks/camera/useControlsLift';
-import { useLayout } from '@/hooks/core/layout';
 import { useNavigation } from '@/hooks/core/navigation';
 import { useAction, useAppSelector } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
@@ -13,22 +11,21 @@ import { searchKeptItems } from '@/state/orders/searchKeptItems';
 import { COLORS } from '@/theme/colors';
 import { textShadow } from '@/theme/fragments';
 import { Button } from '@/ui/Button/Button';
-import { BUTTON_SIZES } from '@/ui/Button/looks';
 import { SemiBoldText } from '@/ui/Text/Text';
+import {
+  KEPT_ITEMS_OFFSET,
+  SWITCHER_BOTTOM,
+  SWITCHER_HEIGHT,
+  useSideControlsMiddle,
+} from './layout';
 
 const { selectAvailableShareModes, selectActiveShareMode, selectIsVideoMode } = shareMode.selectors;
 
 const ITEM_WIDTH = 84;
-const ITEM_HEIGHT = 56;
-const SWITCHER_BOTTOM = 170;
 
 const KeptItemsButton = () => {
   const { navigate } = useNavigation();
-  const { screenHeight } = useLayout();
-  // On a small screen it moves up, off the labels of the modes.
-  const lowest =
-    screenHeight - useControlsLift() - SWITCHER_BOTTOM - ITEM_HEIGHT - BUTTON_SIZES.medium.height;
-  const top = Math.min(screenHeight / 2 + 52, lowest);
+  const top = useSideControlsMiddle() + KEPT_ITEMS_OFFSET;
   const hasItems = useAppSelector(searchKeptItems.selectors.selectHasItems);
   return (
     useAppSelector(selectIsVideoMode) &&
@@ -101,7 +98,7 @@ const styles = StyleSheet.create({
     left: 0,
     right: 0,
     bottom: SWITCHER_BOTTOM,
-    height: ITEM_HEIGHT,
+    height: SWITCHER_HEIGHT,
     flexDirection: 'row',
   },
   labels: {

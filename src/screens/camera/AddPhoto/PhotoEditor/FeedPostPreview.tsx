@@ -60,10 +60,20 @@ const SampleControls = () => {
   return (
     <View aria-hidden style={styles.samples}>
       <View style={[styles.vote, styles.voteZone]}>
-        <VoteButton Icon={DownvoteIcon} voteCount="?" backgroundColor={COLORS.voteDownBackground} />
+        <VoteButton
+          Icon={DownvoteIcon}
+          voteCount="?"
+          backgroundColor={COLORS.voteDownBackground}
+          style={styles.inFlow}
+        />
       </View>
       <View style={styles.vote}>
-        <VoteButton Icon={UpvoteIcon} voteCount="?" backgroundColor={COLORS.voteUpBackground} />
+        <VoteButton
+          Icon={UpvoteIcon}
+          voteCount="?"
+          backgroundColor={COLORS.voteUpBackground}
+          style={styles.inFlow}
+        />
       </View>
       <BottomActionsContainer>
         <HowOthersStyleItButton />
@@ -132,6 +142,7 @@ const styles = StyleSheet.create({
     pointerEvents: 'box-none',
   },
   vote: { padding: VOTE_BUTTON_PADDING, marginHorizontal: -VOTE_BUTTON_MARGIN_HORIZONTAL },
+  inFlow: { position: 'relative' },
   voteZone: { ...DASH_BORDER_STYLES, borderRadius: tagSize + VOTE_BUTTON_PADDING },
   name: { flex: 1, marginLeft: 12 },
 });
