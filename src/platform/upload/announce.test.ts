@@ -12,8 +12,12 @@ jest.mock('expo-notifications/build/dismissNotificationAsync', () => ({
   dismissNotificationAsync: async (identifier: string) => mockTray.delete(identifier),
 }));
 
-jest.mock('expo-notifications/build/setNotificationChannelAsync');
-jest.mock('expo-notifications/build/NotificationsHandler');
+jest.mock('expo-notifications/build/setNotificationChannelAsync', () => ({
+  setNotificationChannelAsync: jest.fn(),
+}));
+jest.mock('expo-notifications/build/NotificationsHandler', () => ({
+  setNotificationHandler: jest.fn(),
+}));
 
 const upload: Pick<Upload, 'notification'> = {
   notification: {

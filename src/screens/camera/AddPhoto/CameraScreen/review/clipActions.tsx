@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { ITEM_SIZE } from '@/config/capture';
+import { screenWidth } from '@/config/screen';
 import { useSchedulePublish } from '@/hooks/camera/publishing';
 import { useNavigation } from '@/hooks/core/navigation';
 import { useActions } from '@/hooks/core/store';
@@ -20,6 +21,8 @@ const { eraseUpload } = reviewUpload.creators;
 
 /** The two round buttons stand close, and one of them deletes without asking. */
 const NARROW_SLOP = 1;
+/** Two of them and their margins share a third of the screen. */
+const ROUND_SIZE = Math.min(ITEM_SIZE, Math.floor(screenWidth / 6) - 9);
 
 const RemoveIcon = () => (
   <Svg width={24} height={24} viewBox="0 0 24 24" aria-hidden>
@@ -96,13 +99,13 @@ export function PublishReviewButton() {
 const styles = StyleSheet.create({
   group: { flexDirection: 'row', justifyContent: 'flex-end', marginRight: 5 },
   round: {
-    width: ITEM_SIZE,
-    height: ITEM_SIZE,
+    width: ROUND_SIZE,
+    height: ROUND_SIZE,
     marginRight: 3,
     alignItems: 'center',
     justifyContent: 'center',
     borderWidth: 1,
-    borderRadius: ITEM_SIZE / 2,
+    borderRadius: ROUND_SIZE / 2,
     borderColor: COLORS.lowOpacityWhite,
     backgroundColor: COLORS.transparentBlack,
   },
