@@ -1,6 +1,5 @@
 import { USER_FOLLOW_LINK } from '@/routes/referralHashes';
-import type { RouteRequest } from '@/routes/service';
-import { navigate } from '@/routes/service';
+import { navigate, type RouteRequest } from '@/routes/service';
 import { auth } from '@/state/account/auth';
 import type { AppState } from '@/state/kit';
 import { wizardCompletion } from '@/state/onboarding/wizardCompletion';
@@ -19,22 +18,11 @@ export const completeRequest = (request: RouteRequest, link: string): RouteReque
     : request;
 };
 
-/** Opens what a link asks for. The guard decides whether the customer may go there. */
-export const openLink = (request: RouteRequest) => {
-  const { routeName, params } = request;
-  if (routeName === 'MyCreditsEarnings') {
-    // A nested tab, which exists only once its screen has mounted.
-    navigate('MyCredits', { screen: routeName, params } as object);
-  } else {
-    navigate(request);
-  }
-};
-
-/** The same for a deferred link. The profile wizard opens only while steps are left. */
-export const openLinkNow = (request: RouteRequest, state: AppState) => {
+/** Opens what a link asks for. The profile wizard opens only while steps are left. */
+export const openLink = (request: RouteRequest, state: AppState) => {
   const isWizardDone =
     !auth.selectors.selectIsAuthenticated(state) || wizardCompletion.selectWizardCompleted(state);
   if (request.routeName !== 'Wizard' || !isWizardDone) {
-    openLink(request);
+    navigate(request);
   }
 };

@@ -5,7 +5,7 @@ import { useCurrentRouteName } from '@/routes/service';
 import { auth } from '@/state/account/auth';
 import type { Action, AppState } from '@/state/kit';
 import { referral } from '@/state/shell/referral';
-import { openLinkNow } from './openLink';
+import { openLink } from './openLink';
 
 /** Opens a link that had to wait for the sign-in, once the customer is on the Feed. */
 export const useActionOnSuccess = () => {
@@ -16,7 +16,7 @@ export const useActionOnSuccess = () => {
   useEffect(() => {
     if (isSignedIn && request && routeName === 'Feed') {
       dispatch(referral.creators.setActionOnAuthSuccess(null));
-      openLinkNow(request, getState());
+      openLink(request, getState());
     }
   }, [isSignedIn, request, routeName, getState, dispatch]);
 };

@@ -20,7 +20,7 @@ import { showNotice } from '@/state/shell/notifications';
 import { referral } from '@/state/shell/referral';
 import { getErrorMessage } from '@/utils/errors';
 import { findCommentAtHand } from './commentLink';
-import { completeRequest, openLink, openLinkNow } from './openLink';
+import { completeRequest, openLink } from './openLink';
 import {
   getNavigationAction,
   getParsedUrl,
@@ -67,11 +67,11 @@ const follow = ({ getState, dispatch }: Store, request: RouteRequest) => {
     dispatch(post.creators.setMentionedComment(comment));
     navigate('Comments', { postId: comment.postId, isFromNotification: true });
   } else if (selectIsAuthenticated(state) || canGuestGo) {
-    openLinkNow(request, state);
+    openLink(request, state);
   } else {
     dispatch(setActionOnAuthSuccess(request));
     // The guard redirects to the sign-in where the route needs one.
-    openLink(request);
+    navigate(request);
   }
 };
 

@@ -3,6 +3,7 @@ import { Keyboard } from 'react-native';
 import { useStore } from 'react-redux';
 import { t } from '@/i18n/t';
 import { getFeedReferral, getUserReferral, USER_LINK } from '@/routes/referralHashes';
+import { navigate } from '@/routes/service';
 import { auth } from '@/state/account/auth';
 import type { Action, AppState } from '@/state/kit';
 import { notificationCenterMarkAsReadByHash } from '@/state/messages/notificationMarks';
@@ -10,7 +11,6 @@ import { intro } from '@/state/onboarding/intro';
 import { showNotice } from '@/state/shell/notifications';
 import { referral } from '@/state/shell/referral';
 import { type HashLink, parseHashLink, resolveHashLink } from './hashLinks';
-import { openLink } from './openLink';
 import type { ParsedLink } from './parseLink';
 
 /** Who shared the link, where it tells. */
@@ -61,7 +61,7 @@ export const useHandleHashDeeplink = () => {
         dispatch(referral.creators.setActionOnAuthSuccess(found.target));
       } else {
         Keyboard.dismiss();
-        openLink(found.target);
+        navigate(found.target);
       }
     },
     [getState, dispatch],
