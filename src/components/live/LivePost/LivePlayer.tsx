@@ -25,7 +25,7 @@ const useLazySwiperLiveUrl = (url: string | undefined) => {
   return held;
 };
 
-/** iOS resumes a live stream where it was paused. The other players catch up by themselves. */
+/** iOS resumes a live stream where it was paused. Elsewhere `VideoSurface` catches up by itself. */
 const useAutoGoLive = (playerRef: PlayerProps['playerRef'], isLive: boolean, resume: boolean) => {
   const isDue = useAppIsActive() && IS_IOS && isLive && resume;
   useEffect(() => {

@@ -2,6 +2,7 @@ import { useCallback } from 'react';
 import { StyleSheet, TouchableOpacity } from 'react-native';
 import type { ProductInShow } from '@/api/records/live';
 import { activeOpacity, getHitSlop } from '@/config/constants';
+import { isScreenSmall } from '@/config/screen';
 import { useIsKeyboardShown } from '@/hooks/core/layout';
 import { t } from '@/i18n/t';
 import { FadingEdgeMask } from '@/platform/mask';
@@ -57,6 +58,7 @@ type Props = {
   /** With it, the rail has an "Add items" button. */
   onAddPress?: () => void;
   onScrollBeginDrag: () => void;
+  maxHeight?: number;
 };
 
 /** A show's products at the right edge, the first at the bottom. Shown once all are loaded. */
@@ -68,6 +70,7 @@ export const LiveItemsRail = ({
   onViewAllPress,
   onAddPress,
   onScrollBeginDrag,
+  maxHeight,
 }: Props) => {
   const isLoading = usePopulateProducts(liveId);
   const isVisible = !useIsKeyboardShown() && !isLoading;
@@ -84,7 +87,12 @@ export const LiveItemsRail = ({
     [onPress, onItemLongPress],
   );
   return (
-    <FadeInOut isVisible={isVisible} duration={500} pointerEvents="box-none" style={styles.rail}>
+    <FadeInOut
+      isVisible={isVisible}
+      duration={500}
+      pointerEvents="box-none"
+      style={[styles.rail, { maxHeight }]}
+    >
       {isVisible && (
         <>
           <FadingEdgeMask style={styles.list}>
@@ -117,7 +125,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: COLORS.greyBackground,
   },
-  addItems: { marginTop: 8, marginBottom: 24 },
+  addItems: { marginTop: 8, marginBottom: isScreenSmall ? 0 : 24 },
   unpadded: { paddingLeft: 0, paddingRight: 0 },
   label: { fontSize: 10, color: COLORS.white },
 });

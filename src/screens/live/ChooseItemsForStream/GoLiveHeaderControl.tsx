@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { isScreenSmall } from '@/config/screen';
 import { useNavigationParam } from '@/hooks/core/navigation';
 import { useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { RTMP, useDefaultChannel, useGoLive, ZIXI } from '@/hooks/live/useGoLive';
@@ -55,6 +56,6 @@ export function GoLiveHeaderControl() {
 }
 
 const styles = StyleSheet.create({
-  button: { minWidth: 96, height: 28 },
+  button: { minWidth: isScreenSmall ? 80 : 96, height: 28 },
   choice: { gap: 4, marginTop: 8 },
 });

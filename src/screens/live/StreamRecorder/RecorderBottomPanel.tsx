@@ -4,6 +4,8 @@ import { LiveCommentsPanel } from '@/components/live/LiveComments/LiveCommentsPa
 import { LiveKeyboardWrapper } from '@/components/live/LiveKeyboardWrapper';
 import { LiveItemsRail } from '@/components/live/LiveProducts/LiveItemsRail';
 import { ReviewingNowProduct } from '@/components/live/LiveProducts/ReviewingNowProduct';
+import { COMMENT_BAR_HEIGHT, RAIL_BOTTOM } from '@/components/live/layout';
+import { useLayout } from '@/hooks/core/layout';
 import { useNavigation } from '@/hooks/core/navigation';
 import { useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
@@ -11,6 +13,7 @@ import { useMarkProduct } from '@/hooks/live/useMarkProduct';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { live } from '@/state/live/live';
 import { streamRecorder } from '@/state/live/streamRecorder';
+import { CONTROLS_HEIGHT, useControlsTop } from './RecorderControls';
 import { trackItemTapped, useTrackAllItemsTapped, useTrackItemsScrolled } from './tracking';
 import { useEditItems } from './useEditItems';
 import { useLiveId } from './useLiveId';
@@ -18,6 +21,13 @@ import { useLiveId } from './useLiveId';
 const RecorderReviewingNow = () => {
   const productId = useAppSelector(streamRecorder.selectors.selectReviewingNowProductId);
   return productId ? <ReviewingNowProduct productId={productId} disabledPress /> : null;
+};
+
+/** On a small phone the rail would reach up under the host's controls. */
+const useRoomForRail = () => {
+  const { screenHeight, bottomInset } = useLayout();
+  const below = RAIL_BOTTOM + COMMENT_BAR_HEIGHT + bottomInset;
+  return screenHeight - useControlsTop() - CONTROLS_HEIGHT - below;
 };
 
 const RecorderItemsRail = ({ liveId }: { liveId: string }) => {
@@ -45,6 +55,7 @@ const RecorderItemsRail = ({ liveId }: { liveId: string }) => {
       onAddPress={useEditItems(liveId)}
       onViewAllPress={openAll}
       onScrollBeginDrag={useTrackItemsScrolled(liveId)}
+      maxHeight={useRoomForRail()}
     />
   );
 };

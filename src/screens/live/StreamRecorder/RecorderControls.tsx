@@ -103,10 +103,15 @@ const ShareShowButton = () => (
   />
 );
 
+/** Five buttons, each with its gap below. */
+export const CONTROLS_HEIGHT = 5 * (40 + 12);
+
+export const useControlsTop = () => useLayout().topInset + HEADER_HEIGHT / 2 - 12;
+
 /** The column of round buttons that hangs from the right end of the header. */
 export function RecorderControls() {
   const isHidden = useSelectorFor(live.selectors.selectShouldHideStreamerInterface, useLiveId());
-  const top = useLayout().topInset + HEADER_HEIGHT / 2 - 12;
+  const top = useControlsTop();
   return (
     !isHidden && (
       <View style={[styles.column, { top }]}>

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { isScreenSmall } from '@/config/screen';
 import { useNavigation } from '@/hooks/core/navigation';
 import { useAction, useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { useReconnectTracking, useWillContinueTracking } from '@/hooks/live/tracking';
@@ -96,12 +97,17 @@ const styles = StyleSheet.create({
   wayOn: { marginTop: 16 },
   failure: { paddingHorizontal: 32 },
   stage: { flex: 1, alignItems: 'center', alignSelf: 'stretch', justifyContent: 'center' },
-  cover: { width: '47%', maxHeight: '80%', aspectRatio: 0.6, borderRadius: 8, overflow: 'hidden' },
+  cover: {
+    height: isScreenSmall ? '75%' : '58%',
+    aspectRatio: 0.6,
+    borderRadius: 8,
+    overflow: 'hidden',
+  },
   heading: {
-    marginTop: 56,
-    marginBottom: 40,
+    marginTop: isScreenSmall ? 32 : 56,
+    marginBottom: isScreenSmall ? 24 : 40,
     marginHorizontal: 16,
-    fontSize: 22,
+    fontSize: isScreenSmall ? 20 : 22,
     lineHeight: 24,
     textAlign: 'center',
     color: COLORS.white,
