@@ -260,7 +260,10 @@ export const EXAMPLES: { readonly [Route in RouteName]?: Example<Route> } = {
     },
   },
   DatePicker: { params: () => ({ mode: 'date', value: new Date(), onChange: ignore }) },
-  EditCardDetails: { params: ({ world, account }) => ({ cardId: giveCard(world, account)._id }) },
+  EditCardDetails: {
+    params: ({ world, account }) => ({ cardId: giveCard(world, account)._id }),
+    prepare: () => [request('cards')],
+  },
   KlarnaPayment: { params: () => ({ clientSecret: 'client-token' }) },
   PaymentInformation: { customer: 'ann' },
   Payments: { customer: 'ann' },

@@ -20,7 +20,8 @@ const deliverBox = ({ world, account }: Scene) => {
   const lines = listProducts(world.shop)
     .filter((_, place) => [0, 6, 12].includes(place))
     .map((item, place) => ({ item, quantity: place === 1 ? 2 : 1 }));
-  return world.orders.skipTo(world.orders.place(account, { lines }), 'withCustomer');
+  const source = world.wallets.defaultOf(account)?._id;
+  return world.orders.skipTo(world.orders.place(account, { lines, source }), 'withCustomer');
 };
 
 /** The action that brings one of a box's items to the front of the Feedback screen. */

@@ -19,9 +19,13 @@ export const KlarnaView: Door = ({ ref, clientToken, onLoaded, onAuthorized }) =
       <legend style={{ padding: '0 8px', fontWeight: 600 }}>{TITLE}</legend>
       <p style={{ margin: '0 0 8px' }}>{HINT}</p>
       {ANSWERS.map(name => (
-        <label key={name} style={{ display: 'flex', gap: 8, padding: '10px 0' }}>
+        <label
+          key={name}
+          style={{ display: 'flex', alignItems: 'center', gap: 8, padding: '10px 0' }}
+        >
           <input
             type="radio"
+            style={{ margin: 0 }}
             name="klarna"
             checked={answer === name}
             onChange={() => setAnswer(name)}

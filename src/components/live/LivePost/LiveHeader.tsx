@@ -12,7 +12,7 @@ import { LiveStreamerTitle } from './LiveStreamerTitle';
 export const LiveHeader = ({ liveId, playerRef }: PlayerProps) => (
   <View pointerEvents="box-none" style={[styles.header, { top: useLayout().topInset + 10 }]}>
     <View pointerEvents="box-none" style={styles.line}>
-      <BackButton fill={COLORS.white} />
+      <BackButton fill={COLORS.white} style={styles.back} />
       <LiveStreamerTitle liveId={liveId} />
     </View>
     <View pointerEvents="box-none" style={styles.actions}>
@@ -32,5 +32,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
   },
   line: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 20, height: ITEM_SIZE },
+  // A ground of its own: a planned show's poster may be as light as the arrow.
+  back: { margin: -6, padding: 6, borderRadius: 16, backgroundColor: COLORS.grayTransparent },
   actions: { paddingTop: 12 },
 });

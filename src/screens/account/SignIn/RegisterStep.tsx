@@ -10,6 +10,7 @@ import { useAuthReferrals } from '@/hooks/account/signIn/useAuthReferrals';
 import { useNavigationParam } from '@/hooks/core/navigation';
 import { useAppSelector } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
+import { reflow } from '@/i18n/reflow';
 import { t } from '@/i18n/t';
 import { checkUsername } from '@/state/account/checkUsername';
 import { STEPS, type Step, signIn } from '@/state/account/signIn';
@@ -52,7 +53,7 @@ export function RegisterStep({ mivoStep }: { mivoStep: Step }) {
 
   return (
     <>
-      <StepTitle>{t('register.chooseUsername')}</StepTitle>
+      <StepTitle>{reflow(t('register.chooseUsername'))}</StepTitle>
       <Form>
         <DarkField label={t('register.username')}>
           <UsernameInput

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useFrameStyle } from '@/components/closet/CartTopSection/useFrameStyle';
+import { reflow } from '@/i18n/reflow';
 import { Info, Title } from '@/ui/Text/Text';
 
 type Props = { title: string; text: string; marginTop: number };
@@ -8,7 +9,7 @@ export function EmptyBox({ title, text, marginTop }: Props) {
   return (
     <View style={[useFrameStyle(), styles.box, { marginTop }]}>
       <Title role="heading">{title}</Title>
-      <Info>{text}</Info>
+      <Info>{reflow(text)}</Info>
     </View>
   );
 }

@@ -2,13 +2,11 @@ import { StyleSheet, View } from 'react-native';
 import { OutlinedButton } from '@/components/payments/OutlinedButton';
 import { useNavigationParam } from '@/hooks/core/navigation';
 import { useCloseScreen } from '@/hooks/core/useCloseScreen';
+import { reflow } from '@/i18n/reflow';
 import { t } from '@/i18n/t';
 import { AMBASSADOR, PERSONAL } from '@/state/payments/constants';
 import { BottomSheetModal } from '@/ui/BottomSheetModal/BottomSheetModal';
 import { Info, Title } from '@/ui/Text/Text';
-
-/** Its own line breaks fit only one width of screen. */
-const INFO = t('confirmOrderAmbassador.info').replaceAll('\n', ' ');
 
 /** An ambassador's cart holds items that an ambassador's order may not: they choose what it is. */
 export default function ConfirmOrderAmbassador() {
@@ -18,7 +16,7 @@ export default function ConfirmOrderAmbassador() {
   return (
     <BottomSheetModal withCloseButton style={styles.sheet}>
       <Title role="heading">{t('confirmOrderAmbassador.title')}</Title>
-      <Info>{INFO}</Info>
+      <Info>{reflow(t('confirmOrderAmbassador.info'))}</Info>
       <View style={styles.buttons}>
         <OutlinedButton onPress={() => choose(PERSONAL)}>
           {t('confirmOrderAmbassador.personal')}

@@ -4,6 +4,7 @@ import { activeOpacity } from '@/config/constants';
 import { screenHeight } from '@/config/screen';
 import { useNavigation } from '@/hooks/core/navigation';
 import { useCloseScreen } from '@/hooks/core/useCloseScreen';
+import { reflow } from '@/i18n/reflow';
 import { t } from '@/i18n/t';
 import { STACK_NAMES } from '@/routes/names';
 import { COLORS } from '@/theme/colors';
@@ -25,7 +26,7 @@ export default function OrdersShare() {
         Icon={SelfieBoxDrawing}
         iconStyle={styles.drawing}
         title={t('ordersShare.title')}
-        info={t('ordersShare.info')}
+        info={reflow(t('ordersShare.info'))}
       />
       <Button
         size="large"

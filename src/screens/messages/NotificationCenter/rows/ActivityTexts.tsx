@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { breakpoints } from '@/config/constants';
 import { COLORS } from '@/theme/colors';
 import { useTheme } from '@/theme/theme';
 import { RegularText, SemiBoldText, type TextProps } from '@/ui/Text/Text';
@@ -29,18 +30,20 @@ export const TimeText = ({ children }: { children: ReactNode }) => (
   </RegularText>
 );
 
-/** What happened and, never cut, how long ago. */
+/** What happened and, never cut, how long ago. On a small phone the time may take the next line. */
 export const DetailLine = ({ text, elapsed }: { text?: string; elapsed: string }) => (
   <Passive>
-    <DetailText>{text}</DetailText>
-    <TimeText>{text ? `  ${elapsed}` : elapsed}</TimeText>
+    {text ? <DetailText>{text}</DetailText> : null}
+    <TimeText>{elapsed}</TimeText>
   </Passive>
 );
 
 const styles = StyleSheet.create({
   passive: {
     flexDirection: 'row',
+    flexWrap: breakpoints.small ? 'wrap' : 'nowrap',
     alignItems: 'baseline',
+    columnGap: 6,
     maxWidth: '100%',
     pointerEvents: 'none',
   },
