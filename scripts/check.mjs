@@ -45,7 +45,7 @@ const web = path.join(folder, 'web');
 await Promise.all([
   run('format and lint', 'npx biome check --error-on-warnings .'),
   run('types', 'npx tsc --noEmit'),
-  run('unused files and packages', 'npx knip --exclude exports,types,devDependencies'),
+  run('unused code', 'npm run --silent unused'),
   run('native projects', 'node scripts/checkNativeProjects.mjs', { env: values }),
 ]);
 await run('unit tests', 'npx jest --ci', { isLoud: true });

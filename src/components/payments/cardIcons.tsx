@@ -78,7 +78,7 @@ const DefaultCardIcon = (props: IconProps) => (
   </Drawing>
 );
 
-export const CARD_ICONS = {
+const CARD_ICONS = {
   [VISA]: VisaCardIcon,
   [MASTERCARD]: MasterCardIcon,
   [AMERICAN_EXPRESS]: AmexCardIcon,

@@ -32,7 +32,7 @@ export const showRestrictedLibraryAlert = () =>
   showSettingsAlert(t('photoPicker.title'), t('photoPicker.restrictedPhotoLibraryPermission'));
 
 /** "Cancel" goes on with the pictures that the customer has shared. */
-export const showLimitedLibraryAlert = (goOn?: () => void) =>
+const showLimitedLibraryAlert = (goOn?: () => void) =>
   showSettingsAlert(
     t('photoPicker.titleLimited'),
     t('photoPicker.limitedPhotoLibraryPermission'),

@@ -22,7 +22,7 @@ const { creators, selectors } = reviewUpload;
 
 const MAX_TRIES = 3;
 
-export const checkFileExists = async (uri: string) => {
+const checkFileExists = async (uri: string) => {
   try {
     await VideoTools.getVideoMetadata(uri);
     return true;

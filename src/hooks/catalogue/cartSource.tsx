@@ -26,7 +26,7 @@ export const shopSource: CartSource = [{ sourceType: ITEM_SOURCE.SHOP }];
 
 const NOWHERE: CartSource = [];
 
-export const SourceContext = createContext<CartSource | undefined>(undefined);
+const SourceContext = createContext<CartSource | undefined>(undefined);
 
 type Props = { value?: CartSource; children?: ReactNode };
 
@@ -37,7 +37,7 @@ export const SourceContextProvider = ({ value = NOWHERE, children }: Props) => {
   return <SourceContext value={source}>{children}</SourceContext>;
 };
 
-export const useSourceContext = () => useContext(SourceContext);
+const useSourceContext = () => useContext(SourceContext);
 
 /** Where the customer found what this component shows: the first place of each type. */
 export const useCartSource = (postId?: string | null, productId?: string | null): CartSource => {

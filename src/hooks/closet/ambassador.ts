@@ -34,7 +34,7 @@ const useOwnRequest = (send: () => void, isLoading: boolean, onEnd: () => void) 
 const selectIsCleaning = orderAmbassadorCartCleanUp.selectors.selectLoading;
 
 /** Moves what an ambassador's order may not hold out of the cart. */
-export const useCleanupAmbasadorOrder = (onCleaned: () => void) => {
+const useCleanupAmbasadorOrder = (onCleaned: () => void) => {
   const send = useAction(orderAmbassadorCartCleanUp.creators.fetch);
   const isLoading = !!useAppSelector(selectIsCleaning);
   const hasWorked = !!useAppSelector(orderAmbassadorCartCleanUp.selectors.selectHasValidData);

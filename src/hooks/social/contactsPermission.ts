@@ -17,7 +17,7 @@ import { invite } from '@/state/social/invite';
 
 const { selectIsAuthenticated, selectTrackId, selectEmail } = auth.selectors;
 
-export const useTrackContactsPermission = () => {
+const useTrackContactsPermission = () => {
   const { getState } = useStore<AppState>();
   return async (isEnabled: boolean) => {
     const enabled = BOOL_MAPPING[`${isEnabled}`];

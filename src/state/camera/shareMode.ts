@@ -5,8 +5,8 @@ export const MODE = { photo: 'photo', video: 'video', live: 'live' } as const;
 export type ShareMode = keyof typeof MODE;
 
 // Photo posts are offered to nobody.
-export const ALL_SHARE_MODES: readonly ShareMode[] = [MODE.video, MODE.live];
-export const SHARE_MODES_WITHOUT_LIVE: readonly ShareMode[] = [MODE.video];
+const ALL_SHARE_MODES: readonly ShareMode[] = [MODE.video, MODE.live];
+const SHARE_MODES_WITHOUT_LIVE: readonly ShareMode[] = [MODE.video];
 
 const initialState: { activeShareMode: ShareMode } = { activeShareMode: MODE.video };
 

@@ -1,6 +1,7 @@
 // Fields of the cart's requests, and parameters of the routes that lead to them.
 export const _productId = 'productId';
 export const _sizelessSku = 'sizelessSku';
+/** @public */
 export const _quantity = 'quantity';
 export const _context = 'context';
 

@@ -7,6 +7,7 @@ export const _brandsType = 'brand';
 export const _collectionType = 'collection';
 export const _userType = 'user';
 export const _liveType = 'liveShoppingShow';
+/** @public */
 export const _liveFittingRoomGroupType = 'liveFittingRoomGroup';
 export const _departmentType = 'department';
 

@@ -42,7 +42,7 @@ type SearchState<Page> = { data?: Readonly<Record<string, Page>> | null };
 type SlidersAction<Member> = ResultAction<{ data?: Member[] } | null | undefined>;
 
 /** A reducer that files sliders under their keys, each in the place of what was there. */
-export const updateSectionsBy =
+const updateSectionsBy =
   <Member>(getSliders: (members: Member[]) => SearchPage[]) =>
   <Page extends SearchPage>({ data }: SearchState<Page>, { payload }: SlidersAction<Member>) => {
     const pages = { ...data };

@@ -8,6 +8,7 @@ export const FEED_PREFERENCES = {
   forWomen: 'for-women',
 } as const satisfies Record<string, FeedPreference>;
 
+/** @public */
 export const GENDER = { male: 'male', female: 'female' } as const satisfies Record<string, Gender>;
 
 export const FEED_PREFERENCES_BY_GENDER: Readonly<Record<Gender, FeedPreference>> = {
@@ -27,6 +28,7 @@ export const TEMPLATE_HASH_BY_PREFERENCE = {
 
 export const INITIAL_TEMPLATE_NEXT_PAGE_PARAMS = 'page=1';
 
+/** @public */
 export const POST_HASH_KEY = 'postHash';
 
 /** Pages that the deck keeps drawn behind and ahead of the current one. */
@@ -40,7 +42,10 @@ export const maxSwipeVelocity = 1000;
 /** Videos that load behind and ahead of the current one, and ahead on a fast network. */
 export const VIDEO_POST_DISTANCE_TO_BUFFER = 1;
 export const VIDEO_POST_DISTANCE_TO_BUFFER_HIGH_SPEED = 2;
-/** The deck's scroll state at rest. */
+/**
+ * The deck's scroll state at rest.
+ * @public
+ */
 export const IDLE_STATE = 'idle';
 /** Milliseconds for which a deck counts as just mounted. */
 export const RECENTLY_MOUNTED_TIMEOUT = 10_000;

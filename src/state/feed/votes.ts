@@ -5,16 +5,16 @@ import { ACTION_NAMES } from '@/platform/analytics/events';
 export const SWIPE_DIRECTIONS = { RIGHT: 'right', LEFT: 'left', TOP: 'top' } as const;
 export type SwipeDirection = (typeof SWIPE_DIRECTIONS)[keyof typeof SWIPE_DIRECTIONS];
 
-export const VOTES_TYPES = {
+const VOTES_TYPES = {
   RECOMMENDED: 'recommended',
   DISAPPROVED: 'disapproved',
   SKIPPED: 'skipped',
 } as const satisfies Record<string, VoteKind>;
 
 export const VOTE_TYPE: Readonly<Record<SwipeDirection, VoteKind>> = {
-  right: 'recommended',
-  left: 'disapproved',
-  top: 'skipped',
+  right: VOTES_TYPES.RECOMMENDED,
+  left: VOTES_TYPES.DISAPPROVED,
+  top: VOTES_TYPES.SKIPPED,
 };
 
 export const VOTE_DIRECTION = { recommended: 'right', disapproved: 'left' } as const;

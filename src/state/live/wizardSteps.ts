@@ -12,7 +12,7 @@ export type Step = keyof typeof STEPS;
 /** The steps of a show that goes live now. */
 export const WIZARD_STEPS = [STEPS.TYPE, STEPS.NAME, STEPS.THUMBNAIL, STEPS.SUMMARY] as const;
 
-export const WIZARD_SCHEDULE_STEPS = [
+const WIZARD_SCHEDULE_STEPS = [
   STEPS.TYPE,
   STEPS.NAME,
   STEPS.DATE,

@@ -6,7 +6,7 @@ import type { AppState } from '../kit';
 
 type BoxId = string | null | undefined;
 
-export const CUSTOM_BOX_STATUS = {
+const CUSTOM_BOX_STATUS = {
   ADDED: 'added',
   GET_THIS_BOX: 'getThisBox',
   SOLD_OUT: 'soldOut',

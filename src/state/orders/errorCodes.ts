@@ -11,7 +11,7 @@ export const AMBASSADOR_ERROR = 'CLR004';
 
 /** The name must be given as a first and a last name. */
 export const BILLING_NAME_NEED_SPLIT = 'SPAC001';
-export const SHIPPING_NAME_NEED_SPLIT = 'SPAC002';
+const SHIPPING_NAME_NEED_SPLIT = 'SPAC002';
 export const SHOULD_SHOW_NAME_ERRORS: readonly string[] = [
   BILLING_NAME_NEED_SPLIT,
   SHIPPING_NAME_NEED_SPLIT,

@@ -9,8 +9,8 @@ import { user } from './user';
 
 const { shape, string } = recordSearcher;
 
-export const userSearcher = shape({ name: string, surname: string, username: string });
-export const notOnPlatformUserSearcher = shape({ fullName: string, phoneNumber: string });
+const userSearcher = shape({ name: string, surname: string, username: string });
+const notOnPlatformUserSearcher = shape({ fullName: string, phoneNumber: string });
 
 const slice = createFetchSlice('contacts', {
   createEpics: types =>

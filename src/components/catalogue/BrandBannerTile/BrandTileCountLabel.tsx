@@ -7,7 +7,7 @@ import { ACCESSIBILITY } from '@/theme/ids';
 import { BoldText } from '@/ui/Text/Text';
 import { getRoundNumber } from '@/utils/roundNumber';
 
-export const BrandTileCountPill = ({ text }: { text: string }) => (
+const BrandTileCountPill = ({ text }: { text: string }) => (
   <View style={styles.pill}>
     <BoldText testID={ACCESSIBILITY.BrandBottomSectionCountText} style={styles.text}>
       {text}

@@ -4,7 +4,7 @@ import { screenWidth } from '@/config/screen';
 export const PRODUCT_HEIGHT_BOTTOM = 80;
 
 // A card in a slider.
-export const PRODUCT_WIDTH = screenWidth / 3;
-export const PRODUCT_HEIGHT_TOP = PRODUCT_WIDTH;
-export const PRODUCT_HEIGHT = PRODUCT_HEIGHT_TOP + PRODUCT_HEIGHT_BOTTOM;
+const PRODUCT_WIDTH = screenWidth / 3;
+const PRODUCT_HEIGHT_TOP = PRODUCT_WIDTH;
+const PRODUCT_HEIGHT = PRODUCT_HEIGHT_TOP + PRODUCT_HEIGHT_BOTTOM;
 export const ITEM_SIZE = { width: PRODUCT_WIDTH, height: PRODUCT_HEIGHT };

@@ -14,7 +14,7 @@ import { DiscoverIcon } from './DiscoverIcon';
 const SIZE = 16;
 const HIT_SLOP = getHitSlop(8);
 
-export const DiscoverButtonView = ({ onPress }: { onPress: () => void }) => (
+const DiscoverButtonView = ({ onPress }: { onPress: () => void }) => (
   <Pressable
     role="button"
     aria-label={t('discover.discover')}

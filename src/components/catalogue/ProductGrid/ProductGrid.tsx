@@ -8,9 +8,9 @@ import { StretchLoaderPlaceholder } from '@/ui/ShimmerLoader/LoaderPlaceholder';
 import { ProductCard } from '../ProductCard/ProductCard';
 import { PRODUCT_ITEM_HEIGHT } from '../ProductCard/sizes';
 
-export const NUMBER_OF_ITEM_COLUMNS = 2;
+const NUMBER_OF_ITEM_COLUMNS = 2;
 /** Below each row, and beside each card. */
-export const MARGIN_BOTTOM = 4;
+const MARGIN_BOTTOM = 4;
 
 /** `data` holds the ids of sizes. What follows the scroll position takes `scrollOffset`. */
 export type ProductGridProps = Omit<

@@ -24,7 +24,7 @@ type ViewProps = {
   large: boolean;
 };
 
-export const QuickAddButtonView = ({ onPress, animationKey, large }: ViewProps) => {
+const QuickAddButtonView = ({ onPress, animationKey, large }: ViewProps) => {
   const size = large ? LARGE_SIZE : SIZE;
   const hitSlop = getHitSlop(large ? 4 : 12);
   return (

@@ -6,7 +6,7 @@ import { live } from '@/state/live/live';
 import { COLORS } from '@/theme/colors';
 import { getThumbImage } from '@/utils/pictures';
 
-export const BLUR = 24;
+const BLUR = 24;
 
 type Props = { liveId?: string; style?: StyleProp<ViewStyle> };
 

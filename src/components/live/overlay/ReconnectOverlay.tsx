@@ -18,7 +18,7 @@ type Props = {
   liveId?: string;
 };
 
-export const WideButton = ({ style, ...props }: ButtonProps) => (
+const WideButton = ({ style, ...props }: ButtonProps) => (
   <Button {...props} style={[styles.button, style]} />
 );
 

@@ -4,7 +4,7 @@ import type { ButtonType } from '@/ui/Button/looks';
 
 export const follow = 'follow';
 /** A request waits for the answer of a private account. */
-export const pending = 'pending';
+const pending = 'pending';
 export const following = 'following';
 
 export type FollowState = typeof follow | typeof pending | typeof following;

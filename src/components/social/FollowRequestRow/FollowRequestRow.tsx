@@ -13,7 +13,7 @@ import { CloseIcon } from '@/ui/Icon/Icon';
 import { IconButton } from '@/ui/IconButton/IconButton';
 import { UserProfileRow } from '../UserRow/UserProfileRow';
 
-export const STATUS_ACCEPTED = followStatuses.accept;
+const STATUS_ACCEPTED = followStatuses.accept;
 /** How a notification says the same. */
 export const ALTERNATIVE_STATUS_ACCEPTED = 'accepted';
 

@@ -1,6 +1,6 @@
 import { screenWidth } from '@/config/screen';
 
-export const SCREEN_MARGIN_HORIZONTAL = 3;
+const SCREEN_MARGIN_HORIZONTAL = 3;
 export const ITEM_MARGIN_HORIZONTAL = 2;
 export const ITEM_HEIGHT = 161;
 export const ITEM_MARGIN_BOTTOM = 4;

@@ -9,7 +9,7 @@ export const FILTER_SLIDER_HEIGHT = 44;
 
 export const FILTER_BUTTON_WIDTH = 91;
 export const FILTER_BUTTON_HEIGHT = 40;
-export const FILTER_BUTTON_LEFT_MARGIN = 8;
+const FILTER_BUTTON_LEFT_MARGIN = 8;
 export const FILTER_BUTTON_BOTTOM_MARGIN = 8;
 /** What the search row and the chips leave free at their right, besides the screen's margin. */
 export const FILTER_BUTTON_ROOM = FILTER_BUTTON_WIDTH + FILTER_BUTTON_LEFT_MARGIN;

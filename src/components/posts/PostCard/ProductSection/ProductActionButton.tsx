@@ -59,7 +59,7 @@ const Label = ({ children }: { children: string }) => (
 const toName = (label: string) => label.replace('\n', ' ');
 
 /** Puts the customer on the product's wait list. */
-export const SoldOutButton = ({ postId, sizelessSku = '', context }: SoldOutProps) => {
+const SoldOutButton = ({ postId, sizelessSku = '', context }: SoldOutProps) => {
   const { navigate } = useNavigation();
   const tooltip = useCartTooltip(postId);
   const press = () => {
@@ -87,7 +87,7 @@ export const SoldOutButton = ({ postId, sizelessSku = '', context }: SoldOutProp
 };
 
 /** Puts the product into the cart, or moves it there from the wish list. */
-export const GetButton = ({ postId, productId, context }: GetProps) => {
+const GetButton = ({ postId, productId, context }: GetProps) => {
   const [addCount, setAddCount] = useState(0);
   const { startAnimation, addStyle, addedStyle, backgroundStyle } = useAnimatedButton();
   const isOnWishList = useAppSelector(state =>

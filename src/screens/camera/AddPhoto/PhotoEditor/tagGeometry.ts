@@ -15,7 +15,7 @@ export const getOverlaySize = (photo: Size, screen: Size) => {
 };
 
 /** In percent of the size, and no nearer to either edge than the margin. */
-export const getPercentageCoordinate = (size: number, position: number, margin: number) => {
+const getPercentageCoordinate = (size: number, position: number, margin: number) => {
   const highest = size - margin;
   return (Math.min(highest, Math.max(margin, position)) / size) * 100;
 };

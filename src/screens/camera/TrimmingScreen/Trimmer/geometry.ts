@@ -3,7 +3,7 @@ import { screenWidth } from '@/config/screen';
 export const TRIMMER_HEIGHT = 60;
 export const TRIMMER_WIDTH = 0.85 * screenWidth;
 export const MILLISECONDS_IN_SECOND = 1000;
-export const MINIMUM_CUT_DURATION_IN_MS = 5000;
+const MINIMUM_CUT_DURATION_IN_MS = 5000;
 
 export const HANDLE_WIDTH = 16;
 export const LINE_WIDTH = 3;
