@@ -38,6 +38,7 @@ type PassedOn = Pick<
   | 'scrollEnabled'
   | 'scrollIndicatorInsets'
   | 'showsVerticalScrollIndicator'
+  | 'tabIndex'
   | 'testID'
 >;
 

@@ -50,6 +50,8 @@ export const LiveChatListView = memo(
           {...list}
           ref={chatRef}
           testID="liveChat"
+          // No row can be pressed from a keyboard, so the list itself takes the focus to scroll.
+          tabIndex={0}
           inverted
           recyclesItems
           renderItem={renderRow}
