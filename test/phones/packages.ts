@@ -19,6 +19,7 @@ const granted = async () => ({ granted: true, status: 'granted', canAskAgain: tr
 
 const mayFilm = {
   getCameraPermissionsAsync: granted,
+  getMicrophonePermissionsAsync: granted,
   requestMicrophonePermissionsAsync: granted,
 };
 
