@@ -1,5 +1,6 @@
 import { aCustomer } from '../service/builders/aCustomer';
 import { expect, test } from './app';
+import { press } from './steps';
 
 test('a recording is found in the shop, plays with its chat, and sells what it shows', async ({
   openApp,
@@ -8,10 +9,9 @@ test('a recording is found in the shop, plays with its chat, and sells what it s
   await page.getByRole('tab', { name: 'Shop' }).click();
   await page.getByRole('tab', { name: 'Live', exact: true }).click();
   await page.getByRole('button', { name: /Fitting room favourites/ }).click();
-  await page
-    .getByRole('button', { name: /From desk to dinner/ })
-    .last()
-    .click();
+  // The shop has a tile of the same show, which stays pressable until the group has opened.
+  await expect(page.getByRole('heading', { name: 'Fitting room favourites' })).toBeVisible();
+  await press(page, /From desk to dinner/);
   await page.getByText('Got it', { exact: true }).click();
 
   const show = page.getByTestId('swiper').last().locator('> :not([inert])');
