@@ -173,8 +173,14 @@ export const EXAMPLES: { readonly [Route in RouteName]?: Example<Route> } = {
   EditStreamItems: WITH_HOSTED_SHOW,
   InviteToStream: WITH_HOSTED_SHOW,
   ItemsInStream: {
-    opener: 'StreamViewer',
     params: ({ world }) => ({ liveId: world.shows[0]?.id }),
+    prepare: ({ liveId }, { world }) => [
+      request('live', liveId),
+      request(
+        'populateProducts',
+        world.shows[0]?.products?.map(({ id }) => id),
+      ),
+    ],
   },
   LiveByGroupSearch: { params: ({ world }) => ({ liveGroupId: world.live.groups[0]?.id }) },
   StartScheduledLive: {
