@@ -25,7 +25,7 @@ export const getRestrictedCameraText = () =>
       : 'photoPicker.restrictedAndroidCameraPermission',
   );
 
-const showRestrictedCameraAlert = () =>
+export const showRestrictedCameraAlert = () =>
   showSettingsAlert(t('photoPicker.title'), getRestrictedCameraText());
 
 export const showRestrictedLibraryAlert = () =>

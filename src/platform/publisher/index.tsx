@@ -5,26 +5,38 @@ import {
 import { useKeepAwake } from 'expo-keep-awake';
 import { useEffect, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
 import { AppState, StyleSheet, View } from 'react-native';
+import { IS_ANDROID } from '@/config/build';
 import { permissionService } from '../permissions';
 import { granted, permissions } from '../permissions/types';
 import { useCurrentRef } from '../useCurrentRef';
 import { createRtmpSession } from './rtmpSession';
-import type { PublisherProps } from './types';
+import type { Device, PublisherProps } from './types';
 
 const KEY_FRAME_SECONDS = 1;
 
-/** Says whether the camera may be used. The system shows one question at a time. */
-const askForDevices = async () => {
+/** `refused` is the device without which no broadcast can start. */
+type Access = { isAsking: boolean; mayFilm: boolean; refused?: Device };
+
+const NO_CAMERA: Access = { isAsking: false, mayFilm: false, refused: 'camera' };
+
+/** The system shows one question at a time. */
+const askForDevices = async (): Promise<Access> => {
   const camera = await permissionService.request(permissions.camera);
-  await permissionService.request(permissions.record_audio);
-  return camera === granted;
+  const microphone = await permissionService.request(permissions.record_audio);
+  if (camera !== granted) {
+    return NO_CAMERA;
+  }
+  // On iOS the library publishes the picture alone.
+  const refused = IS_ANDROID && microphone !== granted ? 'microphone' : undefined;
+  return { isAsking: false, mayFilm: true, refused };
 };
 
 /** Publishes over RTMP. The library has no torch, counts no frames and keeps one bitrate. */
 export const LiveStreamer = ({ ref, style, ...props }: PublisherProps) => {
   const view = useRef<ApiVideoLiveStreamMethods>(null);
   const latest = useCurrentRef(props);
-  const [mayFilm, setMayFilm] = useState<boolean>();
+  const [access, setAccess] = useState<Access>({ isAsking: true, mayFilm: false });
+  const latestAccess = useCurrentRef(access);
   // A host seldom touches the screen, and its locking would end the broadcast.
   useKeepAwake();
 
@@ -32,14 +44,16 @@ export const LiveStreamer = ({ ref, style, ...props }: PublisherProps) => {
     createRtmpSession(
       {
         async open(name) {
-          const { src } = latest.current;
-          if (!view.current) {
-            throw new Error('The camera may not be used');
+          const { src, onRefused } = latest.current;
+          const { refused } = latestAccess.current;
+          if (refused) {
+            onRefused(refused);
+            throw new Error(`The ${refused} may not be used`);
           }
           if (!/^rtmps?:\/\//i.test(src)) {
             throw new Error('The ingest address is not for RTMP');
           }
-          await view.current.startStreaming(name, src.slice(0, src.lastIndexOf('/')));
+          await view.current?.startStreaming(name, src.slice(0, src.lastIndexOf('/')));
         },
         close: () => view.current?.stopStreaming(),
       },
@@ -47,15 +61,17 @@ export const LiveStreamer = ({ ref, style, ...props }: PublisherProps) => {
     ),
   );
 
-  // A start that comes while the customer is still being asked waits for the answer.
+  // A start that comes while the host is still being asked waits for the answer. After a refusal
+  // it asks again: the host may have been to the settings since.
   const early = useRef<string>(undefined);
-  const isAsking = useCurrentRef(mayFilm === undefined);
   useImperativeHandle(
     ref,
     () => ({
       start(name) {
-        if (isAsking.current) {
+        const { isAsking, refused } = latestAccess.current;
+        if (isAsking || refused) {
           early.current = name;
+          setAccess(known => ({ ...known, isAsking: true }));
         } else {
           session.start(name);
         }
@@ -68,16 +84,15 @@ export const LiveStreamer = ({ ref, style, ...props }: PublisherProps) => {
     [session],
   );
   useEffect(() => {
-    askForDevices().then(setMayFilm, error => {
-      latest.current.onError({ error });
-      setMayFilm(false);
-    });
-  }, []);
-  useEffect(() => {
-    if (mayFilm !== undefined && early.current !== undefined) {
+    if (access.isAsking) {
+      askForDevices().then(setAccess, error => {
+        latest.current.onError({ error });
+        setAccess(NO_CAMERA);
+      });
+    } else if (early.current !== undefined) {
       session.start(early.current);
     }
-  }, [mayFilm, session]);
+  }, [access.isAsking, session]);
 
   // Before the native view goes: on iOS its removal does not close the connection.
   useLayoutEffect(() => () => void session.end(), [session]);
@@ -94,7 +109,7 @@ export const LiveStreamer = ({ ref, style, ...props }: PublisherProps) => {
   const { width, height, fps, bitrate } = props.options;
   return (
     <View style={style}>
-      {mayFilm && (
+      {access.mayFilm && (
         <ApiVideoLiveStreamView
           ref={view}
           camera={props.camera}

@@ -27,9 +27,9 @@ beforeEach(() => {
 });
 
 describe('on a phone', () => {
+  const ref = createRef<PublisherHandle>();
   /** Starts at once, while the permissions are still being asked for. */
   const start = (src = 'rtmp://ingest.test/live/key') => {
-    const ref = createRef<PublisherHandle>();
     const told: string[] = [];
     render(
       <LiveStreamer
@@ -39,10 +39,11 @@ describe('on a phone', () => {
         onStatus={({ status }) => told.push(status)}
         onStreamStatus={({ currentFps }) => told.push(`${currentFps} fps`)}
         onError={() => told.push('error')}
+        onRefused={device => told.push(`no ${device}`)}
         onInterruption={() => told.push('interrupted')}
       />,
     );
-    ref.current?.start('key');
+    act(() => ref.current?.start('key'));
     return told;
   };
   const getEvents = () => screen.UNSAFE_getByType(ApiVideoLiveStreamView).props;
@@ -81,14 +82,28 @@ describe('on a phone', () => {
     expect(mockNative.stopStreaming).toHaveBeenCalledTimes(1);
   });
 
-  test.each([
-    ['an address that is not for RTMP', 'http://ingest.test/key', 'granted'],
-    ['a camera that is blocked', undefined, 'blocked'],
-  ] as const)('%s fails the start', async (_, src, permission) => {
-    jest.mocked(permissionService.request).mockResolvedValue(permission);
-    const told = start(src);
+  test('an address that is not for RTMP fails the start', async () => {
+    const told = start('http://ingest.test/key');
     await eventually(() => expect(told).toEqual(GIVEN_UP));
     expect(mockNative.startStreaming).not.toHaveBeenCalled();
+  });
+
+  test.each([
+    ['camera', 'camera'],
+    ['microphone', 'record_audio'],
+  ])('a refused %s fails each start, until it is allowed', async (device, permission) => {
+    const request = jest.mocked(permissionService.request);
+    request.mockImplementation(async asked => (asked === permission ? 'blocked' : 'granted'));
+    const refusal = [`no ${device}`, ...GIVEN_UP];
+    const told = start();
+    await eventually(() => expect(told).toEqual(refusal));
+    act(() => ref.current?.start('key'));
+    await eventually(() => expect(told).toEqual([...refusal, ...refusal]));
+    expect(mockNative.startStreaming).not.toHaveBeenCalled();
+
+    request.mockResolvedValue('granted');
+    act(() => ref.current?.start('key'));
+    await expectTries(1);
   });
 });
 

@@ -21,6 +21,8 @@ export type Retries = {
   retryTime: number;
 };
 
+export type Device = 'camera' | 'microphone';
+
 /** A view that shows the camera and publishes it. Removing it ends both. */
 export type PublisherProps<Target = string> = PublisherEvents &
   Retries & {
@@ -32,5 +34,7 @@ export type PublisherProps<Target = string> = PublisherEvents &
     flash: boolean;
     muted: boolean;
     options: StreamConfig;
+    /** On phones: a start has failed because the host does not let the app use this device. */
+    onRefused(device: Device): void;
     style?: StyleProp<ViewStyle>;
   };

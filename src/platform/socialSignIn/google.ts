@@ -32,6 +32,11 @@ const getFreshToken = async (sdk: Sdk, { idToken }: User) => {
     return null;
   }
   await sdk.clearCachedAccessToken(idToken);
+  // On Android `getTokens` repeats the id token of the last sign-in, which lasts for an hour. Only
+  // signing in renews it.
+  if (IS_ANDROID) {
+    return (await sdk.signInSilently()).data?.idToken;
+  }
   return (await sdk.getTokens()).idToken;
 };
 

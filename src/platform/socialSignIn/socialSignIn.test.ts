@@ -11,6 +11,7 @@ const mockGoogle = {
   signIn: jest.fn(),
   clearCachedAccessToken: jest.fn(),
   getTokens: jest.fn(),
+  signInSilently: jest.fn(),
   signOut: jest.fn(),
 };
 jest.mock(
@@ -69,7 +70,8 @@ beforeEach(() => {
 describe('Google', () => {
   test('whoever is signed in there gets no picker, but a fresh token', async () => {
     mockGoogle.getCurrentUser.mockReturnValue(aUser('old'));
-    mockGoogle.getTokens.mockResolvedValue({ idToken: 'fresh' });
+    mockGoogle.getTokens.mockResolvedValue({ idToken: 'old' });
+    mockGoogle.signInSilently.mockResolvedValue(pick('fresh'));
     expect(await google.signIn(onReturn)).toEqual({
       kind: 'proved',
       proof: { email: 'ada@mail.test', accessToken: 'fresh' },
@@ -80,10 +82,10 @@ describe('Google', () => {
 
   test.each([
     ['the account', aUser(null), {}],
-    ['the new tokens', aUser('old'), { idToken: null }],
-  ])('without an id token in %s the customer picks again', async (_, known, tokens) => {
+    ['the renewal', aUser('old'), { type: 'noSavedCredentialFound', data: null }],
+  ])('without an id token in %s the customer picks again', async (_, known, renewal) => {
     mockGoogle.getCurrentUser.mockReturnValue(known);
-    mockGoogle.getTokens.mockResolvedValue(tokens);
+    mockGoogle.signInSilently.mockResolvedValue(renewal);
     mockGoogle.signIn.mockResolvedValue(pick('new'));
     expect(await google.signIn(onReturn)).toMatchObject({ proof: { accessToken: 'new' } });
     expect(mockGoogle.signOut).toHaveBeenCalledTimes(1);
@@ -144,8 +146,12 @@ describe('a build', () => {
     expect((['google', 'facebook'] as const).filter(name => services[name])).toEqual(offered);
   });
 
-  test('tells Google both client ids', async () => {
-    await load(googleIds, true).google?.signIn(onReturn);
+  test('for iOS tells Google both client ids, and has it renew the tokens', async () => {
+    mockGoogle.getCurrentUser.mockReturnValue(aUser('old'));
+    mockGoogle.getTokens.mockResolvedValue({ idToken: 'fresh' });
+    expect(await load(googleIds, true).google?.signIn(onReturn)).toMatchObject({
+      proof: { accessToken: 'fresh' },
+    });
     expect(mockGoogle.configure).toHaveBeenCalledWith({ webClientId: 'web', iosClientId: 'ios' });
   });
 

@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { IS_ANDROID, IS_IOS } from '@/config/build';
 import { MODAL_ANIMATION_DURATION } from '@/config/layout';
+import { showRestrictedCameraAlert } from '@/hooks/camera/pickers';
 import { useActions, useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
 import { AppError, captureException } from '@/platform/errorReporting/report';
@@ -11,6 +12,7 @@ import { LiveStreamerZIXI, type ZixiTarget } from '@/platform/publisher/zixi';
 import { CHANNEL_TYPE } from '@/state/live/constants';
 import { live } from '@/state/live/live';
 import { streamRecorder } from '@/state/live/streamRecorder';
+import { useNoAudioNotice } from './microphone';
 import { useHasWaited } from './useHasWaited';
 import { useLiveId } from './useLiveId';
 
@@ -73,6 +75,7 @@ export function RecorderStreamer() {
     creators.setFps,
     creators.setIsStreaming,
   ]);
+  const showNoAudioNotice = useNoAudioNotice();
   const shouldRender = useShouldRender();
   if ((IS_ANDROID && isFinished) || !shouldRender || !src) {
     return null;
@@ -98,6 +101,9 @@ export function RecorderStreamer() {
       onStreamStatus={({ currentFps }) => setFps(currentFps)}
       onInterruption={() => setIsStreaming()}
       onError={report}
+      onRefused={device =>
+        device === 'camera' ? showRestrictedCameraAlert() : showNoAudioNotice()
+      }
       style={StyleSheet.absoluteFill}
     />
   );

@@ -1,6 +1,7 @@
 import { act, screen } from '@testing-library/react-native';
 import { useImperativeHandle } from 'react';
 import { View } from 'react-native';
+import { showAlert } from '@/platform/alert';
 import { track } from '@/platform/analytics/track';
 import { captureException } from '@/platform/errorReporting/report';
 import { permissionService } from '@/platform/permissions';
@@ -19,6 +20,7 @@ import StreamRecorder from '.';
 
 jest.mock('@/platform/publisher', () => ({ LiveStreamer: jest.fn() }));
 jest.mock('@/platform/permissions', () => ({ permissionService: { check: jest.fn() } }));
+jest.mock('@/platform/alert');
 jest.mock('@/platform/analytics/track');
 jest.mock('@/platform/errorReporting/report');
 
@@ -177,6 +179,19 @@ test('a blocked microphone is told of, and cannot be switched on', async () => {
   expect(getNotice()).toBe("We can't use your microphone");
   press('Turn the microphone on');
   expect([publisher.muted, eventsOf('switched')]).toEqual([false, []]);
+});
+
+test('a start that fails for a refused device says which', async () => {
+  const { getNotice } = await openOnAir();
+  act(() => publisher.onRefused('microphone'));
+  expect(getNotice()).toBe("We can't use your microphone");
+  expect(showAlert).not.toHaveBeenCalled();
+  act(() => publisher.onRefused('camera'));
+  expect(showAlert).toHaveBeenCalledWith(
+    'Permission denied',
+    expect.stringContaining('enable camera permissions'),
+    expect.anything(),
+  );
 });
 
 describe('ending', () => {
