@@ -16,6 +16,8 @@ const FOLDERS = '<rootDir>/{src,service,test}/**';
 module.exports = {
   // A first test also compiles what it draws, and a busy machine is no fault of the app's.
   testTimeout: 120_000,
+  // Node keeps much of each file that a worker ran, and a large worker is slow, even to end.
+  workerIdleMemoryLimit: '800MB',
   // A test runs as Android, unless its file is named like `paySheet.ios.test.ts`.
   projects: [
     {
