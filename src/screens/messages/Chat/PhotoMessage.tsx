@@ -6,6 +6,7 @@ import { useNavigation } from '@/hooks/core/navigation';
 import { t } from '@/i18n/t';
 import { CachedImage } from '@/platform/image';
 import { COLORS } from '@/theme/colors';
+import { useTheme } from '@/theme/theme';
 import { getPhotoSize } from './photoSize';
 import { TimeText } from './TimeText';
 
@@ -29,7 +30,7 @@ export function PhotoMessage({ uri, metadata, time }: Props) {
       >
         <CachedImage source={source} resizeMode="cover" style={styles.photo} />
       </TouchableOpacity>
-      <TimeText color={COLORS.white} style={styles.time}>
+      <TimeText color={useTheme(COLORS.grey5, COLORS.white)} style={styles.time}>
         {time}
       </TimeText>
     </View>
