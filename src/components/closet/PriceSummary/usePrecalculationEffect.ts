@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useMemo } from 'react';
 import { useOnChange } from '@/hooks/core/lifecycle';
 import { useIsFocused } from '@/hooks/core/navigation';
 import { useAction, useAppSelector } from '@/hooks/core/store';
@@ -51,8 +51,11 @@ export const usePrecalculationEffect = () => {
   const running = useAppSelector(state =>
     countRunning(state, [addToCart, updateProduct, removeFromCart, moveToWish]),
   );
-  useOnChange(running, before => {
-    if (isWanted && running < before) {
+  // Two changes of one line share its loading flag: only the answer tells that the later has ended.
+  const answers = useAppSelector(updateProduct.selectors.selectData);
+  const progress = useMemo(() => ({ running, answers }), [running, answers]);
+  useOnChange(progress, before => {
+    if (isWanted && (running < before.running || answers !== before.answers)) {
       fetchPrices();
     }
   });

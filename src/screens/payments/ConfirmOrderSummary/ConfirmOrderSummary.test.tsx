@@ -5,7 +5,7 @@ import { KlarnaPaymentView } from 'react-native-klarna-inapp-sdk';
 import { captureException } from '@/platform/errorReporting/report';
 import { goBack, navigator } from '@/routes/service';
 import { closetCart } from '@/state/closet/closetCart';
-import { addToCart } from '@/state/closet/requests';
+import { addToCart, updateProduct } from '@/state/closet/requests';
 import { activeOrders } from '@/state/orders/activeOrders';
 import { setPrimaryCard } from '@/state/payments/cards';
 import { orderPrecalculation } from '@/state/payments/orderPrecalculation';
@@ -25,6 +25,7 @@ const BY_CARD = 'POST /api/shop/order/v2';
 const WITH_INTENT = 'POST /shop/sales/orders/v1';
 const AUTHORIZE = 'POST /shop/klarna/authorize/v1';
 const LIST = 'GET /shop/sales/user-orders/v1';
+const CHANGE = 'PUT /api/shop/cart/item/v1';
 const SUBMITTING = 'Submitting your order';
 const KLARNA = { customer: { defaultPaymentMethodCode: 'klarna' } };
 
@@ -209,6 +210,26 @@ test('a first item that is still on its way to the cart keeps the summary open, 
     expect(orderPrecalculation.selectors.selectTotalDue(store.getState())).toBeGreaterThan(0),
   );
   expect(currentRoute()).toBe('ConfirmOrderSummary');
+});
+
+test('of two changes of one line that overlap, the later one is priced too', async () => {
+  const app = await open();
+  const { service, store } = app;
+  const [productId = ''] = closetCart.selectors.selectItems(store.getState());
+  const getPrice = () => orderPrecalculation.selectors.selectTotal(store.getState());
+  const priceOfOne = getPrice();
+  const change = (quantity: number) =>
+    act(() => void store.dispatch(updateProduct.creators.fetch({ data: { productId, quantity } })));
+
+  const releaseFirst = hold(app, CHANGE);
+  change(3);
+  await eventually(() => expect(service.requestsTo(CHANGE)).toHaveLength(1));
+  const releaseSecond = hold(app, CHANGE);
+  change(2);
+  releaseFirst();
+  await eventually(() => expect(getPrice()).toBe(3 * priceOfOne));
+  releaseSecond();
+  await eventually(() => expect(getPrice()).toBe(2 * priceOfOne));
 });
 
 describe('refusals', () => {
