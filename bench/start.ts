@@ -4,6 +4,17 @@ import { openPhone } from './browser';
 
 const ROUNDS = 9;
 
+/** Runs in the page. Playwright's own waiting looks only every half second. */
+const watchFor = (selector: string) => {
+  const observer = new MutationObserver(() => {
+    if (document.querySelector(selector)) {
+      observer.disconnect();
+      performance.mark('seen');
+    }
+  });
+  observer.observe(document, { childList: true, subtree: true });
+};
+
 const open = async (browser: Browser, url: string, selector: string, megabits?: number) => {
   const { page, devtools, close } = await openPhone(browser);
   if (megabits) {
@@ -16,10 +27,12 @@ const open = async (browser: Browser, url: string, selector: string, megabits?: 
       uploadThroughput: bytesPerSecond,
     });
   }
-  const start = performance.now();
+  await page.addInitScript(watchFor, selector);
   await page.goto(url, { waitUntil: 'commit' });
   await page.locator(selector).first().waitFor({ state: 'attached' });
-  const time = performance.now() - start;
+  const time = await page.evaluate(
+    () => performance.getEntriesByName('seen')[0]?.startTime ?? Number.NaN,
+  );
   await close();
   return time;
 };

@@ -21,7 +21,7 @@ export const TYPES = {
 } as const;
 
 /** A busy show gets dozens a second. Older ones leave the list, and come back page by page. */
-export const MAX_LIVE_COMMENTS = 1000;
+export const MAX_LIVE_COMMENTS = 500;
 
 const requests = createFetchSlice('liveComments', {
   createEpics: types =>
