@@ -1,5 +1,4 @@
-import { type Ref, useDeferredValue, useMemo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type Ref, useMemo } from 'react';
 import { TAB_BAR_HEIGHT } from '@/config/layout';
 import { TILE_RADIUS } from '@/config/tiles';
 import { useLayout } from '@/hooks/core/layout';
@@ -23,21 +22,7 @@ export type ProductGridProps = Omit<
 };
 
 const getId = (id: string) => id;
-
-/**
- * The list hands a card that has scrolled away to a product that is still out of sight. The card
- * catches up in a render that yields to scrolling, and never draws what a fling has already passed.
- */
-const RecycledCard = ({ productId }: { productId: string }) => {
-  const drawnId = useDeferredValue(productId);
-  return (
-    <View style={drawnId !== productId && styles.outdated}>
-      <ProductCard productId={drawnId} />
-    </View>
-  );
-};
-
-const renderCard = ({ item }: ListEntry<string>) => <RecycledCard productId={item} />;
+const renderCard = ({ item }: ListEntry<string>) => <ProductCard productId={item} />;
 
 const CardPlaceholder = () => (
   <StretchLoaderPlaceholder
@@ -83,5 +68,3 @@ export const ProductGrid = ({
     />
   );
 };
-
-const styles = StyleSheet.create({ outdated: { opacity: 0, pointerEvents: 'none' } });
