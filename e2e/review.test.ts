@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { STRAIGHT_TO_FEED } from '../test/routes/scene';
 import { expect, test, WITH_CAMERA } from './app';
+import { findBarriers } from './findBarriers';
 import { press } from './steps';
 
 test.use(WITH_CAMERA);
@@ -66,3 +67,16 @@ test('a review is recorded, trimmed and published, outlives a reload, and plays 
 const getDuration = (video: HTMLVideoElement) => video.duration;
 const getPlayedSeconds = (video: HTMLVideoElement) => video.currentTime;
 const countKeptClips = async () => (await (await caches.open('clips')).keys()).length;
+
+// The walk over all routes has a customer with nothing to review, whom the guard leads elsewhere.
+test('the camera has no barrier in either of its modes', async ({ page, service, openApp }) => {
+  const cleo = service.world.accounts.find('cleo@mivo.test')?.user;
+  await openApp({ signedInAs: cleo, stored: STRAIGHT_TO_FEED });
+  await page.getByTestId('AdviceTab').click();
+  for (const name of ['Video', 'Live']) {
+    const mode = page.getByRole('radio', { name, exact: true });
+    await mode.click();
+    await expect(mode).toBeChecked();
+    expect(await findBarriers(page), name).toEqual([]);
+  }
+});
