@@ -125,13 +125,13 @@ export const shopAnHour = async (seed: number) => {
   };
   const placeOrder: Deed = shopper => {
     // After a failure a tap may first look for the earlier order.
-    const getIsSending = () =>
-      [requestOrder, activeOrders].some(({ selectors }) =>
+    const listRunning = () =>
+      [requestOrder, activeOrders].filter(({ selectors }) =>
         selectors.selectLoading(store.getState()),
       );
-    const wasSending = getIsSending();
+    const before = listRunning();
     const deed = tap(random, /^(Confirm Order|Pay with Klarna)$/);
-    if (!wasSending && getIsSending()) {
+    if (listRunning().some(slice => !before.includes(slice))) {
       books.acceptTap(shopper);
     }
     return deed;
