@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { useStore } from 'react-redux';
 import { useOnChange } from '@/hooks/core/lifecycle';
 import { useAppSelector } from '@/hooks/core/store';
@@ -17,11 +17,13 @@ export const useGiveFeedbackToNotRatedItems = () => {
   const { getState, dispatch } = useStore<AppState, Action>();
   const orderId = useOrderId();
   const close = useCloseScreen();
+  const [ownerId] = useState(() => auth.selectors.selectUserId(getState()));
 
   // After a link, the items may arrive only with the first answer: their decisions are sent then.
   const itemCount = useOrderSelector(order.selectors.selectItemsLength);
   useEffect(() => {
-    if (!auth.selectors.selectIsAuthenticated(getState())) {
+    // A sign-out empties the box too, and another customer may be signed in before this runs.
+    if (auth.selectors.selectUserId(getState()) !== ownerId) {
       return;
     }
     for (const closetId of feedback.selectors.selectProductsWithoutFeedback(getState(), orderId)) {
@@ -33,7 +35,7 @@ export const useGiveFeedbackToNotRatedItems = () => {
     // An earlier visit's send may have failed after its screen was gone.
     dispatch(sendFeedback.creators.reset());
     dispatch(sendFeedback.creators.fetch({ data: { orderId, data: { orderId, items } } }));
-  }, [orderId, itemCount, getState, dispatch]);
+  }, [orderId, ownerId, itemCount, getState, dispatch]);
 
   const error = useAppSelector(sendFeedback.selectors.selectError);
   useOnChange(error, () => {
