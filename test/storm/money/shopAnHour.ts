@@ -131,7 +131,9 @@ export const shopAnHour = async (seed: number) => {
       );
     const before = listRunning();
     const deed = tap(random, /^(Confirm Order|Pay with Klarna)$/);
-    if (listRunning().some(slice => !before.includes(slice))) {
+    // Beside a list that was loading already, that look leaves no trace in the store.
+    const mayLook = before.includes(activeOrders) && !deed.startsWith('finds no');
+    if (mayLook || listRunning().some(slice => !before.includes(slice))) {
       books.acceptTap(shopper);
     }
     return deed;
