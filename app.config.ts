@@ -1,4 +1,5 @@
 import type { ExpoConfig } from 'expo/config';
+import { withGradleProperties } from 'expo/config-plugins';
 import app from './src/config/app.json';
 
 /** The middle of the gradient with which the app's own start screen goes on. */
@@ -142,4 +143,15 @@ const config: ExpoConfig = {
   runtimeVersion: { policy: 'appVersion' },
 };
 
-export default config;
+/** Nobody has tried yet whether all native libraries survive R8, which Expo switches on. */
+const withoutMinify = (given: ExpoConfig) =>
+  withGradleProperties(given, result => {
+    for (const entry of result.modResults) {
+      if (entry.type === 'property' && entry.key === 'android.enableMinifyInReleaseBuilds') {
+        entry.value = 'false';
+      }
+    }
+    return result;
+  });
+
+export default withoutMinify(config);

@@ -118,3 +118,15 @@ test('the plugins that need no account have run', () => {
   assert.ok(ios.info.LSApplicationQueriesSchemes.includes('googlegmail'));
   assert.match(android.gradle, /maven\.singular\.net/);
 });
+
+test('iOS 27 starts the app: it has scenes, and their delegate starts React Native', () => {
+  for (const { ios } of [bare, full]) {
+    const { UISceneConfigurations } = ios.info.UIApplicationSceneManifest;
+    const [scene] = UISceneConfigurations.UIWindowSceneSessionRoleApplication;
+    assert.match(scene.UISceneDelegateClassName, /SceneDelegate$/);
+  }
+});
+
+test("Android's release build is not minified", () => {
+  assert.match(bare.android.gradleProperties, /^android\.enableMinifyInReleaseBuilds=false$/m);
+});

@@ -3,7 +3,7 @@ import { cpSync, existsSync, mkdtempSync, readFileSync, rmSync, symlinkSync } fr
 import { tmpdir } from 'node:os';
 import path from 'node:path';
 import plist from '@expo/plist';
-import plugins from 'expo/config-plugins.js';
+import plugins from 'expo/config-plugins';
 import { expoEnvironment } from './localEnvironment.mjs';
 
 const { Manifest, Resources } = plugins.AndroidConfig;
@@ -37,6 +37,7 @@ const readAndroid = async folder => {
       metaData.map(({ $ }) => [$['android:name'], resolve($['android:value'])]),
     ),
     gradle: readFileSync(path.join(folder, 'build.gradle'), 'utf8'),
+    gradleProperties: readFileSync(path.join(folder, 'gradle.properties'), 'utf8'),
   };
 };
 

@@ -88,5 +88,5 @@ function resolve<Definitions extends Record<string, Definition>>(
       Object.entries(plain(definition)).map(([key, value]) => [key, plain(value)]),
     ),
   ]);
-  return StyleSheet.create(Object.fromEntries(styles));
+  return StyleSheet.create(Object.fromEntries(styles)) as Styles<Definitions>;
 }

@@ -5,7 +5,7 @@ import { useOnChange } from './lifecycle';
 const AppStateContext = createContext<AppStateStatus | undefined>(undefined);
 
 export function AppStateProvider({ children }: { children?: ReactNode }) {
-  const [state, setState] = useState(AppState.currentState);
+  const [state, setState] = useState(AppState.currentState as AppStateStatus);
   useEffect(() => {
     const subscription = AppState.addEventListener('change', setState);
     return () => subscription.remove();

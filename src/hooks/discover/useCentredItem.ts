@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import type { LayoutChangeEvent, ScrollView } from 'react-native';
+import type { LayoutChangeEvent, ScrollViewInstance } from 'react-native';
 import { useLayout } from '@/hooks/core/layout';
 import { useOnChange } from '@/hooks/core/lifecycle';
 
@@ -9,7 +9,7 @@ import { useOnChange } from '@/hooks/core/lifecycle';
  */
 export const useCentredItem = (chosen: string | undefined) => {
   const { screenWidth } = useLayout();
-  const scrollRef = useRef<ScrollView>(null);
+  const scrollRef = useRef<ScrollViewInstance>(null);
   const centres = useRef(new Map<string, number>());
   const scrollToChosen = () => {
     const centre = chosen === undefined ? undefined : centres.current.get(chosen);

@@ -30,7 +30,8 @@ type Props = {
 const NO_PARAMS: Presentation = {};
 
 /** Traps the focus in the card: the app is still rendered behind it. */
-const keepFocus = ({ key, currentTarget }: { key: string; currentTarget: HTMLElement }) => {
+const keepFocus = (event: object) => {
+  const { key, currentTarget } = event as { key: string; currentTarget: HTMLElement };
   if (key === 'Tab') {
     setTimeout(() => {
       if (currentTarget.isConnected && !currentTarget.contains(document.activeElement)) {

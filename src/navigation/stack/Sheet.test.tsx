@@ -2,11 +2,11 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import type { ReactNode } from 'react';
 import { State } from 'react-native-gesture-handler';
 import { fireGestureHandler, getByGestureTestId } from 'react-native-gesture-handler/jest-utils';
-import { getAnimatedStyle } from 'react-native-reanimated';
 import { texts } from '@/i18n/en/texts';
 import { GestureRoot } from '@/platform/gestures';
 import { SheetScrollView } from '@/platform/pan/SheetScrollView';
 import { MODAL_NAMES } from '@/routes/names';
+import { getAnimatedStyle } from '../../../test/animatedStyle';
 import { Sheet } from './Sheet';
 
 jest.mock('@/config/build', () => ({
@@ -77,12 +77,15 @@ test('a list shares the finger with its sheet at its top, and keeps it further d
     act(async () =>
       fireEvent.scroll(screen.getByTestId('list'), { nativeEvent: { contentOffset: { y } } }),
     );
-  const getConfig = () => getByGestureTestId('sheetScroll').config;
-  const sheetPull = [getByGestureTestId('pull').handlerTag];
+  const sheetPull = [getByGestureTestId('pull')];
+  const getRelations = () => {
+    const { blocksHandlers, simultaneousWith } = getByGestureTestId('sheetScroll').config;
+    return { blocksHandlers, simultaneousWith };
+  };
   await scrollTo(80);
-  expect(getConfig()).toMatchObject({ blocksHandlers: sheetPull, simultaneousWith: [] });
+  expect(getRelations()).toEqual({ blocksHandlers: sheetPull });
   await scrollTo(0);
-  expect(getConfig()).toMatchObject({ blocksHandlers: [], simultaneousWith: sheetPull });
+  expect(getRelations()).toEqual({ simultaneousWith: sheetPull });
 });
 
 test('every sheet has a name for screen readers', async () => {

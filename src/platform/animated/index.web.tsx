@@ -1,5 +1,5 @@
 import { type Ref, useCallback, useLayoutEffect, useMemo, useRef } from 'react';
-import { StyleSheet, View, type ViewProps } from 'react-native';
+import { StyleSheet, View, type ViewInstance, type ViewProps } from 'react-native';
 import { Animated as BaseAnimated } from './base';
 import { withDriver } from './driver';
 
@@ -44,7 +44,7 @@ const isAnimated = (value: unknown): boolean =>
   ('__getValue' in value ||
     (Array.isArray(value) && value.some(item => Object.values(item ?? {}).some(isAnimated))));
 
-type Props = Omit<ViewProps, 'style'> & { style?: unknown; ref?: Ref<View> };
+type Props = Omit<ViewProps, 'style'> & { style?: unknown; ref?: Ref<ViewInstance> };
 
 /**
  * A view that writes its animated styles straight to the DOM. react-native-web's `Animated.View`
@@ -77,7 +77,7 @@ const AnimatedView = ({ style, ref, ...props }: Props) => {
   useLayoutEffect(() => () => attached.current?.__detach(), []);
 
   const setElement = useCallback(
-    (view: View | null) => {
+    (view: ViewInstance | null) => {
       element.current = view as unknown as HTMLElement | null;
       if (typeof ref === 'function') {
         ref(view);

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import type { View } from 'react-native';
+import type { ViewInstance } from 'react-native';
 
 /** A phone's screen reader finds a dialog by itself. */
-export const useDialogFocus = (_isOpen = true) => useRef<View>(null);
+export const useDialogFocus = (_isOpen = true) => useRef<ViewInstance>(null);

@@ -1,9 +1,9 @@
 import { useEffect, useRef } from 'react';
-import type { View } from 'react-native';
+import type { ViewInstance } from 'react-native';
 
 /** A dialog takes the keyboard's focus as it opens, and gives it back when it closes. */
 export const useDialogFocus = (isOpen = true) => {
-  const dialog = useRef<View>(null);
+  const dialog = useRef<ViewInstance>(null);
   useEffect(() => {
     const element = dialog.current as unknown as HTMLElement | null;
     const before = document.activeElement;

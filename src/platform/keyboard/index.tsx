@@ -1,5 +1,5 @@
 import { forwardRef, useImperativeHandle, useRef } from 'react';
-import { type ScrollView, View } from 'react-native';
+import { type ScrollViewInstance, View } from 'react-native';
 import {
   KeyboardAwareScrollView as AwareScrollView,
   type KeyboardAwareScrollViewRef,
@@ -41,7 +41,11 @@ const Scroller = forwardRef<Animated.ScrollView, AnimatedScrollViewProps>((props
 /** Its content ends above the keyboard, and scrolls to keep the focused field in sight: a form. */
 export function KeyboardAwareScrollView({ ref, ...props }: KeyboardAwareScrollViewProps) {
   const scrollView = useRef<KeyboardAwareScrollViewRef>(null);
-  useImperativeHandle<ScrollView | null, ScrollView | null>(ref, () => scrollView.current, []);
+  useImperativeHandle<ScrollViewInstance | null, ScrollViewInstance | null>(
+    ref,
+    () => scrollView.current,
+    [],
+  );
   return (
     <AwareScrollView {...props} ref={scrollView} mode="layout" ScrollViewComponent={Scroller} />
   );

@@ -1,6 +1,7 @@
 import { render, screen } from '@testing-library/react-native';
 import { useReanimatedKeyboardAnimation } from 'react-native-keyboard-controller';
-import { getAnimatedStyle, makeMutable } from 'react-native-reanimated';
+import { makeMutable } from 'react-native-reanimated';
+import { getAnimatedStyle } from '../../../test/animatedStyle';
 import { KeyboardAvoidingView } from '.';
 
 test.each([

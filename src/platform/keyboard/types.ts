@@ -1,5 +1,5 @@
 import type { Ref } from 'react';
-import type { ScrollView, ScrollViewProps, ViewProps } from 'react-native';
+import type { ScrollViewInstance, ScrollViewProps, ViewProps } from 'react-native';
 
 export type KeyboardAvoidingViewProps = ViewProps & {
   enabled?: boolean;
@@ -8,7 +8,7 @@ export type KeyboardAvoidingViewProps = ViewProps & {
 };
 
 export type KeyboardAwareScrollViewProps = ScrollViewProps & {
-  ref?: Ref<ScrollView>;
+  ref?: Ref<ScrollViewInstance>;
   /** Points kept between the keyboard and the caret. */
   bottomOffset?: number;
 };

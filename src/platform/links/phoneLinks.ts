@@ -11,13 +11,13 @@ export const phoneLinks: Links = {
     listeners.add(onLink);
     const listener = Linking.addEventListener('url', ({ url }) => onLink(toEvent(url)));
     if (!isStartTold) {
-      const tell = (url: string | null) => {
+      const tell = (url?: string | null) => {
         if (listeners.has(onLink) && !isStartTold) {
           isStartTold = true;
           onLink(url ? toEvent(url) : {});
         }
       };
-      Linking.getInitialURL().then(tell, () => tell(null));
+      Linking.getInitialURL().then(tell, () => tell());
     }
     return () => {
       listeners.delete(onLink);

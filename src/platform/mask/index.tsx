@@ -1,4 +1,5 @@
 import MaskedView from '@react-native-masked-view/masked-view';
+import type { ComponentType, ReactElement } from 'react';
 import { StyleSheet } from 'react-native';
 import { Gradient } from '../gradient';
 import { FADED_PART, type FadingEdgeMaskProps } from './types';
@@ -11,7 +12,12 @@ const mask = (
   />
 );
 
+/** The library's own types name what React Native no longer exports. */
+const Mask = MaskedView as unknown as ComponentType<
+  FadingEdgeMaskProps & { maskElement: ReactElement }
+>;
+
 /** Its content fades out towards its top and bottom edges, whatever lies behind it. */
 export const FadingEdgeMask = (props: FadingEdgeMaskProps) => (
-  <MaskedView {...props} maskElement={mask} />
+  <Mask {...props} maskElement={mask} />
 );

@@ -7,7 +7,7 @@ import {
   useRef,
   useState,
 } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
 import { useCurrentRef } from '@/platform/useCurrentRef';
 import { createFlickReader } from './flicks';
 import { createPushReader, getStepOfKey } from './pushes';
@@ -34,13 +34,13 @@ const getIsInList = (target: EventTarget | null, deck: HTMLElement): boolean =>
 
 /** The browser's own scrolling, made to stop at every page: it follows fingers, wheels and keys. */
 export const VerticalPager = ({ ref, initialPage, testID, children, ...events }: PagerProps) => {
-  const view = useRef<View>(null);
+  const view = useRef<ViewInstance>(null);
   const latest = useCurrentRef(events);
   const [front, setFront] = useState(initialPage);
   const state = useRef({ page: initialPage, isIdle: true, turn: 0, isEnabled: true });
 
   // React empties refs in a frozen tab, where the deck's listeners and timers still run.
-  const keepView = useCallback((next: View | null) => {
+  const keepView = useCallback((next: ViewInstance | null) => {
     view.current = next ?? view.current;
   }, []);
   const getElement = useCallback(() => view.current as unknown as HTMLElement, []);

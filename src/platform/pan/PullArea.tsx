@@ -1,12 +1,12 @@
 import { createContext, useMemo } from 'react';
 import { View } from 'react-native';
-import { Gesture, GestureDetector, type PanGesture } from 'react-native-gesture-handler';
+import { Gesture, GestureDetector, type LegacyPanGesture } from 'react-native-gesture-handler';
 import { scheduleOnRN } from 'react-native-worklets';
 import type { MotionValue } from './motion';
 import type { PullProps } from './types';
 
 /** The pull of the sheet around the caller. */
-export const PullContext = createContext<PanGesture | null>(null);
+export const PullContext = createContext<LegacyPanGesture | null>(null);
 
 /** An area that one finger can pull down. Sideways drags and pinches are left to what it holds. */
 export function PullArea({

@@ -1,9 +1,9 @@
 import { type Ref, useContext, useMemo, useState } from 'react';
-import { ScrollView, type ScrollViewProps } from 'react-native';
-import { Gesture, GestureDetector, type PanGesture } from 'react-native-gesture-handler';
+import { ScrollView, type ScrollViewInstance, type ScrollViewProps } from 'react-native';
+import { Gesture, GestureDetector, type LegacyPanGesture } from 'react-native-gesture-handler';
 import { PullContext } from './PullArea';
 
-type Props = ScrollViewProps & { ref?: Ref<ScrollView> };
+type Props = ScrollViewProps & { ref?: Ref<ScrollViewInstance> };
 
 /**
  * A scroll view that shares the finger with the sheet around it: at its top a pull moves the sheet,
@@ -18,7 +18,7 @@ export function SheetScrollView(props: Props) {
   );
 }
 
-function SharingScrollView({ pull, onScroll, ...props }: Props & { pull: PanGesture }) {
+function SharingScrollView({ pull, onScroll, ...props }: Props & { pull: LegacyPanGesture }) {
   const [isScrolled, setScrolled] = useState(false);
   const isRefreshable = !!props.refreshControl;
   const keepsFinger = isScrolled || isRefreshable;

@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { View } from 'react-native';
+import { View, type ViewInstance } from 'react-native';
 import { swallowNextClick } from '../swallowClick';
 import type { MotionValue } from './motion.web';
 import type { PanProps } from './types';
@@ -29,7 +29,7 @@ export const PanArea = ({
   style,
   children,
 }: PanProps<MotionValue>) => {
-  const area = useRef<View>(null);
+  const area = useRef<ViewInstance>(null);
 
   useEffect(() => {
     if (!enabled) {

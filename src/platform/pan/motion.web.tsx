@@ -19,7 +19,8 @@ const follow = ({ value, map }: Track<MotionValue>, unit?: 'deg') =>
   map
     ? value.interpolate({
         inputRange: [...map.from],
-        outputRange: unit ? map.to.map(end => `${end}${unit}`) : [...map.to],
+        // Both are allowed, but not in one array.
+        outputRange: (unit ? map.to.map(end => `${end}${unit}`) : [...map.to]) as number[],
         extrapolate: 'clamp',
       })
     : value;

@@ -1,5 +1,5 @@
 import type { ReactNode, Ref } from 'react';
-import type { StyleProp, View, ViewProps, ViewStyle } from 'react-native';
+import type { StyleProp, ViewInstance, ViewProps, ViewStyle } from 'react-native';
 
 // `Value` is a number that moves: Reanimated's shared value on phones, an `Animated.Value` in a browser.
 
@@ -9,7 +9,7 @@ export type Range = readonly [number, number];
 export type Track<Value> = { value: Value; map?: { from: Range; to: Range } };
 
 export type MotionViewProps<Value> = ViewProps & {
-  ref?: Ref<View>;
+  ref?: Ref<ViewInstance>;
   opacity?: Track<Value>;
   translateX?: Track<Value>;
   translateY?: Track<Value>;

@@ -102,7 +102,7 @@ describe('a drop-off', () => {
         /Lockers/,
       ),
     );
-    const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
+    const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue();
     fireEvent.press(screen.getAllByRole('link')[0] ?? screen.root);
     expect(openURL).toHaveBeenCalledWith(expect.stringContaining('Station%20Square'));
 

@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { Platform, type View } from 'react-native';
+import { Platform, type ViewInstance } from 'react-native';
 import { Animated } from '@/platform/animated';
 
 export const ACTIVE_OPACITY = 1;
@@ -39,7 +39,7 @@ export function CarouselSlide({
 
   // Nobody should land in the fields of a step that can't be seen.
   const isOutOfReach = inactiveOpacity === 0 && !isCurrent;
-  const slide = useRef<View>(null);
+  const slide = useRef<ViewInstance>(null);
   useEffect(() => {
     if (Platform.OS === 'web' && slide.current) {
       (slide.current as unknown as HTMLElement).inert = isOutOfReach;

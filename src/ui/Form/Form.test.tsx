@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { type ReactNode, useState } from 'react';
-import { TextInput } from 'react-native';
+import { TextInput, type TextInputProps } from 'react-native';
 import { DarkField } from '@/ui/Field/Field';
 import { BoldText } from '@/ui/Text/Text';
 import { PasswordInput } from '@/ui/TextInput/PasswordInput';
@@ -24,6 +24,7 @@ const initialValues = {
   shipping: false,
   styles: ['Jeans'] as readonly string[],
 };
+type MockedInput = { props: TextInputProps; focus(): void };
 type Draw = (form: FormOf<typeof initialValues>) => ReactNode;
 
 const onSubmit = jest.fn();
@@ -75,9 +76,9 @@ test('a mistake shows once the field is left, and keeps the form from being sent
 
 test('the return key leads through the fields that can be typed into, in the order on the screen', () => {
   const focused: unknown[] = [];
-  const focus = jest.spyOn(TextInput.prototype as TextInput, 'focus').mockImplementation(function (
-    this: TextInput,
-  ) {
+  // In tests each field is a class of its own, which React Native's types don't say.
+  const { prototype } = TextInput as unknown as { prototype: MockedInput };
+  const focus = jest.spyOn(prototype, 'focus').mockImplementation(function (this: MockedInput) {
     focused.push(this.props.accessibilityLabel);
   });
   show(form => (

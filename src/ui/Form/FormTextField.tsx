@@ -1,5 +1,5 @@
 import { type Ref, useCallback } from 'react';
-import type { TextInput } from 'react-native';
+import type { TextInputInstance } from 'react-native';
 import { Input, type InputProps } from '@/ui/TextInput/Input';
 import type { FormField } from './createForm';
 import { KeyboardAccessoryBar } from './KeyboardAccessoryBar';
@@ -9,7 +9,7 @@ import { useField } from './useForm';
 export type FormTextFieldProps = Omit<InputProps, 'name' | 'inputRef' | 'onSubmitEditing'> & {
   field: FormField<string | null | undefined>;
   /** Also gets the text field. */
-  innerRef?: Ref<TextInput>;
+  innerRef?: Ref<TextInputInstance>;
   /** Shown in place of the field's own error, such as a server's answer. */
   subError?: string | null;
   /** Errors don't wait until the field is left. */
@@ -41,7 +41,7 @@ export function FormTextField({
   const returnKeyType = useReturnKeyType(order, name);
   const isLocked = input.disabled || input.readOnly;
   const inputRef = useCallback(
-    (textInput: TextInput | null) => {
+    (textInput: TextInputInstance | null) => {
       order.setInput(name, isLocked ? null : textInput);
       if (typeof innerRef === 'function') innerRef(textInput);
       else if (innerRef) innerRef.current = textInput;

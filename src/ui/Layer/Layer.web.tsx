@@ -1,10 +1,10 @@
 import { useLayoutEffect, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
 import type { LayerProps, LayersProps } from './Layer';
 
 /** No key, pointer or screen reader gets into a view that is inert. */
 const useInert = (isInert: boolean) => {
-  const view = useRef<View>(null);
+  const view = useRef<ViewInstance>(null);
   useLayoutEffect(() => {
     (view.current as unknown as HTMLElement).inert = isInert;
   }, [isInert]);

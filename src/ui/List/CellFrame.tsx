@@ -1,8 +1,8 @@
 import type { Ref } from 'react';
-import { type LayoutChangeEvent, View, type ViewProps } from 'react-native';
+import { type LayoutChangeEvent, View, type ViewInstance, type ViewProps } from 'react-native';
 import { useEvent } from '@/hooks/core/useEvent';
 
-type Props = Pick<ViewProps, 'children' | 'onLayout' | 'style'> & { ref?: Ref<View> };
+type Props = Pick<ViewProps, 'children' | 'onLayout' | 'style'> & { ref?: Ref<ViewInstance> };
 
 /**
  * A browser reports a layout late, to the handler that the view had when its size changed. A

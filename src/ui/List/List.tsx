@@ -7,7 +7,7 @@ import {
   useMemo,
   useRef,
 } from 'react';
-import { type ScrollView, StyleSheet, View } from 'react-native';
+import { type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { useAnimatedRef, useScrollOffset } from 'react-native-reanimated';
 import { SheetScrollView } from '@/platform/pan/SheetScrollView';
 import { CellFrame } from './CellFrame';
@@ -100,10 +100,10 @@ export function List<Item>({
     };
   }, [cells, inverted]);
 
-  const scrollView = useAnimatedRef<ScrollView>();
+  const scrollView = useAnimatedRef<ScrollViewInstance>();
   useEffect(() => {
     if (scrollOffset) {
-      scrollView(list.current?.getNativeScrollRef());
+      scrollView(list.current?.getNativeScrollRef() as ScrollViewInstance | undefined);
     }
   }, [scrollOffset, scrollView, generation]);
   useScrollOffset(scrollOffset ? scrollView : null, scrollOffset);

@@ -1,5 +1,5 @@
 import type { ComponentType, ReactElement, ReactNode, Ref } from 'react';
-import type { ScrollViewProps, ViewabilityConfig, ViewStyle } from 'react-native';
+import type { FlatListProps, ScrollViewProps, ViewStyle } from 'react-native';
 import type { SharedValue } from 'react-native-reanimated';
 
 export type ListHandle = {
@@ -97,7 +97,7 @@ export type ListProps<Item> = PassedOn &
 
     /** Both must be there from the first render on. */
     onViewableItemsChanged?: (change: { viewableItems: ListEntry<Item>[] }) => void;
-    viewabilityConfig?: ViewabilityConfig;
+    viewabilityConfig?: FlatListProps<Item>['viewabilityConfig'];
     /** Follows the scroll position on the UI thread. */
     scrollOffset?: SharedValue<number>;
     /** Once, when the customer first scrolls: by finger, wheel or key. */

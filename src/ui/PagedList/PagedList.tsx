@@ -1,5 +1,12 @@
 import { type ReactNode, startTransition, useEffect, useRef, useState } from 'react';
-import { Platform, ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native';
+import {
+  Platform,
+  ScrollView,
+  type ScrollViewInstance,
+  type ScrollViewProps,
+  StyleSheet,
+  View,
+} from 'react-native';
 import { screenWidth } from '@/config/screen';
 import { useOnChange } from '@/hooks/core/lifecycle';
 
@@ -39,7 +46,7 @@ export function PagedList<Item>({
   onSnapToItem,
   itemWidth = screenWidth,
 }: Props<Item>) {
-  const list = useRef<ScrollView>(null);
+  const list = useRef<ScrollViewInstance>(null);
   const [drawsNeighbours, drawNeighbours] = useDrawsNeighbours(data);
   const reach = drawsNeighbours || index > 0 ? 1 : 0;
 

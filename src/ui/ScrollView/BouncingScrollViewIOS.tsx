@@ -1,8 +1,8 @@
 import { type Ref, useRef, useState } from 'react';
 import type {
   NativeScrollEvent,
-  ScrollView as NativeScrollView,
   NativeSyntheticEvent,
+  ScrollViewInstance,
   ScrollViewProps,
 } from 'react-native';
 import { TOP_OFFSET_MODAL } from '@/config/layout';
@@ -13,7 +13,7 @@ import { ScrollView } from './ScrollView';
 type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 
 type Props = ScrollViewProps & {
-  scrollRef?: Ref<NativeScrollView>;
+  scrollRef?: Ref<ScrollViewInstance>;
   /** Called at the end of a drag and of a fling, once all motion is over. */
   onScrollEndDrag: (event: ScrollEvent) => void;
 };

@@ -1,5 +1,5 @@
 import type { Ref } from 'react';
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, TouchableOpacity, View, type ViewInstance } from 'react-native';
 import { activeOpacity, hitSlop } from '@/config/constants';
 import { t } from '@/i18n/t';
 import { COLORS } from '@/theme/colors';
@@ -17,7 +17,7 @@ type Props = {
   isLoading?: boolean;
   titleProps?: TextProps;
   marginTop?: number;
-  innerRef?: Ref<View>;
+  innerRef?: Ref<ViewInstance>;
 };
 
 export function SectionHeader({

@@ -4,6 +4,7 @@ import {
   type StyleProp,
   StyleSheet,
   View,
+  type ViewInstance,
   type ViewStyle,
 } from 'react-native';
 import { Animated } from '@/platform/animated';
@@ -43,7 +44,7 @@ export function LoaderPlaceholder({
 }: Props) {
   const styles = useStyles();
   const { isLoading, container, animatedPosition } = useContext(LoaderContext);
-  const block = useRef<View>(null);
+  const block = useRef<ViewInstance>(null);
   const [left, setLeft] = useState<number>();
   const measure = () => {
     if (container?.current) {

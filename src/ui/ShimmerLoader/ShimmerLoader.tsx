@@ -4,6 +4,7 @@ import {
   type StyleProp,
   StyleSheet,
   View,
+  type ViewInstance,
   type ViewStyle,
 } from 'react-native';
 import { screenWidth } from '@/config/screen';
@@ -24,7 +25,7 @@ type Props = {
 export function ShimmerLoader({ isLoading, duration = 1300, style, children }: Props) {
   const isFocused = useIsFocused();
   const { position } = useAnimationLoop({ duration, isRunning: isFocused && isLoading });
-  const container = useRef<View>(null);
+  const container = useRef<ViewInstance>(null);
   const [range, setRange] = useState({ from: 0, to: screenWidth });
   const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
     const from = -layout.x - STRIP_WIDTH;

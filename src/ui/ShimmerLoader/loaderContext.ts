@@ -1,9 +1,9 @@
 import { createContext, type RefObject } from 'react';
-import type { Animated, View } from 'react-native';
+import type { Animated, ViewInstance } from 'react-native';
 
 type LoaderState = {
   isLoading: boolean;
-  container?: RefObject<View | null>;
+  container?: RefObject<ViewInstance | null>;
   /** Where the light band stands, in the container. */
   animatedPosition?: Animated.AnimatedInterpolation<number>;
 };

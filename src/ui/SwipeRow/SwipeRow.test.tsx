@@ -61,6 +61,16 @@ test('a row that is off obeys only its handle, and is not open until it has arri
   expect(told).toEqual(['Remove starts']);
 });
 
+test('commands that come all at once, after a pause of the app, are told before the closing', async () => {
+  const { told, ref } = openRow({ enabled: false });
+  ref.current?.openRight();
+  ref.current?.close();
+  ref.current?.openLeft();
+  ref.current?.close(() => told.push('closing'));
+  await wait(500);
+  expect(told).toEqual(['Remove starts', 'Keep starts', 'closing']);
+});
+
 test('screen readers and the keyboard are offered the actions', async () => {
   const { told } = openRow();
   press('Keep');

@@ -25,7 +25,12 @@ import { type SwipeAction, SwipePanel } from './SwipePanel';
 
 export type { SwipeAction };
 
-export type SwipeRowHandle = { openLeft(): void; openRight(): void; close(): void };
+export type SwipeRowHandle = {
+  openLeft(): void;
+  openRight(): void;
+  /** `onClosing` comes behind all that the row had to tell of earlier commands. */
+  close(onClosing?: () => void): void;
+};
 
 type Side = 'left' | 'right';
 
@@ -130,13 +135,21 @@ export function SwipeRow({ ref, left, right, enabled = true, style, testID, chil
     onArrive,
   ]);
 
-  const command = useEvent((side?: Side) => scheduleOnUI(slide, side));
+  const command = useEvent((side?: Side, onTurned?: () => void) =>
+    scheduleOnUI(() => {
+      'worklet';
+      slide(side);
+      if (onTurned) {
+        scheduleOnRN(onTurned);
+      }
+    }),
+  );
   useImperativeHandle(
     ref,
     () => ({
       openLeft: () => command('left'),
       openRight: () => command('right'),
-      close: () => command(),
+      close: onClosing => command(undefined, onClosing),
     }),
     [command],
   );

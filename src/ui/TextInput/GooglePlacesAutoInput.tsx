@@ -3,9 +3,11 @@ import {
   type BlurEvent,
   ScrollView,
   TextInput,
+  type TextInputInstance,
   type TextInputProps,
   TouchableHighlight,
   View,
+  type ViewInstance,
 } from 'react-native';
 import type { PlaceDetails, Suggestion } from '@/platform/places/types';
 import { COLORS } from '@/theme/colors';
@@ -21,7 +23,7 @@ export type OnAddressSelect = (
 ) => string | undefined | void;
 
 type Props = Omit<TextInputProps, 'onPress'> & {
-  inputRef?: Ref<TextInput>;
+  inputRef?: Ref<TextInputInstance>;
   onPress?: OnAddressSelect;
   rightButton?: ReactNode;
 };
@@ -37,7 +39,7 @@ export function GooglePlacesAutoInput({
 }: Props) {
   const styles = useStyles();
   const { suggestions, ask, close, pick } = useSuggestions();
-  const list = useRef<View>(null);
+  const list = useRef<ViewInstance>(null);
 
   const closeUnlessInList = (event: BlurEvent) => {
     // Only a browser says where the focus goes. On phones a tap in the list leaves it in the field.

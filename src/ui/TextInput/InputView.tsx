@@ -2,6 +2,7 @@ import { type ComponentType, type ReactElement, type Ref, useId } from 'react';
 import {
   type StyleProp,
   TextInput,
+  type TextInputInstance,
   type TextInputProps,
   type TextStyle,
   View,
@@ -21,7 +22,7 @@ import { InputResetButton } from './InputResetButton';
 
 export type InputDrawingProps = Omit<TextInputProps, 'style' | 'editable' | 'allowFontScaling'> & {
   name?: string;
-  inputRef?: Ref<TextInput>;
+  inputRef?: Ref<TextInputInstance>;
   /** Of the box. */
   style?: StyleProp<ViewStyle>;
   /** Of the text in it. */

@@ -49,10 +49,10 @@ export const installGestures = (
   };
 
   const RNGestureHandlerModule = {
-    install: () => true,
+    installUIRuntimeBindings: () => true,
     createGestureHandler: (kind: string, tag: number, config: Config) =>
       handlers.set(tag, { kind, tag, config }),
-    updateGestureHandler: (tag: number, config: Config) => change(tag, { config }),
+    setGestureHandlerConfig: (tag: number, config: Config) => change(tag, { config }),
     attachGestureHandler(tag: number, viewTag: number, action: number) {
       change(tag, { viewTag, isOnUI: action === REANIMATED_WORKLET });
       checkRoot(viewTag);

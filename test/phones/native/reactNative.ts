@@ -43,7 +43,7 @@ export const createCoreModules = (device: Device): Modules => {
   return {
     PlatformConstants: withConstants(device, {
       isTesting: false,
-      reactNativeVersion: { major: 0, minor: 86, patch: 3 },
+      reactNativeVersion: { major: 0, minor: 88, patch: 2 },
       ...(isIOS
         ? { osVersion: '18.0', systemName: 'iOS', interfaceIdiom: 'phone' }
         : { Version: 35 }),
@@ -59,6 +59,11 @@ export const createCoreModules = (device: Device): Modules => {
     Appearance: { getColorScheme: () => 'light' },
     ExceptionsManager: {
       reportException: ({ message }: { message: string }) => faults.push(`error: ${message}`),
+    },
+    // React's scheduler goes by it.
+    NativePerformanceCxx: {
+      now: () => performance.now(),
+      timeOrigin: () => performance.timeOrigin,
     },
     NativeMicrotasksCxx: { queueMicrotask: (run: () => void) => queueMicrotask(guard(run)) },
     NativeIdleCallbacksCxx: {

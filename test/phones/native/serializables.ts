@@ -61,16 +61,23 @@ export const packersOfPlainValues = {
   createSerializableArray: packList,
 };
 
-const cells = new WeakMap<object, { value: unknown }>();
+/** A fixed cell holds a plain number or boolean, any other a packed value. */
+type Cell = { value: unknown; isFixed: boolean };
 
-const packCell = (cell: { value: unknown }): object => {
-  const handle = pack(realm => callGlobal(realm, '__synchronizableUnpacker', packCell(cell)));
+const cells = new WeakMap<object, Cell>();
+
+const packCell = (cell: Cell): object => {
+  const handle = pack(realm =>
+    callGlobal(realm, '__synchronizableUnpacker', packCell(cell), cell.isFixed),
+  );
   cells.set(handle, cell);
   return handle;
 };
 
 /** How the world `home` hands values to the other one, as react-native-worklets' C++ does. */
 export const createPackers = (home: Realm, ui: Realm) => {
+  const writeCell = (handle: object, value: unknown) =>
+    void Object.assign(cells.get(handle) ?? {}, { value });
   const readCell = (handle: object) => unpack(cells.get(handle)?.value, home);
   return {
     ...packersOfPlainValues,
@@ -87,7 +94,6 @@ export const createPackers = (home: Realm, ui: Realm) => {
     createSerializableError: (name: string, message: string, stack: string) =>
       pack(realm => Object.assign(new realm.Error(message), { name, stack })),
     createSerializableWorklet: packWorklet,
-    createSerializableInitializer: packWorklet,
     createSerializableLEGACY: (value: Fields) =>
       value['__workletHash'] ? packWorklet(value) : packRecord(value),
     /** Away from home a plain function can be scheduled, but throws when it is called. */
@@ -103,11 +109,10 @@ export const createPackers = (home: Realm, ui: Realm) => {
       const handle: object = pack(realm => (realm === ui ? buildHost(ui) : handle));
       return handle;
     },
-    createSynchronizable: (value: unknown) => packCell({ value }),
+    createSynchronizable: (value: unknown, isFixed: boolean) => packCell({ value, isFixed }),
     synchronizableGetDirty: readCell,
     synchronizableGetBlocking: readCell,
-    synchronizableSetBlocking(handle: object, value: unknown) {
-      Object.assign(cells.get(handle) ?? {}, { value });
-    },
+    synchronizableSetDirty: writeCell,
+    synchronizableSetBlocking: writeCell,
   };
 };

@@ -3,7 +3,7 @@ import reanimated from 'react-native-reanimated/package.json';
 import worklets from 'react-native-worklets/package.json';
 import type { Fabric } from './fabric';
 import { createRealm, FRAME, type Realm, type Runtime } from './runtime';
-import { callGlobal, createPackers, packersOfPlainValues, unpack } from './serializables';
+import { createPackers, packersOfPlainValues, unpack } from './serializables';
 
 type Change = { shadowNodeWrapper: { tag: number }; updates: object };
 type Listener = { worklet: unknown; eventName: string; viewTag: number };
@@ -30,9 +30,15 @@ export const installWorklets = (runtime: Runtime, fabric: Fabric) => {
   let lastListener = 0;
   let setGestureState: ((handlerTag: number, state: number) => void) | undefined;
 
+  const microtasks: unknown[] = [];
+  const drainMicrotasks = () => {
+    while (microtasks.length > 0) {
+      call(microtasks.shift());
+    }
+  };
   const runOnUI = (job: unknown, ...args: unknown[]) => {
     call(job, ...args);
-    callGlobal(ui, '__callMicrotasks');
+    drainMicrotasks();
   };
 
   const createProxy = (home: Realm) => {
@@ -40,16 +46,17 @@ export const installWorklets = (runtime: Runtime, fabric: Fabric) => {
     return lenient('Worklets', {
       ...createPackers(home, ui),
       /** Each unpacker comes as three arguments: its text, its place and its source map. */
-      loadUnpackers(...parts: string[]) {
+      loadUnpackersWithCode(...parts: string[]) {
         for (const code of parts.filter((_, at) => at % 3 === 0)) {
-          vm.runInContext(`(${code}\n)()`, context);
+          call(vm.runInContext(code, context));
         }
       },
       runOnUISync: runNow,
       runOnRuntimeSyncWithId: (_id: number, job: unknown) => runNow(job),
-      scheduleOnUI(jobs: unknown) {
-        for (const job of Object.values(unpack(jobs, ui) ?? [])) {
-          later(() => runOnUI(job));
+      scheduleOnUI(jobs: unknown, args: unknown) {
+        const argsOf: unknown[][] = Object.values(unpack(args, ui) ?? []);
+        for (const [at, job] of Object.entries(unpack(jobs, ui) ?? [])) {
+          later(() => runOnUI(job, ...(argsOf[Number(at)] ?? [])));
         }
       },
       scheduleOnRuntimeWithId: (_id: number, job: unknown) => later(() => runOnUI(unpack(job, ui))),
@@ -66,6 +73,8 @@ export const installWorklets = (runtime: Runtime, fabric: Fabric) => {
   Object.assign(ui, {
     global: ui,
     performance: { now: () => performance.now() },
+    HermesInternal: { enqueueJob: (job: unknown) => microtasks.push(job) },
+    __drainMicrotasks: drainMicrotasks,
     _WORKLET: true,
     __RUNTIME_KIND: 2,
     __RUNTIME_NAME: 'UI',
@@ -82,7 +91,8 @@ export const installWorklets = (runtime: Runtime, fabric: Fabric) => {
     },
     _dispatchCommand: fabric.dispatchCommand,
     _measure: () => ({ ...FRAME, pageX: FRAME.x, pageY: FRAME.y }),
-    _setGestureState: (handlerTag: number, state: number) => setGestureState?.(handlerTag, state),
+    _setGestureStateSync: (handlerTag: number, state: number) =>
+      setGestureState?.(handlerTag, state),
     _maybeFlushUIUpdatesQueue() {},
     _notifyAboutProgress() {},
     _notifyAboutEnd() {},

@@ -1,5 +1,5 @@
 import { type Ref, useState } from 'react';
-import { Keyboard, StyleSheet, TextInput, View } from 'react-native';
+import { Keyboard, StyleSheet, TextInput, type TextInputInstance, View } from 'react-native';
 import { PIN_COUNT } from '@/config/phoneVerification';
 import { screenSmallWidth, screenWidth } from '@/config/screen';
 import { useAction, useAppSelector } from '@/hooks/core/store';
@@ -17,7 +17,7 @@ const { setVerificationCode, setVerificationError } = phoneCredentials.creators;
 const CELL_SIZE = screenWidth <= screenSmallWidth ? 45 : 50;
 const CELLS = Array.from({ length: PIN_COUNT }, (_, index) => index);
 
-type Props = { inputRef?: Ref<TextInput> };
+type Props = { inputRef?: Ref<TextInputInstance> };
 
 /** The code that was texted to the customer. Another one starts with empty cells and the focus. */
 export function VerificationCodeInput({ inputRef }: Props) {

@@ -15,15 +15,16 @@ export const useCartSwiperDemo = (row: RefObject<SwipeRowHandle | null>, isFirst
     if (!isDemoMode) {
       return;
     }
+    // Not by the clock: a busy app hears late that a panel opened, and would take it for a swipe.
+    const end = () => {
+      setIsDemoMode(false);
+      dispatch(explainers.creators.setIsVisible({ type: CART_SWIPERS, isSeen: true }));
+    };
     const timers = [
       setTimeout(() => row.current?.openRight(), 100),
       setTimeout(() => row.current?.close(), 500),
       setTimeout(() => row.current?.openLeft(), 600),
-      setTimeout(() => {
-        row.current?.close();
-        setIsDemoMode(false);
-        dispatch(explainers.creators.setIsVisible({ type: CART_SWIPERS, isSeen: true }));
-      }, 1000),
+      setTimeout(() => row.current?.close(end), 1000),
     ];
     return () => timers.forEach(clearTimeout);
   });

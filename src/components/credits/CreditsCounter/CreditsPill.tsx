@@ -1,5 +1,5 @@
-import { memo } from 'react';
-import { type StyleProp, StyleSheet, TouchableOpacity, type ViewStyle } from 'react-native';
+import { type ComponentProps, memo } from 'react';
+import { StyleSheet, TouchableOpacity } from 'react-native';
 import { activeOpacity, hitSlop } from '@/config/constants';
 import { useNavigation } from '@/hooks/core/navigation';
 import { useAppSelector } from '@/hooks/core/store';
@@ -27,7 +27,7 @@ const CreditsDecimals = () => {
   return <RollingDigitText>{decimals}</RollingDigitText>;
 };
 
-type Props = { backgroundStyle: StyleProp<ViewStyle> };
+type Props = { backgroundStyle: ComponentProps<typeof Animated.View>['style'] };
 
 export const CreditsPill = memo(({ backgroundStyle }: Props) => {
   const { navigate } = useNavigation();

@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import type { TextInput } from 'react-native';
+import type { TextInputInstance } from 'react-native';
 import { useMountEffect, useOnChange } from '@/hooks/core/lifecycle';
 import { t } from '@/i18n/t';
 import { convertCmToFtIn, convertFtInToCm, IN_UNIT } from '@/state/account/measurements';
@@ -41,7 +41,7 @@ export function HeightField(props: HeightLook) {
     if (status.isInvalid !== isInvalid) form.setStatus({ isInvalid });
   }, [form, isInvalid, status.isInvalid]);
 
-  const inchesRef = useRef<TextInput>(null);
+  const inchesRef = useRef<TextInputInstance>(null);
   useOnChange(heightFt, () => {
     const feet = Number(heightFt);
     if (feet >= HEIGHT_FT_MIN && feet < HEIGHT_FT_MAX) inchesRef.current?.focus();

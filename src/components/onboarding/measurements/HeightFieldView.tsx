@@ -1,5 +1,5 @@
 import type { Ref } from 'react';
-import { StyleSheet, type TextInput, View } from 'react-native';
+import { StyleSheet, type TextInputInstance, View } from 'react-native';
 import { t } from '@/i18n/t';
 import { inputWithMaxTwoDigits, inputWithoutDecimalParts } from '@/state/account/measurements';
 import { TEST_IDS } from '@/theme/ids';
@@ -31,7 +31,7 @@ export type HeightLook = {
 };
 
 type Props = HeightLook & {
-  inchesRef: Ref<TextInput>;
+  inchesRef: Ref<TextInputInstance>;
   rangeError: string | undefined;
   /** The height that was entered breaks the form's rules. */
   isWrong: boolean;

@@ -1,5 +1,5 @@
 import { Fragment, useEffect, useRef } from 'react';
-import { ScrollView, View } from 'react-native';
+import { ScrollView, type ScrollViewInstance, View } from 'react-native';
 import { screenWidth } from '@/config/screen';
 import { useEvent } from '@/hooks/core/useEvent';
 import { t } from '@/i18n/t';
@@ -18,7 +18,7 @@ type Props = { totalDays: number; daysLeft: number; isPreview?: boolean };
 /** A dot for each day, filled up to today. */
 export function CheckoutDaysBar({ totalDays, daysLeft, isPreview }: Props) {
   const styles = useStyles();
-  const scroller = useRef<ScrollView>(null);
+  const scroller = useRef<ScrollViewInstance>(null);
   const visibleDays = Math.floor((screenWidth - (isPreview ? 48 : 16)) / DAY_WIDTH);
   const offset = getDaysBarOffset(totalDays, daysLeft, visibleDays);
   const scrollTo = useEvent((x: number) => scroller.current?.scrollTo({ x, animated: false }));

@@ -1,5 +1,12 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, TouchableOpacity, type TouchableOpacityProps, View } from 'react-native';
+import {
+  type StyleProp,
+  StyleSheet,
+  TouchableOpacity,
+  type TouchableOpacityProps,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { activeOpacity } from '@/config/constants';
 import {
   HORIZONTAL_SEPARATOR_WIDTH,
@@ -14,8 +21,9 @@ import { createStyles, setTheme } from '@/theme/theme';
 
 type Props = Pick<
   TouchableOpacityProps,
-  'onPress' | 'onLongPress' | 'disabled' | 'activeOpacity' | 'style' | 'accessibilityLabel'
+  'onPress' | 'onLongPress' | 'disabled' | 'activeOpacity' | 'accessibilityLabel'
 > & {
+  style?: StyleProp<ViewStyle>;
   /** The size of a rail that scrolls sideways, instead of a grid's. */
   horizontal?: boolean;
   children?: ReactNode;

@@ -1,5 +1,5 @@
 import type { ReactNode, Ref } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, type ScrollViewInstance, StyleSheet } from 'react-native';
 import { COLORS } from '@/theme/colors';
 import { createStyles, setTheme } from '@/theme/theme';
 import { CheckTouchable } from '@/ui/CheckMark/CheckTouchable';
@@ -47,7 +47,7 @@ export const FilterPillPlaceholders = ({ count }: { count: number }) =>
   ));
 
 /** A line of pills that scrolls sideways. It is no wider than they are: beside it the row is pressed. */
-export function FilterPillLine(props: { ref?: Ref<ScrollView>; children: ReactNode }) {
+export function FilterPillLine(props: { ref?: Ref<ScrollViewInstance>; children: ReactNode }) {
   const styles = useStyles();
   return (
     <ScrollView

@@ -1,5 +1,5 @@
 import type { Ref } from 'react';
-import { StyleSheet, type TextInput } from 'react-native';
+import { StyleSheet, type TextInputInstance } from 'react-native';
 import { EmailField } from '@/components/account/EmailField/EmailField';
 import { IS_IOS } from '@/config/build';
 import { t } from '@/i18n/t';
@@ -14,7 +14,7 @@ import { StyledModal } from '@/ui/StyledModal/StyledModal';
 
 type Props = {
   form: FormStore<{ email: string }>;
-  inputRef: Ref<TextInput>;
+  inputRef: Ref<TextInputInstance>;
   isLoading: boolean;
 };
 

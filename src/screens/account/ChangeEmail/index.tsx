@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import type { TextInput } from 'react-native';
+import type { TextInputInstance } from 'react-native';
 import { IS_ANDROID } from '@/config/build';
 import { MODAL_ANIMATION_DURATION } from '@/config/layout';
 import { useUnmountEffect } from '@/hooks/core/lifecycle';
@@ -62,7 +62,7 @@ export default function ChangeEmail() {
     reset();
   }, [answer]);
 
-  const input = useRef<TextInput>(null);
+  const input = useRef<TextInputInstance>(null);
   useEffect(() => {
     if (!IS_ANDROID) {
       return;

@@ -1,5 +1,9 @@
 import { useState } from 'react';
-import { TouchableHighlight, type TouchableOpacityProps } from 'react-native';
+import {
+  TouchableHighlight,
+  type TouchableHighlightProps,
+  type TouchableOpacityProps,
+} from 'react-native';
 import { resendCode } from '@/api/endpoints/auth';
 import { getIsResponseOk } from '@/api/responses';
 import { useDebounceCallback } from '@/hooks/core/timing';
@@ -36,7 +40,7 @@ function Highlight({ activeOpacity: _, ...touchable }: TouchableOpacityProps) {
   return (
     <TouchableHighlight
       underlayColor={useTheme(COLORS.lowOpacityBlack, COLORS.lowOpacityWhite)}
-      {...touchable}
+      {...(touchable as TouchableHighlightProps)}
     />
   );
 }

@@ -1,10 +1,5 @@
 import { memo, type RefObject } from 'react';
-import {
-  type ScrollView as PlainScrollView,
-  type ScrollViewProps,
-  StyleSheet,
-  View,
-} from 'react-native';
+import { type ScrollViewInstance, type ScrollViewProps, StyleSheet, View } from 'react-native';
 import type { ScrollHandlerProcessed } from 'react-native-reanimated';
 import {
   ProductRelatedSections,
@@ -31,7 +26,7 @@ import { PAGE_MARGIN } from './pickers/Strip';
 type Props = {
   hasInfo: boolean;
   bottomContentHeight: number;
-  scrollRef: RefObject<PlainScrollView | null>;
+  scrollRef: RefObject<ScrollViewInstance | null>;
   /** The related sections are drawn, instead of their placeholder. */
   contentEnabled: boolean;
   onScrollEndDrag: ScrollViewProps['onScrollEndDrag'];

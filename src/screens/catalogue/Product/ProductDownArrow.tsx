@@ -1,5 +1,5 @@
 import { type ComponentProps, type RefObject, useEffect } from 'react';
-import { Pressable, type ScrollView, StyleSheet, View } from 'react-native';
+import { Pressable, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import Animated, {
   Easing,
   interpolate,
@@ -60,7 +60,7 @@ const NoddingArrow = () => {
   );
 };
 
-type Props = { scrollRef: RefObject<ScrollView | null>; style: ArrowStyle };
+type Props = { scrollRef: RefObject<ScrollViewInstance | null>; style: ArrowStyle };
 
 /** Says that there is more below, and leads there. */
 export const ProductDownArrow = ({ scrollRef, style }: Props) => {

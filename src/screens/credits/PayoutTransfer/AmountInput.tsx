@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import type { TextInput } from 'react-native';
+import type { TextInputInstance } from 'react-native';
 import { IS_IOS } from '@/config/build';
 import { useIsKeyboardShown, useLayout } from '@/hooks/core/layout';
 import { useOnChange } from '@/hooks/core/lifecycle';
@@ -13,7 +13,7 @@ import { useAmountContext } from './AmountProvider';
 
 export function AmountInput() {
   const styles = useStyles();
-  const field = useRef<TextInput>(null);
+  const field = useRef<TextInputInstance>(null);
   const { text, shownAmount, isTyping, startTyping, type, endTyping } = useAmountContext();
   const leaveField = (wasOn: boolean) => {
     if (wasOn) {

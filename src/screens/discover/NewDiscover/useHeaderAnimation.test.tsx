@@ -1,5 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native';
-import Animated, { getAnimatedStyle, type SharedValue } from 'react-native-reanimated';
+import Animated, { type SharedValue } from 'react-native-reanimated';
+import { getAnimatedStyle } from '../../../../test/animatedStyle';
 import { useHeaderAnimation } from './useHeaderAnimation';
 
 let offset: SharedValue<number>;

@@ -152,7 +152,7 @@ test.each<[Partial<OrderRecord>, string, object]>([
 });
 
 test('the drop-off place is handed to a maps app', async () => {
-  const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
+  const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue();
   await openWith({
     state: 'pendingDropOff',
     timeline: { dropOffPending: THEN },

@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, type ScrollViewInstance, StyleSheet } from 'react-native';
 import { useUpdateMe } from '@/hooks/account/updateMe';
 import { useIsFocused, useNavigation } from '@/hooks/core/navigation';
 import { useAction, useAppSelector } from '@/hooks/core/store';
@@ -21,7 +21,7 @@ export function ShippingAddressCarousel() {
   const residences = useAppSelector(auth.selectors.selectAddresses);
   const phone = useAppSelector(auth.selectors.selectPhoneNumber);
 
-  const row = useRef<ScrollView>(null);
+  const row = useRef<ScrollViewInstance>(null);
   const isFocused = useIsFocused();
   useEffect(() => {
     const index = residences.findIndex(({ shipping }) => shipping);

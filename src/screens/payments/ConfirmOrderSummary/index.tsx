@@ -54,9 +54,9 @@ const useFollowCart = () => {
   }, [count, getState, dispatch]);
 
   // The order itself empties the cart on the server, a moment before it is listed.
-  const { isSubmitting } = usePayContext();
+  const { mayBeOrdered } = usePayContext();
   const isLoading = useAppSelector(selectPositiveLoading);
-  const hasNothingLeft = count === 0 && !isLoading && !isSubmitting;
+  const hasNothingLeft = count === 0 && !isLoading && !mayBeOrdered;
   useEffect(() => {
     if (hasNothingLeft) {
       close();

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { Pressable, ScrollView, View } from 'react-native';
+import { Pressable, ScrollView, type ScrollViewInstance, View } from 'react-native';
 import { IS_IOS } from '@/config/build';
 import { useLayout } from '@/hooks/core/layout';
 import { useCallbackOnce } from '@/hooks/core/render';
@@ -28,7 +28,7 @@ const Back = () => <BackButton fill={COLORS.white} style={useStyles().back} />;
 export function PostStatsView({ postId, isLoading, isPaused, onPress }: Props) {
   const styles = useStyles();
   const { screenHeight, topInset, bottomInset } = useLayout();
-  const scroll = useRef<ScrollView>(null);
+  const scroll = useRef<ScrollViewInstance>(null);
   const raiseSheet = useCallbackOnce(() => scroll.current?.scrollToEnd({ animated: false }));
   return (
     <View style={styles.screen}>

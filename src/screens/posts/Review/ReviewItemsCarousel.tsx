@@ -3,6 +3,7 @@ import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
   ScrollView,
+  type ScrollViewInstance,
   StyleSheet,
 } from 'react-native';
 import { screenWidth } from '@/config/screen';
@@ -18,7 +19,7 @@ export function ReviewItemsCarousel({ posts }: { posts: readonly string[] }) {
   const show = useSetPreviewPost();
   const activeIndex = Math.max(0, posts.indexOf(shownId ?? ''));
 
-  const strip = useRef<ScrollView>(null);
+  const strip = useRef<ScrollViewInstance>(null);
   const centred = useRef(0);
   /** Where the app is taking the strip. The thumbnails on the way are nobody's choice. */
   const destination = useRef<number>(undefined);

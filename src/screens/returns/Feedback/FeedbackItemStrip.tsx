@@ -1,5 +1,11 @@
 import { useEffect, useRef } from 'react';
-import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
+import {
+  ScrollView,
+  type ScrollViewInstance,
+  StyleSheet,
+  TouchableOpacity,
+  View,
+} from 'react-native';
 import { activeOpacity } from '@/config/constants';
 import { screenWidth } from '@/config/screen';
 import { useAction, useAppSelector } from '@/hooks/core/store';
@@ -22,7 +28,7 @@ const PADDING = 16;
 export function FeedbackItemStrip({ activeId }: { activeId: string }) {
   const ids = useOrderSelector(order.selectors.selectItems);
   const index = ids.indexOf(activeId);
-  const list = useRef<ScrollView>(null);
+  const list = useRef<ScrollViewInstance>(null);
   useEffect(() => {
     if (index >= 0) {
       const middle = PADDING + index * (THUMB_WIDTH + GAP) + THUMB_WIDTH / 2;

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import type { ScrollView } from 'react-native';
+import type { ScrollViewInstance } from 'react-native';
 import { FilterPillLine, FilterPillPlaceholders } from '@/components/search/filters/FilterPill';
 import { FilterRowSection } from '@/components/search/filters/FilterRowSection';
 import { useAreOptionsLoading, useOptions } from '@/hooks/search/filterOptions';
@@ -12,7 +12,7 @@ import { useSortScrollHint } from './useSortScrollHint';
 export function SortFilterRow() {
   const sorts = useOptions(searchFilters.selectors.selectSort);
   const isLoading = useAreOptionsLoading() && sorts.length === 0;
-  const line = useRef<ScrollView>(null);
+  const line = useRef<ScrollViewInstance>(null);
   useSortScrollHint(line, !isLoading);
   return (
     <FilterRowSection title={t('filters.sort')}>

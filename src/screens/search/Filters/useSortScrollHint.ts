@@ -1,5 +1,5 @@
 import { type RefObject, useEffect } from 'react';
-import type { ScrollView } from 'react-native';
+import type { ScrollViewInstance } from 'react-native';
 import { screenWidth } from '@/config/screen';
 import { useAction, useAppSelector } from '@/hooks/core/store';
 import { explainers, FILTERS_SORT } from '@/state/onboarding/explainers';
@@ -10,7 +10,7 @@ const STEP_DELAY = 600;
 
 /** Once on each phone, scrolls the sorts aside and back to show that there are more. */
 export const useSortScrollHint = (
-  line: RefObject<Pick<ScrollView, 'scrollTo'> | null>,
+  line: RefObject<Pick<ScrollViewInstance, 'scrollTo'> | null>,
   isShown: boolean,
 ) => {
   const wasSeen = useAppSelector(explainers.selectors.selectWasFiltersSortIntroSeen);

@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import type { ScrollView } from 'react-native';
+import type { ScrollViewInstance } from 'react-native';
 import { useAction } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
 import { populateProducts } from '@/state/catalogue/populateProducts';
@@ -11,7 +11,7 @@ const SWITCH_DELAY = 240;
 
 /** Loads the shown family. Gives the reference for the page's scroll view, which a switch rewinds. */
 export const useFetchData = () => {
-  const scrollRef = useRef<ScrollView>(null);
+  const scrollRef = useRef<ScrollViewInstance>(null);
   const sizelessSku = useSizelessSku();
   const fetchFamily = useAction(productSizeless.creators.fetch);
   const previous = useRef<string>(undefined);

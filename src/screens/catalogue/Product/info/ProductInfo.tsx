@@ -1,5 +1,5 @@
 import type { RefObject } from 'react';
-import { type ScrollView, View } from 'react-native';
+import { type ScrollViewInstance, View } from 'react-native';
 import { t } from '@/i18n/t';
 import { productSizeless } from '@/state/catalogue/productSizeless';
 import { COLORS } from '@/theme/colors';
@@ -81,7 +81,7 @@ const ProductInstructions = () =>
     </ExpandableSection>
   );
 
-export const ProductInfo = ({ scrollRef }: { scrollRef: RefObject<ScrollView | null> }) => (
+export const ProductInfo = ({ scrollRef }: { scrollRef: RefObject<ScrollViewInstance | null> }) => (
   <View style={useStyles().block}>
     <ExpandableSection
       root

@@ -1,5 +1,5 @@
 import { type ReactNode, useRef } from 'react';
-import { LayoutAnimation, ScrollView, StyleSheet } from 'react-native';
+import { LayoutAnimation, ScrollView, type ScrollViewInstance, StyleSheet } from 'react-native';
 
 /** Left and right of the page's details. A strip reaches beyond it, to the edges of the screen. */
 export const PAGE_MARGIN = 16;
@@ -16,7 +16,7 @@ type Props = {
 
 /** A row of choices that scrolls sideways. */
 export const Strip = ({ label, startOffset, children }: Props) => {
-  const row = useRef<ScrollView>(null);
+  const row = useRef<ScrollViewInstance>(null);
   return (
     <ScrollView
       ref={row}

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { type TextInput, View } from 'react-native';
+import { type TextInputInstance, View } from 'react-native';
 import type { PostId } from '@/api/records/post';
 import { INPUT_SECTION_PADDING } from '@/components/comments/inputSection';
 import { getHitSlop } from '@/config/constants';
@@ -35,7 +35,7 @@ const SendIcon = () => <Icon name="send" size={24} color={COLORS.primary} />;
 export function CommentInputBar(props: Composer & { postId: PostId }) {
   const { inputState, setInputState } = props;
   const styles = useStyles();
-  const field = useRef<TextInput>(null);
+  const field = useRef<TextInputInstance>(null);
   const send = useOnSendComment(props);
   const isMessageEmpty = inputState.text === '';
   useIosLayoutAnimation(isMessageEmpty);

@@ -1,5 +1,5 @@
 import type { Ref } from 'react';
-import type { TextInput, TextInputProps } from 'react-native';
+import type { TextInputInstance, TextInputProps } from 'react-native';
 import type { InputNode } from '../composer/inputState';
 
 export type SpanInputProps = Pick<
@@ -12,7 +12,7 @@ export type SpanInputProps = Pick<
   | 'selectionColor'
   | 'testID'
 > & {
-  ref: Ref<TextInput>;
+  ref: Ref<TextInputInstance>;
   /** What the nodes spell. */
   text: string;
   nodes: readonly InputNode[];

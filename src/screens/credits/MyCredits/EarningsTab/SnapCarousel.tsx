@@ -1,5 +1,5 @@
 import { type ComponentType, useRef, useState } from 'react';
-import { Platform, ScrollView, StyleSheet, View } from 'react-native';
+import { Platform, ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 
 /** The share of an entry that must show for it to count as the active one. */
 const VIEWABLE = 0.51;
@@ -24,7 +24,7 @@ export function SnapCarousel<Item>({
   itemMargin,
   startPadding,
 }: Props<Item>) {
-  const row = useRef<ScrollView>(null);
+  const row = useRef<ScrollViewInstance>(null);
   const [active, setActive] = useState(0);
   const interval = itemSize + itemMargin;
   const last = data.length - 1;

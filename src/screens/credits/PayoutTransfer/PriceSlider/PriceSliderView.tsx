@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { View } from 'react-native';
-import { GestureDetector, type PanGesture } from 'react-native-gesture-handler';
+import { GestureDetector, type LegacyPanGesture } from 'react-native-gesture-handler';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { COLORS } from '@/theme/colors';
 import { createStyles, setTheme } from '@/theme/theme';
@@ -24,7 +24,7 @@ function SliderTicks() {
 }
 
 type Props = {
-  drag: PanGesture;
+  drag: LegacyPanGesture;
   translateX: SharedValue<number>;
   sliderWidth: number;
   minLabel: string;

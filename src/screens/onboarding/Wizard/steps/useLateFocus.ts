@@ -1,10 +1,10 @@
 import { useEffect, useRef } from 'react';
-import type { TextInput } from 'react-native';
+import type { TextInputInstance } from 'react-native';
 import { MODAL_ANIMATION_DURATION } from '@/config/layout';
 
 /** Focuses a field once the screen has slid in: a keyboard that rises meanwhile makes it stutter. */
 export function useLateFocus() {
-  const input = useRef<TextInput>(null);
+  const input = useRef<TextInputInstance>(null);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const cancel = () => clearTimeout(timer.current);
   useEffect(() => {

@@ -42,6 +42,9 @@ const usePay = () => {
       isRequesting || isListLoading || isChanging || stripeSuccess || stage.kind === 'running',
     /** The order is out of the customer's hands. A card order's lasts until the list has answered. */
     isSubmitting: isSendingByCard || isAuthorizing || stripeSuccess,
+    /** An order may exist that the list is yet to show, an earlier summary's among them. */
+    mayBeOrdered:
+      isSendingByCard || isRequesting || isListLoading || isAuthorizing || stripeSuccess,
     /** The server has the order and needs nothing more. */
     isOrdered: stripeSuccess || stage.kind === 'placed',
     attempt,
