@@ -10,9 +10,13 @@ import { initPayments } from '@/platform/payments/start';
 
 initSentry();
 if (__DEV__) {
-  // Routes take callbacks by design, and the navigation's state is never stored.
   const { LogBox }: typeof import('react-native') = require('react-native');
-  LogBox.ignoreLogs(['Non-serializable values were found in the navigation state']);
+  LogBox.ignoreLogs([
+    // Routes take callbacks by design, and the navigation's state is never stored.
+    'Non-serializable values were found in the navigation state',
+    // Nothing else moves with iOS's keyboard as a part of it.
+    'InputAccessoryView is deprecated',
+  ]);
 }
 logger.setTraceEnabled(LOGGER_TRACE_ENABLED);
 keepBootSplash();

@@ -1,5 +1,11 @@
 /** Routes take callbacks by design, and the navigation's state is never stored. */
-export const CALLBACK_IN_PARAMS = 'Non-serializable values were found in the navigation state';
+const CALLBACK_IN_PARAMS = 'Non-serializable values were found in the navigation state';
+
+/** Nothing else moves with iOS's keyboard as a part of it. */
+const BAR_OVER_KEYBOARD = 'InputAccessoryView is deprecated';
+
+/** What `index.ts` keeps out of LogBox. */
+export const KNOWN_ON_PHONES = [CALLBACK_IN_PARAMS, BAR_OVER_KEYBOARD];
 
 /** Jest has no native views, so Reanimated finds no tag for a list. The phones' walk has them. */
 const NO_VIEW_TAG = '[Reanimated] animatedRef is not initialized';
@@ -7,7 +13,7 @@ const NO_VIEW_TAG = '[Reanimated] animatedRef is not initialized';
 /** A hidden tab is frozen by a promise that never settles, so there is nothing to await. */
 const FROZEN_IN_ACT = 'A component suspended inside an `act` scope';
 
-const KNOWN = [CALLBACK_IN_PARAMS, NO_VIEW_TAG, FROZEN_IN_ACT];
+const KNOWN = [...KNOWN_ON_PHONES, NO_VIEW_TAG, FROZEN_IN_ACT];
 
 const unlessKnown =
   (write: typeof console.warn): typeof write =>

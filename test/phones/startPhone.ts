@@ -62,9 +62,13 @@ export const startPhone = (options: PhoneOptions) => {
   const gestures = installGestures(device, engine, fabric, worklets);
   const classes = createExpoClasses();
   const network = createNetwork(device, classes);
-  installExpo(device, classes, { ...network.modules, ...createExpoPackages(device, classes) });
+  const expo = installExpo(device, classes, {
+    ...network.modules,
+    ...createExpoPackages(device, classes),
+  });
   installNativeModules(device, {
     ...createCoreModules(device),
+    ...fabric.modules,
     ...worklets.modules,
     ...gestures.modules,
     ...createNativePackages(device),
@@ -92,6 +96,7 @@ export const startPhone = (options: PhoneOptions) => {
     ...modules,
     views: fabric.views,
     emit: fabric.emit,
+    emitExpoEvent: expo.emit,
     findAll,
     find: (testID: string) => findAll(testID)[0],
     getTexts: () => fabric.views().flatMap(({ props }) => props['text'] ?? []),

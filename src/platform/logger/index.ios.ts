@@ -23,9 +23,9 @@ const flush = () => {
     file.create();
   } else if (file.size > MAX_BYTES) {
     const kept = file.textSync().slice(-MAX_BYTES / 2);
-    file.write(kept.slice(kept.indexOf('\n') + 1));
+    file.writeSync(kept.slice(kept.indexOf('\n') + 1));
   }
-  file.write(lines, { append: true });
+  file.writeSync(lines, { append: true });
   return file;
 };
 

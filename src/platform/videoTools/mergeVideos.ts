@@ -11,7 +11,7 @@ const trimmer = (): typeof import('react-native-video-trim') => require('react-n
 const addSilence = async (uri: string) => {
   const { File }: typeof import('expo-file-system') = require('expo-file-system');
   const silence = new File(`${uri}.wav`);
-  silence.write(createSilence((await VideoTools.getVideoMetadata(uri)).duration));
+  silence.writeSync(createSilence((await VideoTools.getVideoMetadata(uri)).duration));
   try {
     const mixed = new File((await trimmer().mixAudio(uri, silence.uri)).outputPath);
     // The trimmer names its files by the second, so the next one could overwrite this.

@@ -1,5 +1,5 @@
 import vm from 'node:vm';
-import { CALLBACK_IN_PARAMS } from '../../knownWarnings';
+import { KNOWN_ON_PHONES } from '../../knownWarnings';
 import type { Runtime } from './runtime';
 
 /** What Node's engine has and Hermes lacks. React Native brings a `console` of its own. */
@@ -34,7 +34,7 @@ export const installEngine = ({ context, realm, faults, guard, later, repeat, ad
     RN$registerCallableModule: (name: string, make: () => Emitter) => callable.set(name, make),
     __nativeComponentRegistry__hasComponent: () => true,
     nativeLoggingHook: (text: string, level: number) => {
-      if (level >= WARNING_LEVEL && !text.startsWith(CALLBACK_IN_PARAMS)) {
+      if (level >= WARNING_LEVEL && !KNOWN_ON_PHONES.some(start => text.startsWith(start))) {
         faults.push(`${level === WARNING_LEVEL ? 'warning' : 'error'}: ${text}`);
       }
     },

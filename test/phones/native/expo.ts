@@ -32,13 +32,23 @@ export const createExpoClasses = () => {
 export type ExpoClasses = ReturnType<typeof createExpoClasses>;
 
 /** The `expo` global. A method that is not spelled out gives nothing: later, if it ends in Async. */
-export const installExpo = ({ realm, lenient }: Device, classes: ExpoClasses, modules: Modules) => {
-  const complete = ([name, known]: [string, object]) => [
-    name,
-    lenient(name, { addListener: () => ({ remove() {} }), ...known }, method =>
-      method.endsWith('Async') ? Promise.resolve() : undefined,
-    ),
-  ];
+export const installExpo = (
+  { realm, lenient, guard, adopt }: Device,
+  classes: ExpoClasses,
+  modules: Modules,
+) => {
+  const emitters = new Map<string, InstanceType<ExpoClasses['EventEmitter']>>();
+  const complete = ([name, known]: [string, object]) => {
+    const emitter = new classes.EventEmitter();
+    emitters.set(name, emitter);
+    const addListener = emitter.addListener.bind(emitter);
+    return [
+      name,
+      lenient(name, { addListener, ...known }, method =>
+        method.endsWith('Async') ? Promise.resolve() : undefined,
+      ),
+    ];
+  };
   Object.assign(realm, {
     expo: {
       ...classes,
@@ -54,4 +64,10 @@ export const installExpo = ({ realm, lenient }: Device, classes: ExpoClasses, mo
       modules: Object.fromEntries(Object.entries(modules).map(complete)),
     },
   });
+  return {
+    /** Sends an event of a native module's. */
+    emit: guard((module: string, name: string, event: object) =>
+      emitters.get(module)?.emit(name, adopt(event)),
+    ),
+  };
 };

@@ -10,13 +10,17 @@ export type View = Omit<ShadowNode, 'children'> & { parent?: View };
 /** The view, and then all that it lies in. */
 export const getLineage = (view?: View): View[] => (view ? [view, ...getLineage(view.parent)] : []);
 
+/** As in the DOM: where the other node is, seen from the first. */
+const CONTAINS = 8;
+const CONTAINED_BY = 16;
+
 const BOX = [FRAME.x, FRAME.y, FRAME.width, FRAME.height];
 const INSETS = { top: 47, bottom: 34, left: 0, right: 0 };
 
 type Tell = (...values: number[]) => void;
 
 /** There is no layout: every view fills the screen. */
-export const measures = {
+const measures = {
   measure: (_node: unknown, tell: Tell) => tell(...BOX, 0, 0),
   measureInWindow: (_node: unknown, tell: Tell) => tell(...BOX),
   measureLayout: (_node: unknown, _other: unknown, _fail: unknown, tell: Tell) => tell(...BOX),
@@ -100,7 +104,26 @@ export const installFabric = (runtime: Runtime, onCommit?: (views: readonly View
     },
   });
 
+  const findView = (node: ShadowNode) => views.find(({ tag }) => tag === node.tag);
+  const getIsWithin = (node: ShadowNode, other: ShadowNode) =>
+    getLineage(findView(node)).some(({ tag }) => tag === other.tag);
+
+  /** Touches look for the view that answers them by these. */
+  const NativeDOMCxx = {
+    ...measures,
+    isConnected: (node: ShadowNode) => !!findView(node),
+    getParentNode: (node: ShadowNode) => findView(node)?.parent?.fiber,
+    compareDocumentPosition: (node: ShadowNode, other: ShadowNode) =>
+      node.tag === other.tag
+        ? 0
+        : (getIsWithin(node, other) ? CONTAINS : 0) | (getIsWithin(other, node) ? CONTAINED_BY : 0),
+    getScrollPosition: () => [0, 0],
+    getChildNodes: () => [],
+    linkRootNode: () => ({}),
+  };
+
   return {
+    modules: { NativeDOMCxx },
     views: () => views,
     /** When a view last came onto the screen. */
     getLastMount: () => lastMount,

@@ -31,7 +31,7 @@ export const createFileSystemModule = (device: Device, { SharedObject }: ExpoCla
     create() {
       files.set(this.uri, new Uint8Array());
     }
-    write(text: string, { append = false } = {}) {
+    writeSync(text: string, { append = false } = {}) {
       const before = (append && files.get(this.uri)) || new Uint8Array();
       files.set(this.uri, Buffer.concat([before, Buffer.from(text)]));
     }

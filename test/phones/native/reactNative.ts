@@ -1,5 +1,4 @@
 import { type Device, type Modules, silent, withConstants } from './device';
-import { measures } from './fabric';
 import { SCREEN } from './runtime';
 
 type Animation = { frames?: number[]; toValue?: number; iterations?: number };
@@ -70,13 +69,6 @@ export const createCoreModules = (device: Device): Modules => {
       requestIdleCallback: (run: () => void) =>
         later(run, 1, { didTimeout: false, timeRemaining: () => 50 }),
       cancelIdleCallback: clearTimeout,
-    },
-    NativeDOMCxx: {
-      ...measures,
-      isConnected: () => true,
-      getScrollPosition: () => [0, 0],
-      getChildNodes: () => [],
-      linkRootNode: () => ({}),
     },
     [isIOS ? 'LinkingManager' : 'IntentAndroid']: {
       getInitialURL: async () => null,

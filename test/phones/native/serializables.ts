@@ -8,7 +8,7 @@ type Fields = Readonly<Record<string, unknown>>;
 const builders = new WeakMap<object, Build>();
 
 /** Calls a global function of a world, such as one of the unpackers that worklets installs. */
-export const callGlobal = (realm: Realm, name: string, ...args: unknown[]) => {
+const callGlobal = (realm: Realm, name: string, ...args: unknown[]) => {
   const run = realm[name];
   return typeof run === 'function' ? run(...args) : undefined;
 };

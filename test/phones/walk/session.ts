@@ -106,7 +106,7 @@ export const startSession = async ({ os, bundle, customer, seed }: Setting, stor
     },
     /** The customer taps a push notification with these fields. */
     tapNotification: (fields: unknown) =>
-      phone.emitDeviceEvent('onDidReceiveNotificationResponse', {
+      phone.emitExpoEvent('ExpoNotificationsEmitter', 'onDidReceiveNotificationResponse', {
         notification: {
           request: {
             content: {},
