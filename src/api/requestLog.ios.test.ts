@@ -12,7 +12,7 @@ jest.mock('expo-file-system', () => ({
     exists = true;
     size = mockText.length;
     textSync = () => mockText;
-    write(text: string, { append = false } = {}) {
+    writeSync(text: string, { append = false } = {}) {
       mockText = (append ? mockText : '') + text;
     }
   },

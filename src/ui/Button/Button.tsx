@@ -1,17 +1,11 @@
 import type { ComponentType, ReactNode } from 'react';
-import {
-  type StyleProp,
-  StyleSheet,
-  TouchableOpacity,
-  type TouchableOpacityProps,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { activeOpacity } from '@/config/constants';
 import { Gradient } from '@/platform/gradient';
 import { COLORS } from '@/theme/colors';
 import { useDarkTheme } from '@/theme/theme';
 import { SemiBoldText } from '@/ui/Text/Text';
+import { TouchableOpacity, type TouchableOpacityProps } from '@/ui/Touchable/TouchableOpacity';
 import { ButtonLoader } from './ButtonLoader';
 import {
   BUTTON_SIZES,

@@ -1,5 +1,6 @@
-import { Platform, TouchableOpacity, type TouchableOpacityProps } from 'react-native';
+import { Platform } from 'react-native';
 import { activeOpacity } from '@/config/constants';
+import { TouchableOpacity, type TouchableOpacityProps } from '@/ui/Touchable/TouchableOpacity';
 
 type Props = Omit<TouchableOpacityProps, 'role' | 'accessibilityRole' | 'onPress'> & {
   role: 'checkbox' | 'radio';
@@ -11,9 +12,10 @@ type Props = Omit<TouchableOpacityProps, 'role' | 'accessibilityRole' | 'onPress
 export function CheckTouchable({ role, checked, onPress, disabled, ...touchable }: Props) {
   // In a browser the space bar ticks a box; without this it would scroll the page.
   const keys = Platform.OS === 'web' && {
-    onKeyDownCapture: (event: { key: string; preventDefault(): void }) => {
-      if (event.key !== ' ') return;
-      event.preventDefault();
+    onKeyDownCapture: (event: object) => {
+      const { key } = event as KeyboardEvent;
+      if (key !== ' ') return;
+      (event as KeyboardEvent).preventDefault();
       if (!disabled) onPress();
     },
   };

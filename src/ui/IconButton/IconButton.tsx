@@ -1,15 +1,11 @@
 import type { ComponentType } from 'react';
-import {
-  type StyleProp,
-  TouchableOpacity,
-  type TouchableOpacityProps,
-  type ViewStyle,
-} from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
 import { activeOpacity, hitSlop as defaultHitSlop } from '@/config/constants';
 import { Spinner } from '@/platform/spinner';
 import { COLORS } from '@/theme/colors';
 import { useTheme } from '@/theme/theme';
 import { TouchArea } from '@/ui/TouchArea/TouchArea';
+import { TouchableOpacity, type TouchableOpacityProps } from '@/ui/Touchable/TouchableOpacity';
 
 type IconProps = { fill?: string; size?: number; darkTheme?: boolean };
 

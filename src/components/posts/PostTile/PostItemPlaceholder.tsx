@@ -1,12 +1,5 @@
 import type { ReactNode } from 'react';
-import {
-  type StyleProp,
-  StyleSheet,
-  TouchableOpacity,
-  type TouchableOpacityProps,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { activeOpacity } from '@/config/constants';
 import {
   HORIZONTAL_SEPARATOR_WIDTH,
@@ -18,6 +11,7 @@ import { HORIZONTAL_POST_SLIDE_SIZE } from '@/state/posts/constants';
 import { COLORS } from '@/theme/colors';
 import { ACCESSIBILITY } from '@/theme/ids';
 import { createStyles, setTheme } from '@/theme/theme';
+import { TouchableOpacity, type TouchableOpacityProps } from '@/ui/Touchable/TouchableOpacity';
 
 type Props = Pick<
   TouchableOpacityProps,

@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, TouchableOpacity, type TouchableOpacityProps, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { activeOpacity } from '@/config/constants';
 import { COLORS } from '@/theme/colors';
 import { createStyles, setTheme } from '@/theme/theme';
 import { CheckTouchable } from '@/ui/CheckMark/CheckTouchable';
 import { Icon } from '@/ui/Icon/Icon';
 import { RegularText, SemiBoldText } from '@/ui/Text/Text';
+import { TouchableOpacity, type TouchableOpacityProps } from '@/ui/Touchable/TouchableOpacity';
 
 export const ITEM_HEIGHT = 48;
 const ITEM_MARGIN = 4;

@@ -1,9 +1,5 @@
 import { useState } from 'react';
-import {
-  TouchableHighlight,
-  type TouchableHighlightProps,
-  type TouchableOpacityProps,
-} from 'react-native';
+import { TouchableHighlight, type TouchableHighlightProps } from 'react-native';
 import { resendCode } from '@/api/endpoints/auth';
 import { getIsResponseOk } from '@/api/responses';
 import { useDebounceCallback } from '@/hooks/core/timing';
@@ -12,6 +8,7 @@ import { t } from '@/i18n/t';
 import { COLORS } from '@/theme/colors';
 import { useTheme } from '@/theme/theme';
 import { Button } from '@/ui/Button/Button';
+import type { TouchableOpacityProps } from '@/ui/Touchable/TouchableOpacity';
 import { getErrorMessage } from '@/utils/errors';
 
 export function ResendVerificationButton() {

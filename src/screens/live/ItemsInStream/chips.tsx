@@ -1,4 +1,3 @@
-import { TouchableOpacity, type TouchableOpacityProps } from 'react-native';
 import { activeOpacity } from '@/config/constants';
 import { t } from '@/i18n/t';
 import { COLORS } from '@/theme/colors';
@@ -7,6 +6,7 @@ import { createStyles, setTheme, useTheme } from '@/theme/theme';
 import { Icon } from '@/ui/Icon/Icon';
 import { SemiBoldText } from '@/ui/Text/Text';
 import { TouchArea } from '@/ui/TouchArea/TouchArea';
+import { TouchableOpacity, type TouchableOpacityProps } from '@/ui/Touchable/TouchableOpacity';
 
 // The two chips are small and close: each takes taps on its outer side.
 const UPPER_SLOP = { top: 16, right: 12, bottom: 4, left: 12 };
