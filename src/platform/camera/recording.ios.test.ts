@@ -11,12 +11,12 @@ jest.mock('expo-file-system', () => ({
     constructor(uri: string) {
       this.uri = uri;
     }
-    write = () => mockFiles.set(this.uri, true);
+    writeSync = () => mockFiles.set(this.uri, true);
     delete = () => mockFiles.delete(this.uri);
     async move({ uri }: { uri: string }) {
       this.delete();
       this.uri = uri;
-      this.write();
+      this.writeSync();
     }
   },
 }));
