@@ -1,6 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native';
 import * as SecureStore from 'expo-secure-store';
-import { Text } from 'react-native';
+import { AppState, Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { auth } from '@/state/account/auth';
 import { credentials } from '@/state/account/credentials';
@@ -26,6 +26,10 @@ jest.mock('@/platform/device', () => ({
 const secureStore = jest.mocked(SecureStore);
 const tokens = { access_token: 'a1', refresh_token: 'r1', token_type: 'Bearer', expiresTs: 9e15 };
 const ada = { email: 'ada@shop.test', credentials: tokens };
+
+beforeEach(() => {
+  AppState.currentState = 'active';
+});
 
 /** Starts the app over the persisted state. `entry` follows what becomes of the keychain's. */
 const open = async (stored: unknown, storage = memoryStorage()) => {
@@ -117,6 +121,25 @@ const storageOfAda = () => {
 const findTracesOfAda = (value: unknown) => JSON.stringify(value).match(/\w+ of Ada/g) ?? [];
 
 test('a customer who is still signed in finds everything again', async () => {
+  const { store } = await open(JSON.stringify(ada), storageOfAda());
+  expect(findTracesOfAda(store.getState())).toHaveLength(3);
+});
+
+test('behind the lock nobody is signed out: the start waits until the app is opened', async () => {
+  AppState.currentState = 'background';
+  secureStore.getItemAsync.mockRejectedValueOnce(new Error('locked'));
+  const opening = open(JSON.stringify(ada), storageOfAda());
+  await eventually(() => expect(AppState.addEventListener).toHaveBeenCalled());
+  expect(screen.queryByText('The app')).toBeNull();
+
+  AppState.currentState = 'active';
+  await act(async () => jest.mocked(AppState.addEventListener).mock.lastCall?.[1]('active'));
+  const { store } = await opening;
+  expect(findTracesOfAda(store.getState())).toHaveLength(3);
+});
+
+test('a secure storage that fails in passing signs nobody out', async () => {
+  secureStore.getItemAsync.mockRejectedValueOnce(new Error('busy'));
   const { store } = await open(JSON.stringify(ada), storageOfAda());
   expect(findTracesOfAda(store.getState())).toHaveLength(3);
 });

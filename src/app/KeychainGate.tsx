@@ -1,24 +1,12 @@
 import { type ReactNode, useEffect, useRef } from 'react';
 import { useStore } from 'react-redux';
 import { useAppSelector } from '@/hooks/core/store';
-import { captureException } from '@/platform/errorReporting/report';
-import { keychain as secureStorage } from '@/platform/keychain';
-import type { Secret } from '@/platform/keychain/types';
 import { auth } from '@/state/account/auth';
 import { type Credentials, credentials } from '@/state/account/credentials';
 import { keychain } from '@/state/account/keychain';
 import type { AppState } from '@/state/kit';
 import { createSecretKeeper } from './keepSecret';
-
-/** An unreadable entry counts as none, and is left alone: it may be readable at the next start. */
-const readSecret = async (): Promise<Secret | null> => {
-  try {
-    return await secureStorage.read();
-  } catch (error) {
-    captureException(error);
-    return null;
-  }
-};
+import { readSecret } from './readSecret';
 
 /**
  * Draws the app once it is known who is signed in: the store may say so, or else the phone's secure

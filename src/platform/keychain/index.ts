@@ -1,9 +1,12 @@
-import { deleteItemAsync, getItemAsync, setItemAsync } from 'expo-secure-store';
+import { AFTER_FIRST_UNLOCK, deleteItemAsync, getItemAsync, setItemAsync } from 'expo-secure-store';
 import { BUNDLE_ID } from '../device';
 import type { Keychain, Secret } from './types';
 
 /** Quotes nothing of the entry: a parser's own message could, and it goes to the crash reporter. */
 const UNREADABLE = 'The keychain entry is unreadable';
+
+/** iOS may start the app behind the lock, to tell it of an upload's end. */
+const OPTIONS = { keychainAccessible: AFTER_FIRST_UNLOCK };
 
 const parse = (text: string): Secret | null => {
   let entry: Partial<Secret> | null;
@@ -25,5 +28,5 @@ export const keychain: Keychain = {
     return text ? parse(text) : null;
   },
   write: secret =>
-    secret ? setItemAsync(BUNDLE_ID, JSON.stringify(secret)) : deleteItemAsync(BUNDLE_ID),
+    secret ? setItemAsync(BUNDLE_ID, JSON.stringify(secret), OPTIONS) : deleteItemAsync(BUNDLE_ID),
 };
