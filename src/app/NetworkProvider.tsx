@@ -5,7 +5,7 @@ import { checkHealth } from '@/api/endpoints/health';
 import { useAppSelector } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
 import { networkInfo } from '@/platform/network';
-import { getIsOnline } from '@/platform/network/getIsOnline';
+import type { NetworkRecord } from '@/platform/network/types';
 import { network } from '@/state/shell/network';
 
 const { selectIsConnected, selectIsQueueEmpty } = network.selectors;
@@ -13,6 +13,10 @@ const { selectIsConnected, selectIsQueueEmpty } = network.selectors;
 /** Milliseconds before the next check while the server can't be reached; each pause doubles. */
 const SHORTEST_PAUSE = 2000;
 const LONGEST_PAUSE = 60_000;
+
+/** A device that doesn't know yet counts as online. */
+const summarize = ({ isConnected, isInternetReachable }: NetworkRecord) =>
+  `${isConnected !== false} ${isInternetReachable !== false}`;
 
 /**
  * Asks the server whether it can be reached: at start, when the device loses or finds its network,
@@ -31,10 +35,10 @@ export function NetworkProvider({ children }: { children?: ReactNode }) {
   useEffect(() => {
     void check();
     // Whoever only watches a show sends no request that could fail.
-    let wasOnline = true;
+    let last = summarize({});
     return networkInfo.subscribe(record => {
-      if (getIsOnline(record) !== wasOnline) {
-        wasOnline = !wasOnline;
+      if (summarize(record) !== last) {
+        last = summarize(record);
         void check();
       }
     });

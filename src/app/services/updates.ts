@@ -18,6 +18,7 @@ import type { Action, AppState } from '@/state/kit';
 import { app } from '@/state/shell/app';
 import { config } from '@/state/shell/config';
 import { gates } from '@/state/shell/gates';
+import { network } from '@/state/shell/network';
 import { isOlderVersion } from '@/state/shell/versions';
 
 /** Milliseconds left for the Redux state to be persisted before the restart. */
@@ -94,15 +95,16 @@ const useRefreshConfig = () => {
 /** Keeps the server's settings fresh, and sends customers of too old an app to the store. */
 export const useAppConfigAndUpdate = () => {
   const refresh = useEvent(useRefreshConfig());
-  const network = useNetInfo();
-  const isReachable = network.isInternetReachable === true;
+  const netInfo = useNetInfo();
+  const isServiceThere = useAppSelector(network.selectors.selectIsConnected);
+  const isReachable = netInfo.isConnected === true && isServiceThere;
   useEffect(() => {
     if (isReachable) {
       void refresh();
     }
   }, [isReachable]);
   useAppReopened(refresh);
-  useEffect(() => trackNetStateChanged(network), [network]);
+  useEffect(() => trackNetStateChanged(netInfo), [netInfo]);
 
   // The guard lets no guest go anywhere while the splash shows.
   const mustUpdate = useAppSelector(

@@ -5,6 +5,7 @@ import { useEvent } from '@/hooks/core/useEvent';
 import { cancelUpload, runUpload } from '@/platform/upload';
 import type { Upload } from '@/platform/upload/types';
 import { makeUuid } from '@/utils/uuid';
+import { useWaitForService } from './useWaitForService';
 
 /** An item can get a new clip while the old one's upload still speaks: the id tells them apart. */
 export type UploadEvent = { itemId: string; uploadId: string };
@@ -25,6 +26,7 @@ type Request = Pick<Upload, 'uri' | 'parameters' | 'notification'> & {
 /** Uploads a review's clip. Each upload ends in one of `onComplete`, `onError` and `onCancel`. */
 export const useBackgroundUpload = (callbacks: Callbacks) => {
   const getCallbacks = useEvent(() => callbacks);
+  const waitForService = useWaitForService();
   const followed = useRef(new Set<string>()).current;
 
   // Nobody would hear of its end, and the next driver starts the clip anew.
@@ -47,7 +49,11 @@ export const useBackgroundUpload = (callbacks: Callbacks) => {
         // The transfer writes the "Content-Type", which must name the form's boundary.
         headers: { Authorization: `Bearer ${token}` },
       },
-      percent => getCallbacks().onProgress({ ...event, progress: Math.trunc(percent) }),
+      {
+        onProgress: percent =>
+          getCallbacks().onProgress({ ...event, progress: Math.trunc(percent) }),
+        waitForService,
+      },
     );
     if (!followed.delete(event.uploadId)) {
       return;

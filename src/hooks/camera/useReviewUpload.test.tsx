@@ -1,4 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { NetInfoContext } from '@/hooks/core/network';
 import { captureException } from '@/platform/errorReporting/report';
 import { deleteFile } from '@/platform/mediaFiles';
 import { transfer } from '@/platform/upload/transfer';
@@ -10,6 +11,7 @@ import { reviewUpload } from '@/state/camera/reviewUpload';
 import type { Action } from '@/state/kit';
 import { gates } from '@/state/shell/gates';
 import { modal } from '@/state/shell/modal';
+import { network } from '@/state/shell/network';
 import { aCustomer } from '../../../service/builders/aCustomer';
 import { eventually, startApp } from '../../../test/startApp';
 import { useSchedulePublish } from './publishing';
@@ -18,15 +20,10 @@ import { useReviewUpload } from './useReviewUpload';
 jest.mock('@/platform/upload/transfer', () => ({ transfer: jest.fn() }));
 jest.mock('@/platform/mediaFiles', () => ({ deleteFile: jest.fn(async () => {}) }));
 jest.mock('@/platform/videoTools', () => ({ VideoTools: { getVideoMetadata: async () => ({}) } }));
-jest.mock('@/platform/network', () => ({
-  networkInfo: {
-    subscribe: (onChange: (record: object) => void) => {
-      onChange({ isConnected: true });
-      return () => {};
-    },
-  },
-}));
 jest.mock('@/platform/errorReporting/report');
+
+/** Some networks let the app through to its service, but not the phone to Google's own check. */
+const NETWORK = { type: 'wifi', isConnected: true, isInternetReachable: false };
 
 const CUSTOMER = aCustomer();
 const PUBLISH = 'POST /api/advice/reviews/v1';
@@ -35,7 +32,12 @@ const { creators, selectors } = reviewUpload;
 type Answer = Awaited<ReturnType<typeof transfer>>;
 
 /** An upload that the phone has begun. It goes on until the test ends it. */
-type Running = { upload: Upload; signal: AbortSignal; end: (answer?: Answer) => Promise<void> };
+type Running = {
+  upload: Upload;
+  signal: AbortSignal;
+  end: (answer?: Answer) => Promise<void>;
+  break: () => void;
+};
 
 /** What the phone's uploader does, with a few bytes for the clip. */
 const post = async (serviceUrl: string, { field, headers, parameters }: Upload) => {
@@ -64,7 +66,7 @@ const start = async (...before: Action[]) => {
         signal.addEventListener('abort', () => reject(new Error('Cancelled')));
         const end = (answer?: Answer) =>
           act(async () => resolve(answer ?? (await post(service.url, upload))));
-        uploads.push({ upload, signal, end });
+        uploads.push({ upload, signal, end, break: () => reject(new Error('No answer')) });
       }),
   );
   const ready = [
@@ -77,7 +79,10 @@ const start = async (...before: Action[]) => {
       useReviewUpload();
       return useSchedulePublish();
     },
-    { wrapper },
+    {
+      wrapper: ({ children }) =>
+        wrapper({ children: <NetInfoContext value={NETWORK}>{children}</NetInfoContext> }),
+    },
   );
   return {
     store,
@@ -189,6 +194,25 @@ test('without a token a clip keeps its tries, and goes up once there is one', as
 
   await setUser(CUSTOMER);
   await (await app.waitForUpload(0)).end();
+  await eventually(() => expect(app.getQueue()[0]?.postId).toBeDefined());
+  expect(app.getQueue()[0]?.attempt).toBeUndefined();
+});
+
+test('a clip keeps its tries while the service cannot be reached', async () => {
+  const app = await start(aClip('a'));
+  const first = await app.waitForUpload(0);
+  await app.service.vanish();
+  first.break();
+  const isConnected = () => network.selectors.selectIsConnected(app.store.getState());
+  await eventually(() => expect(isConnected()).toBe(false));
+  expect(app.uploads).toHaveLength(1);
+
+  await app.service.comeBack();
+  await app.dispatch(network.creators.connectionChanged(true));
+  const again = await app.waitForUpload(1);
+  expect(again.upload.id).toBe(first.upload.id);
+  again.break();
+  await (await app.waitForUpload(2)).end();
   await eventually(() => expect(app.getQueue()[0]?.postId).toBeDefined());
   expect(app.getQueue()[0]?.attempt).toBeUndefined();
 });

@@ -6,7 +6,6 @@ import { useAppSelector } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
 import { t } from '@/i18n/t';
 import { AppError, captureException } from '@/platform/errorReporting/report';
-import { getIsOnline } from '@/platform/network/getIsOnline';
 import type { NetworkRecord } from '@/platform/network/types';
 import type { UploadNotification } from '@/platform/upload/types';
 import { VideoTools } from '@/platform/videoTools';
@@ -14,6 +13,7 @@ import { type ReviewUploadItem, reviewUpload } from '@/state/camera/reviewUpload
 import type { Action, AppState } from '@/state/kit';
 import { closetItem } from '@/state/orders/closetItem';
 import { gates } from '@/state/shell/gates';
+import { network } from '@/state/shell/network';
 import { showNotice } from '@/state/shell/notifications';
 import { reportFailure } from './reportFailure';
 import { type UploadEvent, useBackgroundUpload } from './useBackgroundUpload';
@@ -32,11 +32,11 @@ const checkFileExists = async (uri: string) => {
   }
 };
 
-const getParameters = (clip: ReviewUploadItem, network: NetworkRecord) => ({
+const getParameters = (clip: ReviewUploadItem, netInfo: NetworkRecord) => ({
   uploadStartTimestamp: String(Date.now()),
   mediaSize: String(clip.size),
   mediaDuration: String(clip.duration),
-  networkType: JSON.stringify(network),
+  networkType: JSON.stringify(netInfo),
   audioChannel: String(clip.audioChannel),
   items: JSON.stringify([{ item: clip.itemId }]),
   video: JSON.stringify({ name: clip.itemId, uri: clip.uri, type: 'video/mp4' }),
@@ -66,7 +66,8 @@ export const useUploadQueue = () => {
   const { getState, dispatch } = useStore<AppState, Action>();
   const queue = useAppSelector(selectors.selectList);
   const isAppReady = useAppSelector(gates.selectors.selectIsAppReadyToNavigate);
-  const network = useNetInfo();
+  const isConnected = useAppSelector(network.selectors.selectIsConnected);
+  const netInfo = useNetInfo();
   const refreshToken = useTokenRefresh();
   const uploadErrors = useRef<{ itemId: string; error: string }[]>([]);
   const isTrying = useRef(false);
@@ -124,7 +125,7 @@ export const useUploadQueue = () => {
       const notification = getNotification(
         closetItem.selectors.selectDescription(getState(), itemId),
       );
-      void upload({ itemId, uri, token, parameters: getParameters(clip, network), notification });
+      void upload({ itemId, uri, token, parameters: getParameters(clip, netInfo), notification });
     } else {
       // The clip keeps its tries until new credentials come.
       isTrying.current = false;
@@ -154,7 +155,7 @@ export const useUploadQueue = () => {
     }
   });
 
-  const isPossible = isAppReady && getIsOnline(network);
+  const isPossible = isAppReady && isConnected;
   useEffect(() => {
     mayTry.current = isPossible;
     startNextTry();

@@ -3,6 +3,10 @@ export type NetworkRecord = {
   /** "wifi", "cellular" and so on. */
   type?: string;
   isConnected?: boolean | null;
+  /**
+   * On phones Google's answer, which some networks block. Whether our own service can be reached is
+   * in the `network` slice.
+   */
   isInternetReachable?: boolean | null;
   details?: { cellularGeneration?: string | null } | null;
 };

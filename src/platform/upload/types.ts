@@ -20,6 +20,13 @@ export type Upload = {
   notification: UploadNotification;
 };
 
+/** Who asked for an upload, and what it needs of them while it runs. */
+export type Watcher = {
+  onProgress: (percent: number) => void;
+  /** Ends once the service can be reached, and says whether that had to be waited for. */
+  waitForService: () => Promise<boolean>;
+};
+
 /** Holds nothing of the request: a failure goes into crash reports, and the headers have a token. */
 export type UploadOutcome =
   | { kind: 'completed'; status: number; body: string }
