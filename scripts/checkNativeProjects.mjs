@@ -124,6 +124,8 @@ test('iOS 27 starts the app: it has scenes, and their delegate starts React Nati
     const { UISceneConfigurations } = ios.info.UIApplicationSceneManifest;
     const [scene] = UISceneConfigurations.UIWindowSceneSessionRoleApplication;
     assert.match(scene.UISceneDelegateClassName, /SceneDelegate$/);
+    // Expo's class also hands each link to Branch and to React Native's Linking.
+    assert.match(ios.sceneDelegate, /class SceneDelegate: ExpoAppSceneDelegate \{/);
   }
 });
 

@@ -48,6 +48,7 @@ const readIOS = folder => {
     info,
     entitlements: read('Ostivan.entitlements'),
     expo: read('Supporting/Expo.plist'),
+    sceneDelegate: readFileSync(path.join(folder, 'SceneDelegate.swift'), 'utf8'),
     schemes: info.CFBundleURLTypes.flatMap(type => type.CFBundleURLSchemes),
     permissionTexts: Object.fromEntries(
       Object.entries(info).filter(([name]) => name.endsWith('UsageDescription')),

@@ -1,5 +1,4 @@
 import { useStore } from 'react-redux';
-import { IS_IOS } from '@/config/build';
 import { useOnAuthChange } from '@/hooks/account/session/useOnAuthChange';
 import { useMountEffect, useOnChange } from '@/hooks/core/lifecycle';
 import { useAppSelector } from '@/hooks/core/store';
@@ -11,8 +10,6 @@ import { BOOL_MAPPING } from '@/platform/analytics/eventValues';
 import { identify, track } from '@/platform/analytics/track';
 import { captureException } from '@/platform/errorReporting/report';
 import { links } from '@/platform/links';
-import { openURL } from '@/platform/links/openURL';
-import { NON_BRANCH_LINK, OWN_SCHEME } from '@/platform/links/ownLinks';
 import { PushBridge } from '@/platform/push';
 import type { TapParams } from '@/platform/push/types';
 import { auth } from '@/state/account/auth';
@@ -30,14 +27,8 @@ const openTapped = ({ type, url }: TapParams) => {
 
 const openLaunchLink = async () => {
   const params = await PushBridge.takeLaunchParams();
-  if (params?.type === 'deeplink') {
+  if (params) {
     openTapped(params);
-  } else if (IS_IOS) {
-    const url = (await links.getLatestParams())[NON_BRANCH_LINK];
-    // A link that merely contains the scheme could open any address or app.
-    if (typeof url === 'string' && url.startsWith(OWN_SCHEME)) {
-      await openURL(url);
-    }
   }
 };
 

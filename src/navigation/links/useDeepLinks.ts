@@ -4,7 +4,6 @@ import { confirmEmail } from '@/api/endpoints/auth';
 import { getIsResponseOk } from '@/api/responses';
 import { useAppSelector } from '@/hooks/core/store';
 import { links } from '@/platform/links';
-import { OWN_SCHEME } from '@/platform/links/ownLinks';
 import type { LinkEvent, LinkParams } from '@/platform/links/types';
 import { takePaymentReturn } from '@/platform/payments/start';
 import { routesWithNoAuthRequired } from '@/routes/access';
@@ -108,9 +107,6 @@ export const useDeepLinks = () => {
         trackDeeplinkError(event);
       }
       if (url) {
-        if (url.includes(OWN_SCHEME)) {
-          links.forgetOwnLink();
-        }
         trackDeeplinkHandled({ url, ...params });
         const parsed = getParsedUrl(url);
         const data = getReferralData(url);

@@ -51,13 +51,12 @@ test("a page around the frame that is somebody else's keeps its address", () => 
   expect(frame.history.replaceState).toHaveBeenCalled();
 });
 
-test('a plain start has no link; links of the own scheme stay in the app', () => {
+test('a plain start has no link; links from within the app are told until the end', () => {
   const { links, events, stop } = load(makeWindow('https://mivo.test/?debug=1'));
   expect(events).toEqual([{}]);
-  expect(links.openInApp('https://mivo.test/chat')).toBe(false);
-  expect(links.openInApp('ostivan://chat')).toBe(true);
+  links.open('ostivan://chat');
   expect(events[1]).toMatchObject({ uri: 'ostivan://chat' });
   stop();
-  links.openInApp('ostivan://chat');
+  links.open('ostivan://chat');
   expect(events).toHaveLength(2);
 });

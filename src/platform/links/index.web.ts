@@ -25,12 +25,6 @@ const takeAddress = (): LinkEvent => {
   return toEvent(`${OWN_SCHEME}${pathname.slice(1)}${search}`);
 };
 
-const open = (url: string) => {
-  for (const tell of listeners) {
-    tell(toEvent(url));
-  }
-};
-
 /** In a browser the page's own address is a link like any other. */
 export const links: Links = {
   subscribe(onLink) {
@@ -41,14 +35,9 @@ export const links: Links = {
     }
     return () => void listeners.delete(onLink);
   },
-  open,
-  getLatestParams: async () => ({}),
-  forgetOwnLink: () => {},
-  openInApp(url) {
-    if (!url.startsWith(OWN_SCHEME)) {
-      return false;
+  open(url) {
+    for (const tell of listeners) {
+      tell(toEvent(url));
     }
-    open(url);
-    return true;
   },
 };

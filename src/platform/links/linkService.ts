@@ -1,43 +1,45 @@
-import { NON_BRANCH_LINK, OWN_SCHEME, toEvent } from './ownLinks';
+import { isOwn, NON_BRANCH_LINK } from './ownLinks';
+import { phoneLinks } from './phoneLinks';
 import type { LinkParams, Links } from './types';
 
 type Branch = {
   subscribe(listeners: {
-    onOpenStart(event: { uri?: string | null }): void;
     onOpenComplete(event: { params?: LinkParams; error?: string | null; uri?: string }): void;
   }): () => void;
   openURL(url: string): unknown;
-  getLatestReferringParams(): Promise<LinkParams | null>;
 };
 
 /** Required lazily: react-native-branch calls its native module as soon as it is loaded. */
 const getClient = () => (require('react-native-branch') as { default: Branch }).default;
 
-const isOwn = (url: unknown): url is string => typeof url === 'string' && url.includes(OWN_SCHEME);
-
-/** Links that Branch made, and all others that reach the phone. */
+/**
+ * Links that Branch made, and all others that reach the phone. The app's own come from the phone
+ * alone: Branch would tell of the last one again whenever Android brings the app back to the front.
+ */
 export const linkService: Links = {
   subscribe(onLink) {
-    let isTold = false;
-    return getClient().subscribe({
-      onOpenStart({ uri }) {
-        isTold = isOwn(uri);
-        if (isOwn(uri)) {
-          onLink(toEvent(uri));
-        }
-      },
+    const stopOwn = phoneLinks.subscribe(event => {
+      if (isOwn(event.uri)) {
+        onLink(event);
+      }
+    });
+    const stopBranch = getClient().subscribe({
       onOpenComplete({ params, error, uri }) {
-        // The app's own links come with the start of their opening, unless that was before the app
-        // listened.
-        if (!isTold || !isOwn(params?.[NON_BRANCH_LINK])) {
+        if (!isOwn(params?.[NON_BRANCH_LINK])) {
           onLink({ params, uri, error: error ?? undefined });
         }
-        isTold = false;
       },
     });
+    return () => {
+      stopOwn();
+      stopBranch();
+    };
   },
-  open: url => void getClient().openURL(url),
-  getLatestParams: async () => (await getClient().getLatestReferringParams()) ?? {},
-  forgetOwnLink: () => void getClient().openURL(''),
-  openInApp: () => false,
+  open(url) {
+    if (isOwn(url)) {
+      phoneLinks.open(url);
+    } else {
+      getClient().openURL(url);
+    }
+  },
 };

@@ -1,5 +1,6 @@
 import { Linking } from 'react-native';
 import { captureException } from '../errorReporting/report';
+import { links } from './index';
 import { openURL } from './openURL';
 
 jest.mock('../errorReporting/report', () => ({ captureException: jest.fn() }));
@@ -27,4 +28,13 @@ test('a phone that cannot say whether it opens the link is reported', async () =
   await openURL('https://mivo.test');
   expect(captureException).toHaveBeenCalledWith(failure);
   expect(open).not.toHaveBeenCalled();
+});
+
+test('a link of the app itself does not leave it', async () => {
+  const onLink = jest.fn();
+  const stop = links.subscribe(onLink);
+  await openURL('ostivan://chat');
+  expect(onLink).toHaveBeenCalledWith(expect.objectContaining({ uri: 'ostivan://chat' }));
+  expect(canOpen).not.toHaveBeenCalled();
+  stop();
 });

@@ -1,10 +1,14 @@
 import { Linking } from 'react-native';
 import { captureException } from '../errorReporting/report';
 import { links } from './index';
+import { isOwn } from './ownLinks';
 
-/** Hands a link to whatever on the phone opens it. Where nothing does, nothing happens. */
+/** Hands a link to the app itself or to whatever opens it. Where nothing does, nothing happens. */
 export async function openURL(url: string): Promise<void> {
-  if (links.openInApp(url)) return;
+  if (isOwn(url)) {
+    links.open(url);
+    return;
+  }
   let canOpen = false;
   try {
     canOpen = await Linking.canOpenURL(url);

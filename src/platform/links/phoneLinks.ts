@@ -1,4 +1,4 @@
-import { Linking } from 'react-native';
+import { AppState, Linking } from 'react-native';
 import { toEvent } from './ownLinks';
 import type { LinkEvent, Links } from './types';
 
@@ -22,6 +22,10 @@ export const phoneLinks: Links = {
     return () => {
       listeners.delete(onLink);
       listener.remove();
+      // Android can close the app's window and keep its JavaScript: the next link starts it anew.
+      if (AppState.currentState === 'background') {
+        isStartTold = false;
+      }
     };
   },
   open(url) {
@@ -29,7 +33,4 @@ export const phoneLinks: Links = {
       tell(toEvent(url));
     }
   },
-  getLatestParams: async () => ({}),
-  forgetOwnLink: () => {},
-  openInApp: () => false,
 };

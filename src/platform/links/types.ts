@@ -10,12 +10,6 @@ export type Links = {
    * function.
    */
   subscribe(onLink: (event: LinkEvent) => void): () => void;
-  /** Delivers a link that came another way, such as with a notification, to the subscribers. */
+  /** Delivers a link that came another way, such as with a notification. */
   open(url: string): void;
-  /** What is known of the link that last opened the app. */
-  getLatestParams(): Promise<LinkParams>;
-  /** The app has dealt with a link of its own scheme. */
-  forgetOwnLink(): void;
-  /** Takes a link of the app's own scheme where the phone won't bring it back. */
-  openInApp(url: string): boolean;
 };
