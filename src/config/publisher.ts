@@ -6,8 +6,8 @@ export const STREAM_STATUS_CONNECTED = 'connectionSuccess';
 export const STREAM_STATUS_CONNECTION_CLOSED = 'connectionClosed';
 export const STREAM_STATUS_CONNECTION_FAILED = 'connectionFailed';
 /** Every status that is reported while publishing begins with this. */
-export const HAISHINKIT_NET_STREAM_STATUS = 'NetStream';
-export const STREAM_STATUS_PUBLISHING = `${HAISHINKIT_NET_STREAM_STATUS}.Publish`;
+export const NET_STREAM_STATUS_PREFIX = 'NetStream';
+export const STREAM_STATUS_PUBLISHING = `${NET_STREAM_STATUS_PREFIX}.Publish`;
 
 /** Frames per second below which a stream counts as weak. */
 export const STREAM_MIN_QOS_FPS = 15;

@@ -1,6 +1,6 @@
 import type { ProductSizeId } from '@/api/records/product';
 import {
-  HAISHINKIT_NET_STREAM_STATUS,
+  NET_STREAM_STATUS_PREFIX,
   STREAM_MIN_QOS_FPS,
   STREAM_STATUS_CONNECTED,
   STREAM_STATUS_CONNECTION_CLOSED,
@@ -103,7 +103,7 @@ export const streamRecorder = createLocalSlice('streamRecorder', {
     selectHasZeroFps: ({ currentFps }) => currentFps === 0,
     selectIsPublishingButNotStreamingAnyFrame: ({ isStreaming, streamStatus = '', currentFps }) =>
       isStreaming === true &&
-      streamStatus.startsWith(HAISHINKIT_NET_STREAM_STATUS) &&
+      streamStatus.startsWith(NET_STREAM_STATUS_PREFIX) &&
       typeof currentFps === 'number' &&
       currentFps < STREAM_MIN_QOS_FPS,
   },
