@@ -3,6 +3,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { generateNativeProjects } from './generateNativeProjects.mjs';
+import { readAndroidLibraries, readIOSLibraries } from './nativeLibraries.mjs';
 
 /** Every build value that app.config.ts reads. */
 const ACCOUNTS = {
@@ -47,6 +48,7 @@ const bare = await generateNativeProjects(
   Object.fromEntries(Object.keys(ACCOUNTS).map(name => [name, ''])),
 );
 const full = await generateNativeProjects(ACCOUNTS);
+const linked = { android: readAndroidLibraries(), ios: readIOSLibraries() };
 
 const assertSameSet = (actual, expected) => assert.deepEqual(new Set(actual), new Set(expected));
 
@@ -132,3 +134,19 @@ test('iOS 27 starts the app: it has scenes, and their delegate starts React Nati
 test("Android's release build is not minified", () => {
   assert.match(bare.android.gradleProperties, /^android\.enableMinifyInReleaseBuilds=false$/m);
 });
+
+test('both phones link the publisher of live shows, and Xcode does not optimise its library', () => {
+  assert.ok(linked.android.modules.includes('expo.modules.livepublisher.LivePublisherModule'));
+  assert.ok(linked.ios.modules.includes('LivePublisherModule'));
+  const [, afterInstall] = bare.ios.podfile.split('post_install do |installer|');
+  assert.match(afterInstall, /'HaishinKit'.+\n.+'SWIFT_OPTIMIZATION_LEVEL'\] = '-Onone'/);
+});
+
+for (const [name, needed, ours] of [
+  ['Android', linked.android.minimum, bare.android.minimum],
+  ['iOS', linked.ios.minimum, bare.ios.minimum],
+]) {
+  test(`no library needs a newer ${name} than the app does`, () => {
+    assert.ok(needed.version <= ours, `${needed.file} needs ${needed.version}, the app ${ours}`);
+  });
+}

@@ -15,6 +15,8 @@ const listLinks = filters =>
     .flatMap(({ data = [] }) => data)
     .map(({ $ }) => `${$['android:scheme']}://${$['android:host'] ?? ''}`);
 
+const findNumber = (file, pattern) => Number(readFileSync(file, 'utf8').match(pattern)[1]);
+
 const readAndroid = async folder => {
   const main = path.join(folder, 'app/src/main');
   const manifest = await Manifest.readAndroidManifestAsync(path.join(main, 'AndroidManifest.xml'));
@@ -37,11 +39,14 @@ const readAndroid = async folder => {
       metaData.map(({ $ }) => [$['android:name'], resolve($['android:value'])]),
     ),
     gradle: readFileSync(path.join(folder, 'build.gradle'), 'utf8'),
+    // The generated project takes React Native's.
+    minimum: findNumber('node_modules/react-native/gradle/libs.versions.toml', /minSdk = "(\d+)"/),
     gradleProperties: readFileSync(path.join(folder, 'gradle.properties'), 'utf8'),
   };
 };
 
-const readIOS = folder => {
+const readIOS = project => {
+  const folder = path.join(project, 'Ostivan');
   const read = file => plist.default.parse(readFileSync(path.join(folder, file), 'utf8'));
   const info = read('Info.plist');
   return {
@@ -50,6 +55,11 @@ const readIOS = folder => {
     expo: read('Supporting/Expo.plist'),
     sceneDelegate: readFileSync(path.join(folder, 'SceneDelegate.swift'), 'utf8'),
     schemes: info.CFBundleURLTypes.flatMap(type => type.CFBundleURLSchemes),
+    podfile: readFileSync(path.join(project, 'Podfile'), 'utf8'),
+    minimum: findNumber(
+      path.join(project, 'Ostivan.xcodeproj/project.pbxproj'),
+      /IPHONEOS_DEPLOYMENT_TARGET = ([\d.]+)/,
+    ),
     permissionTexts: Object.fromEntries(
       Object.entries(info).filter(([name]) => name.endsWith('UsageDescription')),
     ),
@@ -70,7 +80,7 @@ export const generateNativeProjects = async values => {
     });
     return {
       android: await readAndroid(path.join(copy, 'android')),
-      ios: readIOS(path.join(copy, 'ios/Ostivan')),
+      ios: readIOS(path.join(copy, 'ios')),
     };
   } finally {
     rmSync(copy, { recursive: true, force: true });

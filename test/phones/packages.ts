@@ -5,6 +5,7 @@ import app from '../../src/config/app.json';
 import {
   createCameraModule,
   createImageManipulatorModule,
+  createLivePublisherModule,
   createVideoTrimModule,
 } from './native/camera';
 import { type Device, type Modules, withConstants } from './native/device';
@@ -20,6 +21,7 @@ const granted = async () => ({ granted: true, status: 'granted', canAskAgain: tr
 const mayFilm = {
   getCameraPermissionsAsync: granted,
   getMicrophonePermissionsAsync: granted,
+  requestCameraPermissionsAsync: granted,
   requestMicrophonePermissionsAsync: granted,
 };
 
@@ -112,6 +114,7 @@ export const createExpoPackages = (device: Device, classes: ExpoClasses): Module
   },
   ExpoVideo: createVideoModule(device, classes),
   FileSystem: createFileSystemModule(device, classes),
+  LivePublisher: createLivePublisherModule(device),
 });
 
 /** What they ask for through `TurboModuleRegistry` or `NativeModules`: "'Name' could not be found". */

@@ -8,7 +8,7 @@ Pod::Spec.new do |s|
   s.platforms = { ios: '16.4' }
   s.swift_version = '5.9'
   s.static_framework = true
-  s.source_files = '*.{m,swift}'
+  s.source_files = '*.swift'
   s.pod_target_xcconfig = { 'DEFINES_MODULE' => 'YES' }
   s.dependency 'ExpoModulesCore'
 end

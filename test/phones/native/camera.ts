@@ -30,6 +30,16 @@ export const createCameraModule = (device: Device) => {
   };
 };
 
+/** Our own live-publisher. It connects to nothing: the walk tells what its view would. */
+export const createLivePublisherModule = ({ calls }: Device) => {
+  const note =
+    (method: string) =>
+    async (...args: unknown[]) => {
+      calls.push({ target: 'LivePublisher', method, args });
+    };
+  return { ViewPrototypes: { LivePublisher: { start: note('start'), stop: note('stop') } } };
+};
+
 /** expo-image-manipulator. */
 export const createImageManipulatorModule = (device: Device, { SharedObject }: ExpoClasses) => {
   class Context extends SharedObject {

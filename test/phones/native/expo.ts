@@ -54,11 +54,13 @@ export const installExpo = (
       ...classes,
       uuidv4: randomUUID,
       getViewConfig: () => ({
-        validAttributes: { source: true, player: true },
+        validAttributes: { source: true, player: true, torch: true },
         directEventTypes: {
           topCameraReady: { registrationName: 'onCameraReady' },
           topFirstFrameRender: { registrationName: 'onFirstFrameRender' },
           topLoad: { registrationName: 'onLoad' },
+          topStats: { registrationName: 'onStats' },
+          topStatus: { registrationName: 'onStatus' },
         },
       }),
       modules: Object.fromEntries(Object.entries(modules).map(complete)),

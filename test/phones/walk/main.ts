@@ -7,6 +7,7 @@ import { SIGN_IN_AT_THE_WALL } from './intro';
 import { listLinkSteps } from './links';
 import { POST_A_PHOTO, PUBLISH_A_REVIEW } from './review';
 import { type Session, type Setting, startSession } from './session';
+import { HOST_A_SHOW } from './show';
 import { visit } from './visit';
 
 export type Plan = Setting & { routes: readonly RouteName[]; withBasics: boolean };
@@ -32,7 +33,7 @@ const isGuest = plan.customer === 'guest';
 const listSteps = (): Step[] => {
   const basics = isGuest
     ? [...BASICS, SIGN_IN_AT_THE_WALL]
-    : [...BASICS, PUBLISH_A_REVIEW, POST_A_PHOTO];
+    : [...BASICS, PUBLISH_A_REVIEW, POST_A_PHOTO, HOST_A_SHOW];
   const visits = plan.routes
     .filter(name => isGuest || !getExample(name).isForGuests)
     .map(

@@ -3,24 +3,8 @@ import { actionType, stateActionType } from '@/state/kit/actionTypes';
 import { findTarget } from '../../routes/routes';
 import { CLIP_LENGTH } from '../native/camera';
 import type { Step } from './basics';
+import { find, findByText, press } from './buttons';
 import type { Session } from './session';
-
-const findByText = ({ phone }: Session, text: string) =>
-  phone.views().findLast(({ props }) => props['text'] === text)?.parent;
-
-/** The view that a screen reader calls so, or else the one that shows this text. */
-const find = (session: Session, name: string) =>
-  session.until(
-    `"${name}"`,
-    () =>
-      session.phone.views().findLast(({ props }) => props['accessibilityLabel'] === name) ??
-      findByText(session, name),
-  );
-
-const press = async (session: Session, name: string) => {
-  session.phone.press(await find(session, name));
-  await session.settle();
-};
 
 const openCamera = async (session: Session, mode: 'video' | 'photo') => {
   const { phone, scene, dispatch, navigate, until, settle } = session;
