@@ -1,4 +1,4 @@
-import { addCard, openTab, press, startCheckout } from '../steps';
+import { addCard, button, openTab, press, startCheckout } from '../steps';
 import { expect, test } from './life';
 
 const EMAIL = 'nina@shop.test';
@@ -105,5 +105,6 @@ test('a guest votes, shops and signs up, and the votes make the first order chea
       { figures: { itemsPrice: 148 + 289, discountAmount: 5.1 } },
     ]);
     expect(nina.user.totalCredits).toBe(0);
+    await expect(button(page, 'Your active orders')).toBeVisible();
   });
 });

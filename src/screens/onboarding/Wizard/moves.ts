@@ -1,5 +1,3 @@
-import { CommonActions } from '@react-navigation/native';
-import { useNavigation } from '@/hooks/core/navigation';
 import { useAction, useAppSelector, useGetState } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
 import { useCloseScreen } from '@/hooks/core/useCloseScreen';
@@ -40,20 +38,15 @@ export function useGoToNextStep() {
 /** On to the order that the profile was needed for, or to the empty cart. */
 function useFinish() {
   const getState = useGetState();
-  const stack = useNavigation();
   const close = useCloseScreen();
   const { show } = useNotification();
   return useDebounceCallback(() => {
     trackSaved();
-    const tabs = stack.getState()?.routes[0];
-    if (tabs && closetCart.selectors.selectItems(getState()).length > 0) {
-      const routes = [{ key: tabs.key, name: tabs.name }, { name: 'ConfirmOrderSummary' }];
-      stack.dispatch(CommonActions.reset({ index: 1, routes }));
-    } else {
-      close();
-      navigate('VirtualCloset');
-      navigate(SCREEN_NAMES.MY_CLOSET_TO_TRY);
-    }
+    const hasItems = closetCart.selectors.selectItems(getState()).length > 0;
+    close();
+    // Under the order's summary too: once that closes, the cart shows the way to the placed order.
+    navigate('VirtualCloset');
+    navigate(hasItems ? SCREEN_NAMES.CONFIRM_ORDER_SUMMARY : SCREEN_NAMES.MY_CLOSET_TO_TRY);
     show({ title: t('wizard.happyShopping') });
   });
 }
