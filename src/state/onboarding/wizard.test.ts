@@ -100,7 +100,7 @@ test('typed values outlast a restart; leaving keeps one step’s, and signing ou
   const first = await open(BLANK);
   first.store.dispatch(setAddressValues(ADDRESS));
   const store = await first.restart();
-  store.dispatch(reset('yourAddress'));
+  store.dispatch(reset(['yourAddress']));
   expect(of.selectState(store.getState())).toEqual({
     step: null,
     wizard: { yourAddress: ADDRESS },

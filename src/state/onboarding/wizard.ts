@@ -5,7 +5,13 @@ import { uniqueBy } from '@/utils/lists';
 import { auth } from '../account/auth';
 import { getMappedMeasurements, JEAN_US_UNIT } from '../account/measurements';
 import { JEAN_SIZE, TOP_SIZE } from '../account/profileFields';
-import { initialValues, PAYMENT_STEP, type WizardStep } from '../account/wizardSteps';
+import {
+  initialValues,
+  PAYMENT_STEP,
+  VERIFY_ADDRESS_STEP,
+  type WizardStep,
+  YOUR_ADDRESS_STEP,
+} from '../account/wizardSteps';
 import { type AppState, createLocalSlice } from '../kit';
 import { wizardCompletion } from './wizardCompletion';
 
@@ -28,20 +34,33 @@ type State = { step: WizardStep | null; wizard: ValuesByStep };
 
 const initialState: State = { step: null, wizard: {} };
 
+/** Both address steps show the street, so what is corrected in one holds for the other. */
+const shareStreet = (wizard: ValuesByStep, changed: WizardStep): ValuesByStep => {
+  const { yourAddress, verifyAddress } = wizard;
+  if (changed === YOUR_ADDRESS_STEP && verifyAddress) {
+    return { ...wizard, verifyAddress: { ...verifyAddress, area: yourAddress?.area } };
+  }
+  return changed === VERIFY_ADDRESS_STEP
+    ? { ...wizard, yourAddress: { ...yourAddress, area: verifyAddress?.area } }
+    : wizard;
+};
+
 const slice = createLocalSlice('wizard', {
   initialState,
   persisted: {},
   actions: {
     setStep: (_, step: WizardStep) => ({ step }),
     setStepValues: ({ step, wizard }, values: StepValues) =>
-      step ? { wizard: { ...wizard, [step]: values } } : undefined,
+      step ? { wizard: shareStreet({ ...wizard, [step]: values }, step) } : undefined,
     setAddressValues: ({ wizard }, address: Residence) => ({
       wizard: { ...wizard, yourAddress: address, verifyAddress: address },
     }),
-    /** Forgets all that was typed, except in the given step. */
-    reset: ({ wizard }, kept: WizardStep | undefined) => ({
+    /** Forgets all that was typed, except in the given steps. */
+    reset: ({ wizard }, kept: readonly WizardStep[]) => ({
       step: null,
-      wizard: kept && wizard[kept] ? { [kept]: wizard[kept] } : {},
+      wizard: Object.fromEntries(
+        kept.flatMap(step => (wizard[step] ? [[step, wizard[step]]] : [])),
+      ) as ValuesByStep,
     }),
   },
   selectors: {

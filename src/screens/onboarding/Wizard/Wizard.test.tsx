@@ -2,6 +2,8 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { AuthUserRecord } from '@/api/records/user';
 import { track } from '@/platform/analytics/track';
 import { places } from '@/platform/places';
+import { navigate } from '@/routes/service';
+import { auth } from '@/state/account/auth';
 import { updateMe } from '@/state/account/updateMe';
 import type { WizardStep } from '@/state/account/wizardSteps';
 import { wizard } from '@/state/onboarding/wizard';
@@ -177,6 +179,41 @@ test('leaving keeps only what was typed in the step at which it opened', async (
     ['quiz_back', { step: 'yourAddress' }],
     ['quiz_aborted', { step: 'fullName' }],
   ]);
+});
+
+test('what the profile got since does not give way to what was typed before it', async () => {
+  const { store, bodiesOf } = await open();
+  type('firstNameInput', 'Ann');
+  type('lastNameInput', 'Lee');
+  await goOnTo('Your Shipping Address');
+  await act(async () => fireEvent.press(screen.getByText('Exit')));
+  act(() => void store.dispatch(updateMe.creators.fetch({ data: { name: 'Eva Lane' } })));
+  await eventually(() => expect(auth.selectors.selectName(store.getState())).toBe('Eva Lane'));
+
+  await act(async () => navigate('Wizard'));
+  type('addressInput', '12 Main St');
+  await goOnTo('Verify Your Shipping Address');
+  type('zipCodeInput', '78701');
+  await goOnTo('Products preferences');
+  const sent = bodiesOf(PROFILE).at(-1);
+  expect(sent).toMatchObject({ residences: [{ ...AUSTIN, name: 'Eva', surname: 'Lane' }] });
+  expect(sent).not.toHaveProperty('name');
+});
+
+test('a street that was corrected stays so in both steps', async () => {
+  const { bodiesOf } = await open(NAMED);
+  const pressBack = () => fireEvent.press(screen.getByTestId('BackButton'));
+  type('addressInput', '12 Main St');
+  await goOnTo('Verify Your Shipping Address');
+  type('addressInput', '14 Main St');
+  type('zipCodeInput', '78701');
+  await goOnTo('Products preferences');
+  pressBack();
+  pressBack();
+  expect(valueIn('addressInput')).toBe('14 Main St');
+  await goOnTo('Verify Your Shipping Address');
+  expect(valueIn('addressInput')).toBe('14 Main St');
+  expect(bodiesOf(PROFILE).at(-1)).toMatchObject({ residences: [{ area: '14 Main St' }] });
 });
 
 test('a step whose update is refused, or replaced by another, can be sent again', async () => {

@@ -8,6 +8,8 @@ import { wizard } from '@/state/onboarding/wizard';
 import { trackLoaded } from './tracking';
 import { WizardForm } from './WizardForm';
 
+const { selectFirstUnseenStep, selectUnseenSteps } = wizard.selectors;
+
 /** Completes a profile before the first order, from the first step that it lacks. */
 export default function Wizard() {
   const getState = useGetState();
@@ -22,7 +24,9 @@ export default function Wizard() {
   useFetchSizeMap();
 
   useMountEffect(() => {
-    const firstStep = wizard.selectors.selectFirstUnseenStep(getState());
+    const firstStep = selectFirstUnseenStep(getState());
+    // What the profile has by now may be newer than what was typed for it in an earlier visit.
+    reset(selectUnseenSteps(getState()));
     forgetCode();
     trackLoaded(firstStep);
     if (firstStep) {
@@ -31,7 +35,7 @@ export default function Wizard() {
     } else {
       close();
     }
-    return () => reset(firstStep);
+    return () => reset(selectUnseenSteps(getState()).filter(step => step === firstStep));
   });
 
   return hasStarted ? <WizardForm /> : null;

@@ -1,13 +1,13 @@
 import { useUpdateMe } from '@/hooks/account/updateMe';
 import { useActions, useGetState } from '@/hooks/core/store';
 import { updateSizes } from '@/state/account/updateSizes';
-import { JEANS_SIZE_STEP, YOUR_ADDRESS_STEP } from '@/state/account/wizardSteps';
+import { JEANS_SIZE_STEP } from '@/state/account/wizardSteps';
 import { type StepValues, wizard } from '@/state/onboarding/wizard';
 import { useGoToNextStep } from './moves';
 import { selectProfileUpdate } from './profileUpdate';
 import { useTrackNextStep } from './tracking';
 
-const { selectStep, selectWizard, selectClothingSizes, selectJeansSizeUnit } = wizard.selectors;
+const { selectStep, selectClothingSizes, selectJeansSizeUnit } = wizard.selectors;
 
 /**
  * Stores a step's values and sends the profile; the next step follows once the server has it. The
@@ -18,9 +18,8 @@ export function useFormSubmit() {
   const updateMe = useUpdateMe();
   const onSuccess = useGoToNextStep();
   const trackNextStep = useTrackNextStep();
-  const [setStepValues, setAddressValues, sendSizes] = useActions([
+  const [setStepValues, sendSizes] = useActions([
     wizard.creators.setStepValues,
-    wizard.creators.setAddressValues,
     updateSizes.creators.fetch,
   ]);
 
@@ -28,11 +27,6 @@ export function useFormSubmit() {
     const step = selectStep(getState());
     // The wizard was left while the phone's code was being sent.
     if (!step) return;
-    const { verifyAddress } = selectWizard(getState());
-    if (step === YOUR_ADDRESS_STEP && verifyAddress) {
-      // The street may have been changed by hand since it was picked.
-      setAddressValues({ ...verifyAddress, area: values.area });
-    }
     setStepValues(values);
     trackNextStep(values);
 
