@@ -12,7 +12,10 @@ import { toText } from '@/utils/fields';
 import { LENGTH_ZIP_CODE, ZIP_CODE_REGEX } from '@/utils/validators';
 
 type Props<Values extends object> = FormTextFieldProps & {
-  /** Its status has `zipError` while the ZIP code is not known to exist. */
+  /**
+   * Its status has `isInvalid` until the ZIP code's city is known, so that no address is saved with
+   * the city of another, and `zipError` when there is no such code.
+   */
   form: Form<Values>;
   cityField: FormTextFieldProps['field'];
   stateField: FormTextFieldProps['field'];
@@ -45,6 +48,7 @@ export function ZipCodeField<Values extends object>({
       form.setStatus({ zipError: t('form.inputInvalid', { inputName: 'zip code' }) });
       return;
     }
+    form.setStatus({ isInvalid: false });
     const city = response.data.address?.city ?? cityField.get().value;
     const state = response.data.address?.state ?? stateField.get().value;
     if (city === cityField.get().value && state === stateField.get().value) return;
@@ -57,7 +61,7 @@ export function ZipCodeField<Values extends object>({
     const { touched, initialValue } = field.get();
     if (!checkOnMount && !touched && zipCode === (initialValue ?? '')) return;
     const isComplete = ZIP_CODE_REGEX.test(zipCode);
-    form.setStatus({ zipError: null });
+    form.setStatus({ zipError: null, isInvalid: isComplete });
     field.touch();
     setIsLoading(isComplete);
     if (!isComplete) return;

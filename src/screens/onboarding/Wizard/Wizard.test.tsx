@@ -144,7 +144,7 @@ test('other addresses stay, and a shipping address keeps its recipient', async (
   );
 });
 
-test('an unknown ZIP code blocks the step, and an answer for an older one is dropped', async () => {
+test('a ZIP code blocks the step until it is known; an answer for an older one is dropped', async () => {
   const { service, store } = await openAt('verifyAddress');
   type('addressInput', '12 Main St');
   let answerOld = (_answer: object) => {};
@@ -154,8 +154,10 @@ test('an unknown ZIP code blocks the step, and an answer for an older one is dro
   type('zipCodeInput', '78701');
   await eventually(() => expect(valueIn('cityInput')).toBe('Austin'));
   answerOld({ address: { city: 'New York', state: 'NY' } });
+  expect(nextButton()).toBeEnabled();
 
   type('zipCodeInput', '00000');
+  expect(nextButton()).toBeDisabled();
   await screen.findByText('Please enter a valid zip code');
   expect(valueIn('cityInput')).toBe('Austin');
   expect(nextButton()).toBeDisabled();

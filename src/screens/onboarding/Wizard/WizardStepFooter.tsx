@@ -30,7 +30,7 @@ export function WizardStepFooter({ handleSubmit, nextButtonDisabled, nextButtonL
   const isDisabled = useFormState(
     form,
     ({ isValid, values, status }) =>
-      !isValid || isEquals(withoutUnit(values), blank) || !!status.zipError,
+      !isValid || isEquals(withoutUnit(values), blank) || !!status.isInvalid,
   );
   const isSubmitting = useFormState(form, state => state.isSubmitting);
   const isSending = useAppSelector(

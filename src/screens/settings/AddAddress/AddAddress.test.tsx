@@ -66,6 +66,20 @@ test('a first address is both defaults, and leads back to where it was asked for
   expect(events('add_shipping_address_success')).toEqual([{ context: 'schedule pickup' }]);
 });
 
+test('a new ZIP code is saved only with its own city', async () => {
+  const app = await open({ residences: [home] });
+  go('AddAddress', { shippingAddressIndex: 0 });
+  const answer = hold(app, 'GET /api/city/10001');
+  type('AddAddressFormZip', '10001');
+  expect(saveButton()).toBeDisabled();
+  await eventually(() => expect(app.service.requestsTo('GET /api/city/10001')).toHaveLength(1));
+  answer({ address: { city: 'New York', state: 'NY' } });
+  await pressWhenReady('Save');
+  await reaches('Feed');
+  const moved = { ...home, city: 'New York', state: 'NY', postalCode: '10001' };
+  expect(app.saved()).toEqual([{ residences: [moved] }]);
+});
+
 test('an unknown ZIP code blocks the save; the only address keeps its defaults', async () => {
   await open({ residences: [{ ...home, street: '' }] });
   go('AddAddress', { shippingAddressIndex: 0 });

@@ -37,7 +37,6 @@ export function AddAddressLayout({
   onRemove,
 }: Props) {
   const { bottomInset } = useLayout();
-  const hasZipError = useFormState(form, ({ status }) => !!status.zipError);
   const isSaving = useFormState(form, ({ isSubmitting }) => isSubmitting);
   return (
     <ScreenHeader
@@ -48,7 +47,6 @@ export function AddAddressLayout({
           form={form}
           title={t('address.save')}
           omitValues={[]}
-          isDisabled={hasZipError}
           isLoading={isRemoving}
           testID={TEST_IDS.submitAddressFormButton}
         />
