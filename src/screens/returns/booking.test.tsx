@@ -85,6 +85,26 @@ describe('a pickup', () => {
     expect(app.box.booking).toMatchObject({ address: { city: 'Portland' } });
     expect(currentRoute()).toBe('Order');
   });
+
+  test('stays at the address that was tapped, wherever the list has it by then', async () => {
+    const app = await open(/Schedule a pick up/, 0);
+    const { user } = app.account;
+    const [home, office] = user.residences ?? [];
+    const change = async (residences: object[], shown: RegExp) => {
+      user.residences = residences;
+      act(() => void app.store.dispatch(auth.creators.fetch()));
+      await screen.findByRole('radio', { name: shown });
+    };
+    const cabin = { area: '9 Fir St', city: 'Bend' };
+    await change([{ ...home }, { ...office }, cabin], /Bend/);
+    await pressWhenReady(/Bend/, 'radio');
+    await change([cabin, { ...home }, { ...office, name: 'Anna' }], /Anna/);
+    screen.getByRole('radio', { name: /Bend/, checked: true });
+    await pressWhenReady('Confirm pick up');
+    await isFinished(app);
+    await catchUp(app);
+    expect(app.box.booking).toMatchObject({ address: { city: 'Bend' } });
+  });
 });
 
 describe('a drop-off', () => {

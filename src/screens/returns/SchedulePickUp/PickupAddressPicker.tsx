@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ScrollView } from 'react-native';
 import type { Residence } from '@/api/records/user';
+import { findAddress, isSameAddress } from '@/components/onboarding/address/findAddress';
 import { screenWidth } from '@/config/screen';
 import { useOnChange } from '@/hooks/core/lifecycle';
 import { useNavigation } from '@/hooks/core/navigation';
@@ -26,16 +27,23 @@ export function PickupAddressPicker({ onChange }: { onChange: (address: Residenc
   const { navigate } = useNavigation();
   const addresses = useAppSelector(auth.selectors.selectAddresses);
   const shippingIndex = useAppSelector(auth.selectors.selectShippingAddressIndex);
-  const [highlighted, setHighlighted] = useState(shippingIndex);
+  const shippingAddress = addresses[shippingIndex];
+  const [chosen, setChosen] = useState({ address: shippingAddress, index: shippingIndex });
+  const highlighted = findAddress(addresses, chosen.address, chosen.index);
 
   const choose = (index: number) => {
-    setHighlighted(index);
     const address = addresses[index];
+    setChosen({ address, index });
     if (address) {
       onChange(address);
     }
   };
-  useOnChange(shippingIndex, () => choose(shippingIndex));
+  useOnChange(shippingAddress, before => {
+    const hasOnlyMoved = before && shippingAddress && isSameAddress(before, shippingAddress);
+    if (!hasOnlyMoved) {
+      choose(shippingIndex);
+    }
+  });
 
   const title = t('address.title');
   const context = TRACKING_CONTEXT.SCHEDULE_PICKUP;

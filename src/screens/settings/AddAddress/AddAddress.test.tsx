@@ -1,6 +1,7 @@
 import '../../../../test/settingsMocks';
 import { act, screen } from '@testing-library/react-native';
 import { navigator } from '@/routes/service';
+import { auth } from '@/state/account/auth';
 import { updateMe } from '@/state/account/updateMe';
 import { answerAlert } from '../../../../test/alerts';
 import { events } from '../../../../test/events';
@@ -105,6 +106,62 @@ test('only its own removal leads to the list, which takes the place of the form'
   expect(saved()[1]).toEqual({ residences: [work] });
   goBack();
   expect(navigator.getCurrentRoute()?.name).toBe('Feed');
+});
+
+describe('when the list changes under the form', () => {
+  const openWork = async () => {
+    const app = await open({ residences: [home, work] });
+    go('AddAddress', { shippingAddressIndex: 1 });
+    return {
+      ...app,
+      /** From another device. */
+      change: async (residences: (typeof home)[]) => {
+        app.account.user.residences = residences;
+        act(() => void app.store.dispatch(auth.creators.fetch()));
+        await eventually(() => expect(app.user().residences).toEqual(residences));
+      },
+    };
+  };
+  const cabin = { ...work, area: '9 Fir St' };
+
+  test('an edit stays with its address, which has become the default', async () => {
+    const { change, saved } = await openWork();
+    await change([{ ...work, shipping: true }, cabin]);
+    type('AddAddressFormAddress', '3 Oak St');
+    await pressWhenReady('Save');
+    await reaches('Feed');
+    expect(saved()).toEqual([
+      { residences: [{ ...work, area: '3 Oak St', shipping: true }, cabin] },
+    ]);
+  });
+
+  test('so does a removal', async () => {
+    const { change, saved } = await openWork();
+    await change([work, cabin]);
+    await pressWhenReady('Remove this address');
+    await answerAlert('Delete');
+    await reaches('Shipping');
+    expect(saved()).toEqual([{ residences: [cabin] }]);
+  });
+
+  test('an address that is gone is no reason to remove another', async () => {
+    const { change, saved } = await openWork();
+    await change([home, cabin]);
+    await pressWhenReady('Remove this address');
+    await answerAlert('Delete');
+    await reaches('Shipping');
+    expect(saved()).toEqual([]);
+  });
+
+  test('an address that was saved without an answer is not added again', async () => {
+    const { change, saved } = await openWork();
+    const moved = { ...work, area: '3 Oak St' };
+    type('AddAddressFormAddress', moved.area);
+    await change([home, moved]);
+    await pressWhenReady('Save');
+    await reaches('Feed');
+    expect(saved()).toEqual([{ residences: [home, moved] }]);
+  });
 });
 
 test('an edit that ends after the customer has left closes nothing else', async () => {

@@ -1,4 +1,6 @@
 import { useState } from 'react';
+import type { Residence } from '@/api/records/user';
+import { findAddress } from '@/components/onboarding/address/findAddress';
 import { useSaveProfile } from '@/hooks/account/updateMe';
 import { useNavigationParam } from '@/hooks/core/navigation';
 import { useAppSelector, useGetState } from '@/hooks/core/store';
@@ -8,9 +10,14 @@ import { auth } from '@/state/account/auth';
 import { useForm } from '@/ui/Form/useForm';
 import { AddAddressLayout } from './AddAddressLayout';
 import { useRemoveAddress } from './useRemoveAddress';
-import { addressFormSchema, getStartingValues, mapValuesToResidences } from './values';
+import {
+  type AddressFormValues,
+  addressFormSchema,
+  getStartingValues,
+  mapValuesToResidences,
+} from './values';
 
-/** Adds an address, or changes or removes the one at `shippingAddressIndex`. */
+/** Adds an address, or changes or removes the one that is at `shippingAddressIndex` as it opens. */
 export default function AddAddress() {
   const index = useNavigationParam('AddAddress', 'shippingAddressIndex');
   const context = useNavigationParam('AddAddress', 'context');
@@ -18,18 +25,28 @@ export default function AddAddress() {
   const getState = useGetState();
   const save = useSaveProfile();
   const close = useCloseScreen();
-  const { remove, isRemoving } = useRemoveAddress(index);
 
-  const [initialValues] = useState(() => getStartingValues(getState(), index));
+  const [opened] = useState(index === undefined ? undefined : addresses[index]);
+  const [initialValues] = useState(() => getStartingValues(getState(), opened));
+  const findPlace = (stored: readonly Residence[], values: AddressFormValues) => {
+    const place = findAddress(stored, opened, index);
+    // The server may have taken an earlier save whose answer was lost.
+    return place < 0 ? findAddress(stored, values) : place;
+  };
   const form = useForm({
     initialValues,
     rules: addressFormSchema,
-    onSubmit: values =>
-      save(mapValuesToResidences(values, addresses, index), () => {
+    onSubmit: values => {
+      const stored = auth.selectors.selectAddresses(getState());
+      return save(mapValuesToResidences(values, stored, findPlace(stored, values)), () => {
         trackAddAddress(context);
         close();
-      }),
+      });
+    },
   });
+  const { remove, isRemoving } = useRemoveAddress(stored =>
+    findPlace(stored, form.getState().values),
+  );
 
   return (
     <AddAddressLayout

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import type { Residence } from '@/api/records/user';
 import { useSaveProfile } from '@/hooks/account/updateMe';
 import { useNavigation } from '@/hooks/core/navigation';
 import { useGetState } from '@/hooks/core/store';
@@ -6,8 +7,8 @@ import { t } from '@/i18n/t';
 import { askToConfirm } from '@/platform/alert';
 import { auth } from '@/state/account/auth';
 
-/** Asks, removes the address at this index, and leads to the list of those that are left. */
-export const useRemoveAddress = (index: number | undefined) => {
+/** Asks, removes the address that is found then, and leads to the list of those that are left. */
+export const useRemoveAddress = (findPlace: (stored: readonly Residence[]) => number) => {
   const navigation = useNavigation();
   const getState = useGetState();
   const save = useSaveProfile();
@@ -20,7 +21,7 @@ export const useRemoveAddress = (index: number | undefined) => {
     if (navigation.getState()?.routes.some(({ name }) => name === 'Shipping')) {
       navigation.navigate('Shipping');
     } else {
-      // This form must not stay under the list: its index now means another address.
+      // This form must not stay under the list: its address is gone.
       navigation.replace('Shipping');
     }
   };
@@ -33,12 +34,18 @@ export const useRemoveAddress = (index: number | undefined) => {
       confirmText: t('shipping.delete'),
       isDestructive: true,
     });
-    if (isSure) {
-      const stored = auth.selectors.selectAddresses(getState());
-      setIsRemoving(true);
-      await save({ residences: stored.filter((_, other) => other !== index) }, showList);
-      setIsRemoving(false);
+    if (!isSure) {
+      return;
     }
+    const stored = auth.selectors.selectAddresses(getState());
+    const place = findPlace(stored);
+    if (place < 0) {
+      showList();
+      return;
+    }
+    setIsRemoving(true);
+    await save({ residences: stored.toSpliced(place, 1) }, showList);
+    setIsRemoving(false);
   };
 
   return { remove, isRemoving };

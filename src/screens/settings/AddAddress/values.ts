@@ -1,4 +1,5 @@
 import type { Residence } from '@/api/records/user';
+import { ADDRESS_TEXTS } from '@/components/onboarding/address/findAddress';
 import { t } from '@/i18n/t';
 import { auth } from '@/state/account/auth';
 import type { AppState } from '@/state/kit';
@@ -14,18 +15,7 @@ import {
   ZIP_CODE_VALIDATOR,
 } from '@/utils/validators';
 
-const TEXT_FIELDS = [
-  'name',
-  'surname',
-  'area',
-  'street',
-  'city',
-  'postalCode',
-  'state',
-  'instruction',
-] as const;
-
-export type AddressFormValues = Pick<Residence, (typeof TEXT_FIELDS)[number]> & {
+export type AddressFormValues = Pick<Residence, (typeof ADDRESS_TEXTS)[number]> & {
   shipping: boolean;
   billing: boolean;
 };
@@ -44,7 +34,7 @@ export const addressFormSchema: FormOptions<AddressFormValues>['rules'] = {
 
 const pickInitialData = (address: Residence): AddressFormValues => ({
   ...Object.fromEntries(
-    TEXT_FIELDS.filter(key => address[key] != null).map(key => [key, String(address[key])]),
+    ADDRESS_TEXTS.filter(key => address[key] != null).map(key => [key, String(address[key])]),
   ),
   shipping: !!address.shipping,
   billing: !!address.billing,
@@ -53,9 +43,9 @@ const pickInitialData = (address: Residence): AddressFormValues => ({
 const addSurnameIfMissing = (values: AddressFormValues) =>
   values.surname === '' ? { ...values, ...splitFullName(values.name) } : values;
 
-/** The address at this index, or a new one in the customer's name. A first one is the default. */
-export const getStartingValues = (state: AppState, index: number | undefined) => {
-  const { selectUser, selectOnlyFullName, selectAddresses, selectHasAddress } = auth.selectors;
+/** This address, or a new one in the customer's name. A first one is the default. */
+export const getStartingValues = (state: AppState, address: Residence | undefined) => {
+  const { selectUser, selectOnlyFullName, selectHasAddress } = auth.selectors;
   const isFirst = !selectHasAddress(state);
   return addSurnameIfMissing(
     pickInitialData({
@@ -63,24 +53,35 @@ export const getStartingValues = (state: AppState, index: number | undefined) =>
       surname: selectUser(state).surname,
       shipping: isFirst,
       billing: isFirst,
-      ...(index !== undefined && selectAddresses(state)[index]),
+      ...address,
     }),
   );
 };
 
-/** The whole list with this address in it. A default that it takes is lost by the others. */
+/**
+ * The whole list with this address in it, at the place that it has there or, with -1, at the end. A
+ * default that it takes is lost by the others.
+ */
 export const mapValuesToResidences = (
   { street, ...values }: AddressFormValues,
   stored: readonly Residence[],
-  index: number | undefined,
+  place: number,
 ) => {
+  const current = stored[place];
+  const address = {
+    ...values,
+    ...(street && { street }),
+    // It may have become a default since the form opened, and one must stay.
+    shipping: values.shipping || !!current?.shipping,
+    billing: values.billing || !!current?.billing,
+  };
   const residences = stored.map(
     (other): Residence => ({
       ...other,
-      ...(values.shipping && { shipping: false }),
-      ...(values.billing && { billing: false }),
+      ...(address.shipping && { shipping: false }),
+      ...(address.billing && { billing: false }),
     }),
   );
-  residences.splice(index ?? stored.length, 1, { ...values, ...(street && { street }) });
+  residences.splice(current ? place : stored.length, 1, address);
   return { residences };
 };
