@@ -83,6 +83,16 @@ test('what the customer changes of their profile shows to them as to others', as
   );
 });
 
+test('a whole name takes the place of the surname in lists too', async () => {
+  const { store } = await start();
+  store.dispatch(user.creators.updateData({ me: { name: 'Ada', surname: 'Lane' } }));
+  store.dispatch(updateMe.creators.fetch({ data: { name: 'Ada Lane' } }, { myUserId: 'me' }));
+  await eventually(() =>
+    expect(user.selectors.selectName(store.getState(), 'me')).toBe('Ada Lane'),
+  );
+  expect(user.selectors.selectFullName(store.getState(), 'me')).toBe('Ada Lane');
+});
+
 test('a profile brings new posts, but cuts no list that begins with them', async () => {
   const { store } = await start();
   const bring = (posts: string[]) => store.dispatch(user.creators.updateData({ ann: { posts } }));

@@ -1,4 +1,5 @@
 import { fetchUser } from '@/api/endpoints/people';
+import type { AuthUserRecord } from '@/api/records/user';
 import type { ProfileUpdate } from '../account/profileUpdate';
 import type { Follow } from '../account/refusedFollow';
 import { createUserSelectors } from '../account/userSelectors';
@@ -10,6 +11,7 @@ import {
   createTableSlice,
   type FetchAction,
   type ResultAction,
+  type UpdateAction,
 } from '../kit';
 import { mergeMapsOfRecords } from '../kit/immutable';
 import { getFollowToShow } from './getFollowToShow';
@@ -55,6 +57,13 @@ const table = createTableSlice('user', {
   extendReducer: () => ({
     [actionType('followUser', 'fetch')]: show(follow),
     [actionType('unfollowUser', 'fetch')]: show(unfollow),
+    // A name that is sent whole takes the surname in. Only the answer says so.
+    [actionType('auth', 'updateData')]: (state, { payload }: UpdateAction<AuthUserRecord>) => {
+      const { _id = '', surname } = payload.user ?? {};
+      return state.data?.[_id] && surname !== undefined
+        ? write(state, _id, { surname })
+        : undefined;
+    },
     // The customer stands in this table too, as others see them.
     [actionType('updateMe', 'setData')]: (
       state,
