@@ -67,6 +67,19 @@ test('a first address is both defaults, and leads back to where it was asked for
   expect(events('add_shipping_address_success')).toEqual([{ context: 'schedule pickup' }]);
 });
 
+test.each([
+  ['a new address', { name: 'Ann', surname: 'Lee' }, undefined],
+  ['a new address', { name: 'Ann Lee', surname: null }, undefined],
+  ['an address with a whole name', { name: 'Eva', surname: 'Lee' }, { name: 'Ann Lee' }],
+  ['an address without a surname', { name: 'Eva', surname: 'Lee' }, { name: 'Ann' }],
+])('%s starts with the surname once', async (_, customer, names) => {
+  await open({ ...customer, residences: names && [{ ...place, ...names }] });
+  go('AddAddress', names && { shippingAddressIndex: 0 });
+  const valueIn = (id: string) => screen.getByTestId(id).props.value;
+  expect(valueIn('AddAddressFormFirstName')).toBe('Ann');
+  expect(valueIn('AddAddressFormLastName')).toBe('Lee');
+});
+
 test('a new ZIP code is saved only with its own city', async () => {
   const app = await open({ residences: [home] });
   go('AddAddress', { shippingAddressIndex: 0 });

@@ -40,22 +40,22 @@ const pickInitialData = (address: Residence): AddressFormValues => ({
   billing: !!address.billing,
 });
 
-const addSurnameIfMissing = (values: AddressFormValues) =>
-  values.surname === '' ? { ...values, ...splitFullName(values.name) } : values;
+/** A record may hold the whole name in `name`. */
+const splitNames = ({ name, surname }: Pick<Residence, 'name' | 'surname'>) =>
+  surname ? { name, surname } : splitFullName(name);
 
 /** This address, or a new one in the customer's name. A first one is the default. */
 export const getStartingValues = (state: AppState, address: Residence | undefined) => {
-  const { selectUser, selectOnlyFullName, selectHasAddress } = auth.selectors;
-  const isFirst = !selectHasAddress(state);
-  return addSurnameIfMissing(
-    pickInitialData({
-      name: selectOnlyFullName(state),
-      surname: selectUser(state).surname,
-      shipping: isFirst,
-      billing: isFirst,
-      ...address,
-    }),
-  );
+  const isFirst = !auth.selectors.selectHasAddress(state);
+  const own = splitNames(auth.selectors.selectUser(state));
+  const { name, surname } = address?.name ? splitNames(address) : own;
+  return pickInitialData({
+    shipping: isFirst,
+    billing: isFirst,
+    ...address,
+    name,
+    surname: surname || (address?.surname ?? own.surname),
+  });
 };
 
 /**
