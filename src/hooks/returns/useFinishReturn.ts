@@ -1,4 +1,5 @@
 import { useNavigation } from '@/hooks/core/navigation';
+import { useSend } from '@/hooks/core/send';
 import { useActions } from '@/hooks/core/store';
 import { useOrderId } from '@/hooks/orders/useOrderSelector';
 import { auth } from '@/state/account/auth';
@@ -14,27 +15,18 @@ export const useFinishReturn = () => {
   const orderId = useOrderId();
   const { navigate } = useNavigation();
   const trackCheckout = useTrackCheckout();
-  const [fetchUser, fetchOrder, resetFeedback] = useActions([
-    auth.creators.fetch,
-    order.creators.fetch,
-    feedback.creators.reset,
-  ]);
+  const fetchOrder = useSend(order.creators.fetch);
+  const [fetchUser, resetFeedback] = useActions([auth.creators.fetch, feedback.creators.reset]);
   return async (beforeLeaving?: () => void) => {
     trackCheckout();
     fetchUser();
-    const isFetched = await new Promise<boolean>(resolve =>
-      fetchOrder({
-        data: { orderId },
-        onSuccess: () => resolve(true),
-        onError: () => resolve(false),
-      }),
-    );
-    if (isFetched) {
+    const { kind } = await fetchOrder({ data: { orderId } });
+    if (kind === 'done') {
       resetFeedback();
       beforeLeaving?.();
       navigate('VirtualCloset');
       navigate('Order', { orderId });
     }
-    return isFetched;
+    return kind === 'done';
   };
 };

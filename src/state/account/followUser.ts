@@ -1,7 +1,7 @@
 import { followRequest } from '@/api/endpoints/people';
 import { userSchema } from '../entities/schemas';
 import { createFetchEpics, createFetchSlice } from '../kit';
-import { type Follow, makeRefusedFollowEpic } from './refusedFollow';
+import { FOLLOW_MANNERS, type Follow, makeRefusedFollowEpic } from './refusedFollow';
 
 const slice = createFetchSlice('followUser', {
   createEpics: types =>
@@ -9,6 +9,7 @@ const slice = createFetchSlice('followUser', {
       types,
       endpoint: ({ userId }: Follow) => followRequest({ userId }),
       schema: { user: userSchema },
+      ...FOLLOW_MANNERS,
     }),
   getGroupKey: ({ userId }) => userId,
 });

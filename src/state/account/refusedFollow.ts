@@ -4,6 +4,13 @@ import type { FetchTypes } from '../kit/fetchState';
 /** `myUserId`: who follows. Without it, people and their lists show the follow only once it is answered. */
 export type Follow = { userId: string; myUserId?: string };
 
+/** The last tap counts. */
+export const FOLLOW_MANNERS = {
+  changes: ({ userId }: Follow) => `follow/${userId}`,
+  replaces: ['followUser', 'unfollowUser'],
+  records: ({ userId }: Follow) => [`user/${userId}`],
+} as const;
+
 /** The person shows how many follow them, and the customer how many they follow. */
 export const makeRefusedFollowEpic = (types: FetchTypes) =>
   makeRefusedEpic(types, ({ userId }: Follow) => [

@@ -1,7 +1,7 @@
 import { unfollowRequest } from '@/api/endpoints/people';
 import { userSchema } from '../entities/schemas';
 import { createFetchEpics, createFetchSlice } from '../kit';
-import { type Follow, makeRefusedFollowEpic } from './refusedFollow';
+import { FOLLOW_MANNERS, type Follow, makeRefusedFollowEpic } from './refusedFollow';
 
 const slice = createFetchSlice('unfollowUser', {
   createEpics: types =>
@@ -9,6 +9,7 @@ const slice = createFetchSlice('unfollowUser', {
       types,
       endpoint: ({ userId }: Follow) => unfollowRequest({ userId }),
       schema: { user: userSchema },
+      ...FOLLOW_MANNERS,
     }),
   getGroupKey: ({ userId }) => userId,
 });

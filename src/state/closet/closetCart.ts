@@ -32,6 +32,7 @@ const slice = createFetchSlice('closetCart', {
       endpoint: fetchCart,
       schema: { data: [closetItemSchema] },
       switchMap: true,
+      reads: 'closet',
     }),
   initialState: EMPTY,
   extendReducer: () => ({

@@ -14,6 +14,7 @@ const slice = createFetchSlice('closetWish', {
       endpoint: fetchWish,
       schema: { data: [closetItemSchema] },
       switchMap: true,
+      reads: 'closet',
       fetchMore: true,
     }),
   linkedPages: true,

@@ -3,47 +3,72 @@ import { CANCEL_ERROR, getFailure, getIsResponseOk, NETWORK_ERRORS } from '@/api
 import { trackErrorHandled } from '@/platform/analytics/track';
 import { captureException } from '@/platform/errorReporting/report';
 import { getErrorMessage } from '@/utils/errors';
-import { stateActionType } from './actionTypes';
+import { actionType, makeApiMountPoint, stateActionType } from './actionTypes';
 import { batch } from './batch';
-import type { FetchAction, FetchMeta, FetchPayload, FetchTypes } from './fetchState';
-import { connectionChanged, queueForLater } from './network';
+import type { FetchAction, FetchMeta, FetchPayload, FetchState, FetchTypes } from './fetchState';
+import { changeStarted, connectionChanged, getIsReplayed, queueForLater } from './network';
 import { type Layout, type Normalized, normalize } from './normalize';
 import {
   createRequestRunner,
   defaultRetryStrategy,
   type Endpoint,
+  getAbout,
+  type Manners,
   type RetryStrategy,
 } from './requests';
-import type { Action, Epic } from './types';
+import type { RecordKey } from './traffic';
+import type { Action, AppState, Epic } from './types';
 
-/** The actions that put an answer's records into their tables. */
-export const getTableUpdates = ({ entities }: Normalized): Action[] =>
-  Object.entries(entities).flatMap(([kind, records]) => {
-    const type = ENTITY_UPDATE_TYPES[kind];
-    return type ? [{ type, payload: records, moduleKey: kind }] : [];
-  });
-
-/** The table that keeps each kind of record. Records of other kinds are not stored. */
-const ENTITY_UPDATE_TYPES: Readonly<Record<string, string>> = {
-  post: '@POST_UPDATE_DATA',
-  user: '@USER_UPDATE_DATA',
-  productSize: '@PRODUCT_SIZE_UPDATE_DATA',
-  productSizeless: '@PRODUCT_SIZELESS_UPDATE_DATA',
-  followRequest: '@FOLLOW_REQUEST_UPDATE_DATA',
-  brand: '@BRAND_UPDATE_DATA',
-  customBox: '@CUSTOM_BOX_UPDATE_DATA',
-  authUser: '@AUTH_UPDATE_DATA',
-  closetItem: '@CLOSET_ITEM_UPDATE_DATA',
-  comment: '@COMMENTS_UPDATE_DATA',
-  color: '@COLOR_UPDATE_DATA',
-  collection: '@COLLECTION_UPDATE_DATA',
-  liveGroup: '@LIVE_GROUP_UPDATE_DATA',
-  order: '@ORDER_UPDATE_DATA',
+/** The slice that keeps each kind of record. Records of other kinds are not stored. */
+const TABLES: Readonly<Record<string, string>> = {
+  post: 'post',
+  user: 'user',
+  productSize: 'productSize',
+  productSizeless: 'productSizeless',
+  followRequest: 'followRequest',
+  brand: 'brand',
+  customBox: 'customBox',
+  authUser: 'auth',
+  closetItem: 'closetItem',
+  comment: 'comments',
+  color: 'color',
+  collection: 'collection',
+  liveGroup: 'liveGroup',
+  order: 'order',
 };
+
+type Fields = Readonly<Record<string, unknown>>;
+
+const getMissing = (record: Fields, stored: Fields | undefined) =>
+  Object.fromEntries(Object.entries(record).filter(([field]) => stored?.[field] === undefined));
+
+/**
+ * The actions that put an answer's records into their tables. One that the store has from a later
+ * change only gets the fields that it lacks.
+ */
+export const getTableUpdates = (
+  { entities }: Normalized,
+  state: AppState = {},
+  getIsRecordNewer: (record: RecordKey) => boolean = () => false,
+): Action[] =>
+  Object.entries(entities).flatMap(([kind, records]) => {
+    const table = TABLES[kind];
+    if (!table) {
+      return [];
+    }
+    const { data } = (state[makeApiMountPoint(table)] ?? {}) as FetchState<Fields, true>;
+    const payload = Object.fromEntries(
+      Object.entries(records).map(([id, record]) => [
+        id,
+        getIsRecordNewer(`${kind}/${id}`) ? getMissing(record, data?.[id]) : record,
+      ]),
+    );
+    return [{ type: actionType(table, 'updateData'), payload, moduleKey: kind }];
+  });
 
 const SHOW_NOTICE = stateActionType('notifications', 'show');
 
-type PipelineOptions<Request, Answer> = {
+type PipelineOptions<Request, Answer> = Manners<NoInfer<Request>, NoInfer<Answer>> & {
   endpoint: Endpoint<Request, Answer>;
   schema?: Layout;
   switchMap?: boolean;
@@ -83,7 +108,7 @@ export const createFetchEpics = <Request, Answer, const L extends Layout | undef
   /** Also make the pipeline that fetches further pages. */
   fetchMore?: boolean;
 }): FetchEpic<Request, Answer, L>[] => {
-  const { endpoint, schema, switchMap, droppedBy } = options;
+  const { endpoint, schema, switchMap, droppedBy, reads } = options;
   const ends = { failure: types.SET_ERROR, cancel: types.CANCEL };
   const first = {
     ...options,
@@ -96,6 +121,7 @@ export const createFetchEpics = <Request, Answer, const L extends Layout | undef
     schema,
     switchMap,
     droppedBy,
+    reads,
     ...ends,
     start: types.FETCH_MORE,
     success: types.SET_MORE_DATA,
@@ -141,7 +167,12 @@ export const makeFetchEpics = <Request, Answer>(
     return typeof key === 'number' ? String(key) : key;
   };
 
-  const succeed = (answer: Answer, action: FetchAction<Request>): Action => {
+  const succeed = (
+    answer: Answer,
+    action: FetchAction<Request>,
+    state: AppState,
+    getIsRecordNewer: (record: RecordKey) => boolean,
+  ): Action => {
     const {
       data: request,
       onSuccess,
@@ -161,7 +192,7 @@ export const makeFetchEpics = <Request, Answer>(
     return batch(success, [
       connectionChanged(true),
       ...(successNotification ? [{ type: SHOW_NOTICE, payload: successNotification }] : []),
-      ...getTableUpdates(normalized),
+      ...getTableUpdates(normalized, state, getIsRecordNewer),
       result,
     ]);
   };
@@ -178,7 +209,7 @@ export const makeFetchEpics = <Request, Answer>(
     const failed = getFailure(response);
     runCallback(onError, failed);
     if (failed === CANCEL_ERROR) {
-      return { type: cancel, payload: { response, request: action } };
+      return { type: cancel, payload: { groupKey: getKey(request) } };
     }
     trackErrorHandled(failed, response?.config, response?.status);
     const meta = getRequestMeta(action);
@@ -186,7 +217,12 @@ export const makeFetchEpics = <Request, Answer>(
     return batch(failure, [
       ...(isOffline ? [connectionChanged(false)] : []),
       ...(isOffline && meta.retry
-        ? [queueForLater({ type: start, payload: { data: request }, meta })]
+        ? [
+            queueForLater(
+              { type: start, payload: { data: request }, meta },
+              getAbout(options, start, request),
+            ),
+          ]
         : []),
       {
         type: failure,
@@ -205,26 +241,63 @@ export const makeFetchEpics = <Request, Answer>(
     type: start,
     run: (started, store) => {
       const action = { ...started, payload: started.payload ?? {} } as FetchAction<Request>;
-      const { data } = action.payload as FetchPayload<Request>;
+      const payload = action.payload as FetchPayload<Request, Answer>;
+      const { data } = payload;
       const turn = ++lastTurn;
-      run(data, store, (response, error) => {
-        if (error) {
-          captureException(error);
-        }
-        try {
-          const isOk = getIsResponseOk(response);
-          const outcome = isOk ? succeed(response.data, action) : fail(response, action);
-          if (newestWins && turn < storedTurn) {
-            return;
+      const { onOutcome = () => {}, onSuccess, onError } = payload;
+      const tellOutcome = (response: ApiResponse<Answer> | undefined) =>
+        runCallback(
+          onOutcome,
+          getIsResponseOk(response)
+            ? { kind: 'done', answer: response.data }
+            : { kind: 'failed', failure: getFailure(response) },
+        );
+      const ending = {
+        onEnd(
+          response: ApiResponse<Answer> | undefined,
+          error: unknown,
+          getIsRecordNewer: (record: RecordKey) => boolean,
+        ) {
+          if (error) {
+            captureException(error);
           }
-          store.dispatch(outcome);
-          storedTurn = isOk ? turn : storedTurn;
-        } catch (unreadable) {
-          // An answer that the slices can't take in fails its own request and no other.
-          captureException(unreadable);
-          store.dispatch(fail(undefined, action));
-        }
-      });
+          try {
+            const isOk = getIsResponseOk(response);
+            const outcome = isOk
+              ? succeed(response.data, action, store.getState(), getIsRecordNewer)
+              : fail(response, action);
+            if (!newestWins || turn >= storedTurn) {
+              store.dispatch(outcome);
+              storedTurn = isOk ? turn : storedTurn;
+            }
+            tellOutcome(response);
+          } catch (unreadable) {
+            // An answer that the slices can't take in fails its own request and no other.
+            captureException(unreadable);
+            store.dispatch(fail(undefined, action));
+            tellOutcome(undefined);
+          }
+        },
+        onCarried(response: ApiResponse<Answer> | undefined) {
+          if (getIsResponseOk(response)) {
+            runCallback(onSuccess, response.data);
+          } else {
+            runCallback(onError, getFailure(response));
+          }
+          tellOutcome(response);
+        },
+        onDrop(isIdle: boolean) {
+          if (isIdle) {
+            store.dispatch({ type: cancel, payload: { groupKey: getKey(data) } });
+          }
+          runCallback(onOutcome, { kind: 'dropped' });
+        },
+      };
+      const about = getAbout(options, start, data);
+      if (about) {
+        store.dispatch(changeStarted(about));
+      }
+      run(data, store, ending, { type: start, isRepeated: getIsReplayed(started) });
     },
   };
   // Dropping goes first: a request may drop those before it.

@@ -15,7 +15,13 @@ export type FetchState<Data = unknown, IsGrouped = boolean> = {
   error?: Grouped<unknown, IsGrouped> | null;
 };
 
+/** How a request ended. Nothing comes of one that is `dropped`, as when the customer has signed out. */
+export type Outcome<Answer> =
+  { kind: 'done'; answer: Answer } | { kind: 'failed'; failure: unknown } | { kind: 'dropped' };
+
 export type FetchOptions<Answer> = {
+  /** Called once in any case, when the store holds what came of the request. */
+  onOutcome?: (outcome: Outcome<Answer>) => void;
   onSuccess?: (answer: Answer) => void;
   onError?: (failure: unknown) => void;
   successNotification?: { title: string; body?: string };
@@ -176,6 +182,9 @@ export const makeFetchHandlers = ({
     [types.SET_ERROR]: (state, action: ErrorAction) => endMore(state, action, action.payload.data),
     [types.UPDATE_DATA]: (state, { payload }: UpdateAction) => ({
       data: mergeMapsOfRecords(state.data as Record<string, object> | undefined, payload),
+    }),
+    [types.CANCEL]: (state, { payload }: Required<Action<{ groupKey?: unknown }>>) => ({
+      loading: write(state, 'loading', payload.groupKey, false),
     }),
     [types.RESET]: () => initialState,
   };

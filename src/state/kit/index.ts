@@ -6,6 +6,7 @@ export { createFetchEpics } from './fetchEpics';
 export type {
   ErrorAction,
   FetchAction,
+  Outcome,
   ResultAction,
   UpdateAction,
 } from './fetchState';

@@ -8,27 +8,31 @@ import {
 import { captureException } from '@/platform/errorReporting/report';
 import { actionType, makeApiMountPoint } from './actionTypes';
 import { createReducer, type ReducerOptions } from './createReducer';
+import type { Outcome } from './fetchState';
 import { announce } from './madeSlices';
-import { createRequestRunner, type Endpoint } from './requests';
+import { createRequestRunner, type Endpoint, type Manners } from './requests';
 import type { Action, AppState, Epic, Handlers } from './types';
 
 export type DuckState<Data> = { loading: boolean; data?: Data; error?: unknown };
 
 type Payload<Request, Answer> = {
   data?: Request;
+  /** As with `createFetchSlice`. */
+  onOutcome?: (outcome: Outcome<Answer>) => void;
   onSuccess?: (answer: Answer) => void;
   onError?: (failure: unknown) => void;
 };
 
-type Options<Request, Answer> = ReducerOptions & {
-  endpoint: Endpoint<Request, Answer>;
-  /** Fetches further pages, which are joined to the list under the answer's `data`. */
-  fetchMoreEndpoint?: Endpoint<Request, Answer>;
-  /** A new request drops the one that is running, and so does a reset. */
-  switchMap?: boolean;
-  /** Asked when a further page arrives. One that no longer follows on the held list is dropped. */
-  getFollowsOn?: (request: Request, held: Answer) => boolean;
-};
+type Options<Request, Answer> = ReducerOptions &
+  Pick<Manners<NoInfer<Request>, NoInfer<Answer>>, 'changes' | 'reads'> & {
+    endpoint: Endpoint<Request, Answer>;
+    /** Fetches further pages, which are joined to the list under the answer's `data`. */
+    fetchMoreEndpoint?: Endpoint<Request, Answer>;
+    /** A new request drops the one that is running, and so does a reset. */
+    switchMap?: boolean;
+    /** Asked when a further page arrives. One that no longer follows on the held list is dropped. */
+    getFollowsOn?: (request: Request, held: Answer) => boolean;
+  };
 
 const toList = (page: unknown) => {
   const list = (page as { data?: unknown } | undefined)?.data;
@@ -46,6 +50,8 @@ export const makeApiDuck = <Request, Answer>(
     fetchMoreEndpoint,
     getFollowsOn,
     switchMap = false,
+    changes,
+    reads,
     ...reducerOptions
   }: Options<Request, Answer>,
 ) => {
@@ -95,34 +101,34 @@ export const makeApiDuck = <Request, Answer>(
     call: Endpoint<Request, Answer>,
     setData: (answer: Answer, request: Request, state: AppState) => Action,
   ): Epic[] => {
-    const run = createRequestRunner({ endpoint: call, switchMap });
-    const end = (
-      response: ApiResponse<Answer> | undefined,
-      payload: Payload<Request, Answer>,
-      state: AppState,
-    ) => {
-      if (getIsResponseOk(response)) {
-        payload.onSuccess?.(response.data);
-        return setData(response.data, payload.data as Request, state);
-      }
-      payload.onError?.(response?.data);
-      return creators.setError(getFailure(response));
-    };
+    const run = createRequestRunner({ endpoint: call, switchMap, changes, reads });
     const request: Epic = {
       type,
       run: (action, store) => {
         const payload = (action.payload ?? {}) as Payload<Request, Answer>;
-        run(payload.data as Request, store, (response, raised) => {
+        const { onOutcome, onSuccess, onError } = payload;
+        const onEnd = (response: ApiResponse<Answer> | undefined, raised: unknown) => {
           try {
             if (raised) {
               throw raised;
             }
-            store.dispatch(end(response, payload, store.getState()));
+            if (getIsResponseOk(response)) {
+              onSuccess?.(response.data);
+              store.dispatch(setData(response.data, payload.data as Request, store.getState()));
+              onOutcome?.({ kind: 'done', answer: response.data });
+            } else {
+              onError?.(response?.data);
+              store.dispatch(creators.setError(getFailure(response)));
+              onOutcome?.({ kind: 'failed', failure: getFailure(response) });
+            }
           } catch (error) {
             captureException(error);
             store.dispatch(creators.setError(error));
+            onOutcome?.({ kind: 'failed', failure: error });
           }
-        });
+        };
+        const onDrop = () => onOutcome?.({ kind: 'dropped' });
+        run(payload.data as Request, store, { onEnd, onDrop }, { type });
       },
     };
     return switchMap ? [request, { type: types.RESET, run: run.dropAll }] : [request];

@@ -1,7 +1,9 @@
+import type { About } from './traffic';
 import type { Action } from './types';
 
 export const NETWORK_MOUNT_POINT = 'network';
 export const CONNECTION_CHANGED = '@NETWORK_CONNECTION_CHANGED';
+export const CHANGE_STARTED = '@NETWORK_CHANGE_STARTED';
 export const QUEUE_FOR_LATER = '@NETWORK_QUEUE_FOR_LATER';
 
 /** Whether the server can be reached, as far as the last request tells. */
@@ -10,10 +12,22 @@ export const connectionChanged = (isConnected: boolean): Action<boolean> => ({
   payload: isConnected,
 });
 
+/** A request that waits for the network, and what it changes. */
+export type Queued = { action: Action; about?: About };
+
 /** Keeps a request that failed for lack of network, to be started again when it is back. */
-export const queueForLater = (action: Action): Action<Action> => ({
+export const queueForLater = (action: Action, about?: About): Action<Queued> => ({
   type: QUEUE_FOR_LATER,
-  payload: action,
+  payload: { action, about },
+});
+
+/**
+ * A change is about to be sent. What waits and is older goes first, or not at all if this makes it
+ * pointless.
+ */
+export const changeStarted = (about: About): Action<About> => ({
+  type: CHANGE_STARTED,
+  payload: about,
 });
 
 /**

@@ -1,5 +1,7 @@
 import { type ApiResponse, getIsNetworkError, getIsResponseOk } from '@/api/responses';
-import type { EpicStore } from './types';
+import { actionType } from './actionTypes';
+import { type About, type Change, getTraffic, type RecordKey, type Subject } from './traffic';
+import type { AppState, EpicStore } from './types';
 
 /** Calls the server. It answers with a response, also for a failure. */
 export type Endpoint<Request, Answer> = (data: Request) => Promise<ApiResponse<Answer>>;
@@ -17,35 +19,39 @@ export const defaultRetryStrategy: RetryStrategy = {
   matchingPattern: getIsNetworkError,
 };
 
-/** For requests that must not reach the server twice, such as those that move money. */
+/** For what must not reach the server twice, where nobody can look whether it has. */
 export const noRetryStrategy: RetryStrategy = { ...defaultRetryStrategy, maxRetryAttempts: 0 };
 
 const wait = (ms: number) => new Promise<void>(done => setTimeout(done, ms));
 
-const request = async <Request, Answer>(
-  endpoint: Endpoint<Request, Answer>,
-  data: Request,
-  retry: RetryStrategy,
-  isDropped: () => boolean,
-) => {
-  for (let attempt = 1; ; attempt++) {
-    const response = await endpoint(data);
-    if (
-      isDropped() ||
-      getIsResponseOk(response) ||
-      attempt > retry.maxRetryAttempts ||
-      !retry.matchingPattern(response)
-    ) {
-      return response;
-    }
-    await wait(attempt * retry.scalingDuration);
-    if (isDropped()) {
-      return response;
-    }
-  }
+/** How a request gets along with others about the same thing. */
+export type Manners<Request, Answer> = {
+  /**
+   * What it changes. Such requests reach the server one after the other, in the customer's order,
+   * tries included.
+   */
+  changes?: Subject | ((data: Request) => Subject);
+  /** The slices whose earlier changes of the same thing it makes pointless. */
+  replaces?: readonly string[];
+  /** What is sent for both, when it replaces one that is still unanswered. */
+  carry?: (older: Request, newer: Request) => Request;
+  /** The records that it changes. Answers that were asked for before don't overwrite them. */
+  records?: (data: Request) => readonly RecordKey[];
+  /** What it reads. An answer that a change of this has overtaken is asked for again. */
+  reads?: Subject | ((data: Request) => Subject);
+  /**
+   * For what must not happen twice: called before each new try, it looks on the server whether the
+   * last one was carried out. It gives the answer that was lost, the failure to look, or nothing if
+   * there was no such change.
+   */
+  findOutcome?: (data: Request, state: AppState) => Promise<ApiResponse<Answer> | undefined>;
 };
 
-type Options<Request, Answer> = {
+/** What was to be deleted is gone: an earlier try, whose answer was lost, has worked. */
+const getHasVanished = ({ status, config }: ApiResponse<unknown>) =>
+  status === 404 && config?.method?.toUpperCase() === 'DELETE';
+
+type Options<Request, Answer> = Manners<Request, Answer> & {
   endpoint: Endpoint<Request, Answer>;
   getGroupKey?: (data: Request) => unknown;
   /** A new request of a group drops the one that is running. */
@@ -55,10 +61,56 @@ type Options<Request, Answer> = {
   retryStrategy?: RetryStrategy;
 };
 
+type Ending<Answer> = {
+  /** Gets the final response, or the error that an endpoint raised instead of answering. */
+  onEnd(
+    response: ApiResponse<Answer> | undefined,
+    error: unknown,
+    /** Whether the store has this record from a later change. */
+    getIsRecordNewer: (record: RecordKey) => boolean,
+  ): void;
+  /** A newer request has carried its data, and ended like this. */
+  onCarried?(response: ApiResponse<Answer> | undefined): void;
+  /** Nothing comes of it. `isIdle` when its group waits for nothing else either. */
+  onDrop?(isIdle: boolean): void;
+};
+
+/** One request, from the action that asks for it until its end. */
+type Run<Request, Answer> = {
+  data: Request;
+  ending?: Ending<Answer>;
+  /** Those that this one has replaced, and whose data it carries. */
+  carried: Ending<Answer>[];
+  change?: Change;
+};
+
+type Asked = {
+  /** The type of the action that asks. */
+  type: string;
+  /** It has been tried before, so that another try may be one too many. */
+  isRepeated?: boolean;
+};
+
+const resolve = <Request>(
+  subject: Subject | ((data: Request) => Subject) | undefined,
+  data: Request,
+) => (typeof subject === 'function' ? subject(data) : subject);
+
+/** What a request changes, if anything. `type`: that of the action that asks for it. */
+export const getAbout = <Request>(
+  { changes, replaces = [] }: Pick<Manners<Request, never>, 'changes' | 'replaces'>,
+  type: string,
+  data: Request,
+): About | undefined => {
+  const subject = resolve(changes, data);
+  return subject === undefined
+    ? undefined
+    : { subject, type, replaces: replaces.map(slice => actionType(slice, 'fetch')) };
+};
+
 /**
- * Runs a slice's requests: sorted into groups that never wait for one another, debounced, retried,
- * and dropped when the customer signs out. `onEnd` gets the final response, or the error that an
- * endpoint raised instead of answering.
+ * Runs a slice's requests: sorted into groups that never wait for one another, debounced, in turn with
+ * other changes of the same thing, retried, and dropped when the customer signs out.
  */
 export const createRequestRunner = <Request, Answer>({
   endpoint,
@@ -66,42 +118,139 @@ export const createRequestRunner = <Request, Answer>({
   switchMap = false,
   debounceTime = 0,
   retryStrategy = noRetryStrategy,
+  changes,
+  replaces,
+  carry,
+  records,
+  reads,
+  findOutcome,
 }: Options<Request, Answer>) => {
-  const latest = new Map<unknown, { timer?: ReturnType<typeof setTimeout>; run?: symbol }>();
+  const latest = new Map<
+    unknown,
+    { timer?: ReturnType<typeof setTimeout>; waiting?: Ending<Answer>; run?: Run<Request, Answer> }
+  >();
+  const running = new Set<Run<Request, Answer>>();
   let generation = 0;
+
+  /** Sends it until it is answered, at most as often as the strategy says. */
+  const send = async (
+    data: Request,
+    getState: () => AppState,
+    isRepeated: boolean,
+    isDropped: () => boolean,
+  ) => {
+    for (let attempt = 1; ; attempt++) {
+      const isNewTry = isRepeated || attempt > 1;
+      const found = isNewTry && findOutcome ? await findOutcome(data, getState()) : undefined;
+      if (isDropped()) {
+        return undefined;
+      }
+      const response = found ?? (await endpoint(data));
+      if (isNewTry && getHasVanished(response)) {
+        return { ...response, ok: true, data: {} as Answer };
+      }
+      if (
+        isDropped() ||
+        getIsResponseOk(response) ||
+        attempt > retryStrategy.maxRetryAttempts ||
+        !retryStrategy.matchingPattern(response)
+      ) {
+        return response;
+      }
+      await wait(attempt * retryStrategy.scalingDuration);
+      if (isDropped()) {
+        return undefined;
+      }
+    }
+  };
+
+  /** Takes over what the replaced ones were to send, and those who wait for them. */
+  const takeOver = (own: Run<Request, Answer>) => {
+    for (const older of running) {
+      if (carry && older !== own && older.ending && older.change?.isReplaced) {
+        own.data = carry(older.data, own.data);
+        own.carried.push(...older.carried.splice(0), older.ending);
+        older.ending = undefined;
+      }
+    }
+  };
 
   const run = (
     data: Request,
-    { getSession }: Pick<EpicStore, 'getSession'>,
-    onEnd: (response: ApiResponse<Answer> | undefined, error?: unknown) => void,
+    { getSession, getState }: EpicStore,
+    ending: Ending<Answer>,
+    { type, isRepeated = false }: Asked,
   ) => {
     const session = getSession();
     const born = generation;
     const isOver = () => session.aborted || born !== generation;
-    const start = async () => {
-      if (isOver()) {
-        return;
-      }
-      const id = Symbol();
-      group.run = id;
-      const isDropped = () => isOver() || (switchMap && group.run !== id);
-      let response: ApiResponse<Answer> | undefined;
-      let error: unknown;
-      try {
-        response = await request(endpoint, data, retryStrategy, isDropped);
-      } catch (raised) {
-        error = raised;
-      }
-      if (!isDropped()) {
-        onEnd(response, error);
-      }
-    };
-
     const key = getGroupKey?.(data);
     const group = latest.get(key) ?? {};
     latest.set(key, group);
+
+    const start = async () => {
+      group.waiting = undefined;
+      const own: Run<Request, Answer> = { data, ending, carried: [] };
+      group.run = own;
+      running.add(own);
+      const traffic = getTraffic(session);
+      const about = getAbout({ changes, replaces }, type, data);
+      const read = resolve(reads, data);
+      if (about && !isOver()) {
+        own.change = traffic.enter(about, records?.(data) ?? []);
+        takeOver(own);
+      }
+      const isDropped = () =>
+        isOver() || !!own.change?.isReplaced || (switchMap && group.run !== own);
+
+      let since = 0;
+      let response: ApiResponse<Answer> | undefined;
+      let error: unknown;
+      try {
+        // No detour for the many requests that wait for nothing: they leave at once.
+        if (own.change?.turn) {
+          await own.change.turn;
+        }
+        do {
+          if (read !== undefined && traffic.getIsBusy(read)) {
+            await traffic.whenQuiet(read);
+          }
+          since = traffic.now();
+          response = isDropped()
+            ? undefined
+            : await send(own.data, getState, isRepeated, isDropped);
+        } while (
+          read !== undefined &&
+          !isDropped() &&
+          getIsResponseOk(response) &&
+          traffic.getIsOvertaken(read, since)
+        );
+      } catch (raised) {
+        error = raised;
+      }
+
+      running.delete(own);
+      if (isDropped()) {
+        const isIdle = !isOver() && group.run === own;
+        for (const { onDrop } of [...own.carried, ...(own.ending ? [own.ending] : [])]) {
+          onDrop?.(isIdle);
+        }
+      } else {
+        ending.onEnd(response, error, record =>
+          traffic.getIsRecordNewer(record, since, own.change),
+        );
+        for (const { onCarried } of own.carried) {
+          onCarried?.(response);
+        }
+      }
+      // Only now: what comes next builds on what the store holds.
+      own.change?.end();
+    };
+
     if (debounceTime > 0) {
       clearTimeout(group.timer);
+      group.waiting?.onDrop?.(false);
+      group.waiting = ending;
       group.timer = setTimeout(start, debounceTime);
     } else {
       void start();

@@ -5,6 +5,7 @@ import { type AppState, makeApiDuck } from '../kit';
 const slice = makeApiDuck('orderPrecalculation', {
   endpoint: fetchOrderPrecalculation,
   switchMap: true,
+  reads: 'closet',
 });
 const { selectData } = slice.selectors;
 

@@ -3,26 +3,33 @@ import { eventually, startApp } from '../../../test/startApp';
 import { credentials } from '../account/credentials';
 import { type Action, actionType, batch } from '../kit';
 import { connectionChanged, queueForLater } from '../kit/network';
+import type { About } from '../kit/traffic';
 import { network } from './network';
 
-const ask = (slice: string, data: object): Action => ({
-  type: actionType(slice, 'fetch'),
-  payload: { data },
-  meta: { retry: true },
-});
-const follow = (userId: string) => ask('followUser', { userId });
-const unfollow = (userId: string) => ask('unfollowUser', { userId });
-const add = (productId: string) => ask('addToCart', { productId });
-const remove = (productId: string) => ask('removeFromCart', { productId });
+type Wish = { action: Action; about: About };
+
+const ask = (slice: string, data: object, subject: string, replaced: readonly string[]): Wish => {
+  const type = actionType(slice, 'fetch');
+  return {
+    action: { type, payload: { data }, meta: { retry: true } },
+    about: { subject, type, replaces: replaced.map(name => actionType(name, 'fetch')) },
+  };
+};
+const BOTH = ['followUser', 'unfollowUser'];
+const follow = (userId: string) => ask('followUser', { userId }, `follow/${userId}`, BOTH);
+const unfollow = (userId: string) => ask('unfollowUser', { userId }, `follow/${userId}`, BOTH);
+const add = (productId: string) => ask('addToCart', { productId }, `closet/${productId}`, []);
+const remove = (productId: string) =>
+  ask('removeFromCart', { productId }, `closet/${productId}`, ['addToCart']);
 
 const start = async () => {
   const app = await startApp({ signedInAs: aCustomer() });
   const { store, service } = app;
   return {
     ...app,
-    fail: (actions: readonly Action[]) => {
-      for (const action of actions) {
-        store.dispatch(queueForLater(action));
+    fail: (wishes: readonly Wish[]) => {
+      for (const { action, about } of wishes) {
+        store.dispatch(queueForLater(action, about));
       }
     },
     isQueueEmpty: () => network.selectors.selectIsQueueEmpty(store.getState()),
@@ -45,16 +52,21 @@ test('the latest of two opposite wishes is sent when the network is back', async
   await eventually(() => expect(getFollows().sort()).toEqual(['DELETE a', 'POST b']));
 });
 
+const PATHS = { follow: '/api/v1/follow/a', cart: '/api/shop/cart/item/v1' };
+
 test.each([
-  ['an unfollow', follow('a'), unfollow('a'), true],
-  ['an unfollow of somebody else', follow('a'), unfollow('b'), false],
-  ['a removal', add('p'), remove('p'), true],
-  ['an addition', remove('p'), add('p'), true],
-])('%s that gets through is not undone by what waited', async (_, older, newer, isVoid) => {
-  const { store, fail, isQueueEmpty } = await start();
+  ['an unfollow', PATHS.follow, follow('a'), unfollow('a'), ['DELETE']],
+  ['an unfollow of somebody else', PATHS.follow, follow('a'), unfollow('b'), []],
+  ['a removal', PATHS.cart, add('p'), remove('p'), ['DELETE']],
+  ['an addition', PATHS.cart, remove('p'), add('p'), ['DELETE', 'POST']],
+])('%s goes out after what waited, or in its place', async (_, path, older, newer, expected) => {
+  const { store, service, fail, isQueueEmpty } = await start();
   fail([older]);
-  store.dispatch(newer);
-  expect(isQueueEmpty()).toBe(isVoid);
+  store.dispatch(newer.action);
+  expect(isQueueEmpty()).toBe(expected.length > 0);
+  const getMethods = () =>
+    service.requests.filter(request => request.path === path).map(({ method }) => method);
+  await eventually(() => expect(getMethods()).toEqual(expected));
 });
 
 test('signing out forgets what waited, and keeps whether there is a network', async () => {

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import type { PickupBody } from '@/api/records/order';
+import { useSend } from '@/hooks/core/send';
 import { useAction, useGetState } from '@/hooks/core/store';
 import { useOrderId } from '@/hooks/orders/useOrderSelector';
 import { useFinishReturn } from '@/hooks/returns/useFinishReturn';
@@ -24,7 +25,7 @@ const rules = { pickupDate: required(), pickupTime: required() };
 export default function SchedulePickUp() {
   const orderId = useOrderId();
   const getState = useGetState();
-  const book = useAction(requestPickUp.creators.fetch);
+  const book = useSend(requestPickUp.creators.fetch);
   const openModal = useAction(modal.creators.open);
   const finishReturn = useFinishReturn();
   const trackTap = useTappedEvent();
@@ -43,15 +44,8 @@ export default function SchedulePickUp() {
     },
     rules,
     onSubmit: async payload => {
-      const isBooked = await new Promise<boolean>(resolve =>
-        book({
-          data: { orderId, payload },
-          showErrorNotification: true,
-          onSuccess: () => resolve(true),
-          onError: () => resolve(false),
-        }),
-      );
-      if (isBooked && (await finishReturn(trackBooking))) {
+      const { kind } = await book({ data: { orderId, payload }, showErrorNotification: true });
+      if (kind === 'done' && (await finishReturn(trackBooking))) {
         showRateOnPickup(keepingCount);
       }
     },

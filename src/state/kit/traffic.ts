@@ -1,0 +1,114 @@
+/** Milliseconds that a change waits for an older one which it has made pointless. */
+const PATIENCE = 5000;
+
+/**
+ * What a request is about: "cart", or a part of it such as "cart/p1". A change of a part also changes
+ * the whole, and the other way round.
+ */
+export type Subject = string;
+
+/** A record's kind and id, such as "user/u1". */
+export type RecordKey = string;
+
+/** What a change is about, and what it does to earlier ones. */
+export type About = {
+  subject: Subject;
+  /** The type of the action that asked for it. */
+  type: string;
+  /** The types of the earlier changes of the same thing that it makes pointless. */
+  replaces: readonly string[];
+};
+
+export type Change = About & {
+  records: readonly RecordKey[];
+  /** A newer change has made it pointless. It gets no further try, and its answer counts for nothing. */
+  isReplaced: boolean;
+  /** Settles when those before it are out of the way. */
+  turn?: Promise<unknown>;
+  ended: Promise<void>;
+  end(): void;
+};
+
+const getIsWithin = (part: Subject, whole: Subject) =>
+  part === whole || part.startsWith(`${whole}/`);
+export const getIsRelated = (a: Subject, b: Subject) => getIsWithin(a, b) || getIsWithin(b, a);
+
+/** Whether nobody needs the older change any more once the newer one is asked for. */
+export const getIsPointless = (older: About, newer: About) =>
+  newer.replaces.includes(older.type) && getIsWithin(older.subject, newer.subject);
+
+/** Keeps one session's changes in order, and tells which answers are older than a change. */
+const createTraffic = () => {
+  /** Counts the changes that have ended. */
+  let clock = 0;
+  const open = new Set<Change>();
+  /** When a subject or a record was last changed. */
+  const changedAt = new Map<Subject | RecordKey, number>();
+
+  const getOpen = (subject: Subject) =>
+    [...open].filter(change => getIsRelated(change.subject, subject));
+  const getIsBusy = (subject: Subject) => getOpen(subject).length > 0;
+
+  return {
+    now: () => clock,
+    getIsBusy,
+
+    /** Puts a change behind the earlier ones of the same thing. */
+    enter(about: About, records: readonly RecordKey[]): Change {
+      const earlier = getOpen(about.subject);
+      for (const older of earlier) {
+        if (getIsPointless(older, about)) {
+          older.isReplaced = true;
+          setTimeout(older.end, PATIENCE);
+        }
+      }
+      let settle = () => {};
+      const change: Change = {
+        ...about,
+        records,
+        isReplaced: false,
+        turn: earlier.length > 0 ? Promise.all(earlier.map(({ ended }) => ended)) : undefined,
+        ended: new Promise(resolve => {
+          settle = resolve;
+        }),
+        end() {
+          if (open.delete(change)) {
+            clock += 1;
+            for (const key of [change.subject, ...change.records]) {
+              changedAt.set(key, clock);
+            }
+            settle();
+          }
+        },
+      };
+      open.add(change);
+      return change;
+    },
+
+    /** Settles when nothing of the subject is being changed. */
+    async whenQuiet(subject: Subject) {
+      while (getIsBusy(subject)) {
+        await Promise.all(getOpen(subject).map(({ ended }) => ended));
+      }
+    },
+
+    /** Whether an answer to what was asked for at that time may lack a change. */
+    getIsOvertaken: (subject: Subject, since: number) =>
+      getIsBusy(subject) ||
+      [...changedAt].some(([key, time]) => time > since && getIsRelated(key, subject)),
+
+    /** Whether a change other than `own` has made this record newer than what was asked for then. */
+    getIsRecordNewer: (record: RecordKey, since: number, own?: Change) =>
+      (changedAt.get(record) ?? 0) > since ||
+      [...open].some(change => change !== own && change.records.includes(record)),
+  };
+};
+
+const sessions = new WeakMap<AbortSignal, ReturnType<typeof createTraffic>>();
+
+/** What is going on in a session. It is forgotten at the sign-out. */
+export const getTraffic = (session: AbortSignal) => {
+  const traffic = sessions.get(session) ?? createTraffic();
+  sessions.set(session, traffic);
+  return traffic;
+};

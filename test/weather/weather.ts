@@ -1,0 +1,155 @@
+// Whatever a customer can change is tried here on a bad network: one row for each thing, and the same
+// four kinds of weather for all of them. In the end the customer must see what the service holds.
+
+import { auth } from '@/state/account/auth';
+import { credentials } from '@/state/account/credentials';
+import type { Action, AppState } from '@/state/kit';
+import { isEquals } from '@/utils/equality';
+import { aCustomer, type CustomerRecord } from '../../service/builders/aCustomer';
+import type { Service } from '../../service/startService';
+import { issueCredentials } from '../credentials';
+import { hold } from '../hold';
+import { eventually, startApp } from '../startApp';
+
+type Route = Parameters<Service['answer']>[0];
+export type WeatherApp = Awaited<ReturnType<typeof startApp>>;
+
+/** Something that a customer can change. */
+export type Row = {
+  name: string;
+  customer?: Partial<CustomerRecord>;
+  /** What the service has before. */
+  prepare?: (app: WeatherApp) => void;
+  /** The change, and the route that it takes. */
+  act: (app: WeatherApp) => readonly Action[];
+  route: Route;
+  /** A second, quick change of the same thing. */
+  next?: (app: WeatherApp) => readonly Action[];
+  /** What shows it, and the route that the first of these takes. */
+  read: readonly Action[];
+  readRoute: Route;
+  /** What the customer sees, and what the service holds: the same in the end. */
+  seen: (state: AppState) => unknown;
+  held: (app: WeatherApp) => unknown;
+  /** What is held after `act`, and after `act` and `next`. */
+  expected: unknown;
+  expectedNext?: unknown;
+};
+
+const getIsLoading = (slice: unknown): boolean => {
+  const { loading } = Object(slice) as { loading?: unknown };
+  return (
+    loading === true ||
+    (Object(loading) === loading && Object.values(Object(loading)).includes(true))
+  );
+};
+
+const getBusy = (state: AppState) =>
+  Object.entries(state).flatMap(([name, slice]) => (getIsLoading(slice) ? [name] : []));
+
+const pause = (ms: number) => new Promise(done => setTimeout(done, ms));
+
+/** Until nothing is asked for any more, tries included. */
+const settle = async ({ store }: WeatherApp) => {
+  for (let calm = 0; calm < 3; ) {
+    await eventually(() => expect(getBusy(store.getState())).toEqual([]));
+    await pause(20);
+    calm = getBusy(store.getState()).length > 0 ? 0 : calm + 1;
+  }
+};
+
+const start = async ({ customer, prepare, read }: Row) => {
+  const user = aCustomer({ _id: 'me', ...customer });
+  const app = await startApp({ signedInAs: user });
+  if (!app.service.world.accounts.find(user.email)) {
+    app.service.world.accounts.add(user);
+  }
+  prepare?.(app);
+  const send = (actions: readonly Action[]) => {
+    for (const action of actions) {
+      app.store.dispatch(action);
+    }
+  };
+  send(read);
+  await settle(app);
+  return { app, send };
+};
+
+const expectAgreement = async (app: WeatherApp, { seen, held }: Row, expected: unknown) => {
+  await settle(app);
+  expect(held(app)).toEqual(expected);
+  expect(seen(app.store.getState())).toEqual(expected);
+};
+
+/** Tries each row in each weather. */
+export const testInAllWeathers = (rows: readonly Row[]) => {
+  describe.each(rows.map(row => [row.name, row] as const))('%s', (_, row) => {
+    test('an answer that is lost: it is done once, and shown', async () => {
+      const { app, send } = await start(row);
+      app.service.answer(row.route, { connection: 'answerLost', times: 1 });
+      send(row.act(app));
+      await expectAgreement(app, row, row.expected);
+    });
+
+    test('an older answer that comes last does not take it back', async () => {
+      const { app, send } = await start(row);
+      app.service.answer(row.readRoute, { delay: 400, times: 1 });
+      const reads = app.service.requestsTo(row.readRoute).length;
+      send(row.read);
+      await eventually(() =>
+        expect(app.service.requestsTo(row.readRoute).length).toBeGreaterThan(reads),
+      );
+      send(row.act(app));
+      await expectAgreement(app, row, row.expected);
+    });
+
+    if (row.next) {
+      test('of two quick changes the later one counts, however slow the first', async () => {
+        const { app, send } = await start(row);
+        const release = hold(app, row.route);
+        const before = app.service.requestsTo(row.route).length;
+        send(row.act(app));
+        await eventually(() =>
+          expect(app.service.requestsTo(row.route).length).toBeGreaterThan(before),
+        );
+        send(row.next?.(app) ?? []);
+        await pause(100);
+        release();
+        await expectAgreement(app, row, row.expectedNext);
+      });
+
+      test('a change whose answer was lost is not repeated over the next one', async () => {
+        const { app, send } = await start(row);
+        app.service.answer(row.route, { connection: 'answerLost', times: 1 });
+        const before = app.service.requestsTo(row.route).length;
+        send(row.act(app));
+        await eventually(() =>
+          expect(app.service.requestsTo(row.route).length).toBeGreaterThan(before),
+        );
+        await pause(50);
+        send(row.next?.(app) ?? []);
+        await expectAgreement(app, row, row.expectedNext);
+      });
+    }
+
+    test('an answer for the last customer tells the next one nothing', async () => {
+      const { app, send } = await start(row);
+      const { store, service } = app;
+      const release = hold(app, row.route);
+      const before = service.requestsTo(row.route).length;
+      send(row.act(app));
+      await eventually(() => expect(service.requestsTo(row.route).length).toBeGreaterThan(before));
+      store.dispatch(credentials.creators.clear());
+      const next = aCustomer({ _id: 'next', email: 'next@mivo.test' });
+      const tokens = { ...issueCredentials(service, next), expires_in: 3600 };
+      store.dispatch(credentials.creators.setCredentials(tokens));
+      store.dispatch({ type: auth.types.SET_DATA, payload: { data: { user: next } } });
+      const state = store.getState();
+      const asked = service.requests.length;
+      release();
+      await pause(100);
+      expect(service.requests.slice(asked).map(({ path }) => path)).toEqual([]);
+      expect(isEquals(store.getState(), state)).toBe(true);
+    });
+  });
+};
