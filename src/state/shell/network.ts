@@ -40,7 +40,7 @@ const replay = ({ dispatch, getState }: EpicStore, getIsMeant: (queued: Queued) 
 /** Whether the server can be reached, and what is to be sent once it can. */
 export const network = {
   mountPoint: NETWORK_MOUNT_POINT,
-  types: { CONNECTION_CHANGED, QUEUE_FOR_LATER, LEAVE_QUEUE },
+  types: { CHANGE_STARTED, CONNECTION_CHANGED, QUEUE_FOR_LATER, LEAVE_QUEUE },
   creators: { connectionChanged },
   reducer: createReducer<Network>(
     initialState,

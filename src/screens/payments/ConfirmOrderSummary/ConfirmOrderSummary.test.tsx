@@ -227,7 +227,7 @@ test('of two changes of one line that overlap, the later one is priced too', asy
   const releaseSecond = hold(app, CHANGE);
   change(2);
   releaseFirst();
-  await eventually(() => expect(getPrice()).toBe(3 * priceOfOne));
+  await eventually(() => expect(service.requestsTo(CHANGE)).toHaveLength(2));
   releaseSecond();
   await eventually(() => expect(getPrice()).toBe(2 * priceOfOne));
 });
