@@ -32,6 +32,13 @@ export const sendReply = async (
   outgoing: ServerResponse,
   { status = 200, body, headers = {}, delay = 0, connection }: Reply,
 ) => {
+  const isText = typeof body === 'string';
+  // Written before the delay: a late answer tells what was so when it was asked for.
+  const content = isText
+    ? body
+    : body === undefined || getIsFile(body)
+      ? ''
+      : completeMediaAddresses(JSON.stringify(body), incoming.headers.host);
   if (delay > 0) {
     await wait(delay, undefined, { ref: false });
   }
@@ -43,11 +50,6 @@ export const sendReply = async (
     sendMedia(incoming, outgoing, body);
     return;
   }
-  const isText = typeof body === 'string';
-  const content =
-    body === undefined || isText
-      ? (body ?? '')
-      : completeMediaAddresses(JSON.stringify(body), incoming.headers.host);
   if (connection === 'endless') {
     outgoing.writeHead(status, { 'Content-Type': 'application/json', ...headers });
     outgoing.write(content.slice(0, Math.ceil(content.length / 2)) || '{');

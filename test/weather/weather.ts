@@ -61,9 +61,8 @@ const settle = async ({ store }: WeatherApp) => {
 const start = async ({ customer, prepare, read }: Row) => {
   const user = aCustomer({ _id: 'me', ...customer });
   const app = await startApp({ signedInAs: user });
-  if (!app.service.world.accounts.find(user.email)) {
-    app.service.world.accounts.add(user);
-  }
+  // The store holds the record too, and may not change with the service's.
+  app.service.world.accounts.add({ ...user });
   prepare?.(app);
   const send = (actions: readonly Action[]) => {
     for (const action of actions) {
@@ -121,6 +120,19 @@ export const testInAllWeathers = (rows: readonly Row[]) => {
       test('a change whose answer was lost is not repeated over the next one', async () => {
         const { app, send } = await start(row);
         app.service.answer(row.route, { connection: 'answerLost', times: 1 });
+        const before = app.service.requestsTo(row.route).length;
+        send(row.act(app));
+        await eventually(() =>
+          expect(app.service.requestsTo(row.route).length).toBeGreaterThan(before),
+        );
+        await pause(50);
+        send(row.next?.(app) ?? []);
+        await expectAgreement(app, row, row.expectedNext);
+      });
+
+      test('a change that never arrived is not forgotten over the next one', async () => {
+        const { app, send } = await start(row);
+        app.service.answer(row.route, { connection: 'lost', times: 1 });
         const before = app.service.requestsTo(row.route).length;
         send(row.act(app));
         await eventually(() =>
