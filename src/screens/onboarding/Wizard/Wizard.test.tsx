@@ -185,14 +185,16 @@ test('leaving keeps only what was typed in the step at which it opened', async (
 
 test('what the profile got since does not give way to what was typed before it', async () => {
   const { store, bodiesOf } = await open();
+  const changeMeanwhile = async (data: Partial<AuthUserRecord>) => {
+    await act(async () => fireEvent.press(screen.getByText('Exit')));
+    act(() => void store.dispatch(updateMe.creators.fetch({ data })));
+    await eventually(() => expect(auth.selectors.selectUser(store.getState())).toMatchObject(data));
+    await act(async () => navigate('Wizard'));
+  };
   type('firstNameInput', 'Ann');
   type('lastNameInput', 'Lee');
   await goOnTo('Your Shipping Address');
-  await act(async () => fireEvent.press(screen.getByText('Exit')));
-  act(() => void store.dispatch(updateMe.creators.fetch({ data: { name: 'Eva Lane' } })));
-  await eventually(() => expect(auth.selectors.selectName(store.getState())).toBe('Eva Lane'));
-
-  await act(async () => navigate('Wizard'));
+  await changeMeanwhile({ name: 'Eva Lane' });
   type('addressInput', '12 Main St');
   await goOnTo('Verify Your Shipping Address');
   type('zipCodeInput', '78701');
@@ -200,6 +202,10 @@ test('what the profile got since does not give way to what was typed before it',
   const sent = bodiesOf(PROFILE).at(-1);
   expect(sent).toMatchObject({ residences: [{ ...AUSTIN, name: 'Eva', surname: 'Lane' }] });
   expect(sent).not.toHaveProperty('name');
+
+  await changeMeanwhile({ residences: [{ ...HOME, area: '9 Fir St' }] });
+  fireEvent.press(screen.getByTestId('BackButton'));
+  expect(valueIn('addressInput')).toBe('9 Fir St');
 });
 
 test('a street that was corrected stays so in both steps', async () => {
