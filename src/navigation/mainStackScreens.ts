@@ -18,7 +18,10 @@ const gesturesByParam: StackScreen['options'] = ({ route: { params } }) =>
   params && 'disableGestures' in params && params.disableGestures ? noGestures : {};
 
 const fade: Options = { animation: 'fade' };
-const rise: Options = IS_IOS ? { presentation: 'modal' } : {};
+/** A card still: iOS would show a modal over the sheets and notices that open meanwhile. */
+const rise: Options = IS_IOS
+  ? { animation: 'slide_from_bottom', gestureDirection: 'vertical' }
+  : {};
 
 const loadUserPosts = () => import('@/screens/posts/UserPostPreview');
 
