@@ -11,6 +11,8 @@ export const WebView = ({ uri, onLoadEnd, style }: WebViewProps) => (
   <NativeWebView
     source={{ uri }}
     originWhitelist={SHOWN_HERE}
+    // Or Android's sheet would take every pull downwards for its own, and close.
+    nestedScrollEnabled
     startInLoadingState
     renderLoading={() => (
       <ActivityIndicator color={COLORS.grey5} style={[StyleSheet.absoluteFill, style]} />
