@@ -9,11 +9,11 @@ const known = Object.keys(require('../src/config/buildDefaults.json'));
 const onlyInDevelopment = ['DEV_SIGN_IN_EMAIL', 'DEV_SIGN_IN_PASSWORD'];
 
 /**
- * The environment, and beneath it what the project's `.env` file says. Expo would read the file
- * too, but refuses one that sets `ENV`: run its commands with `EXPO_NO_DOTENV=1`.
+ * The environment, and beneath it what the project's `build.env` says. It can't be called `.env`:
+ * Expo reads that file too, and refuses one that sets `ENV`.
  */
 function readEnvironment(project) {
-  const file = path.join(project, '.env');
+  const file = path.join(project, 'build.env');
   const written = fs.existsSync(file) ? parseEnv(fs.readFileSync(file, 'utf8')) : {};
   return { ...written, ...process.env };
 }

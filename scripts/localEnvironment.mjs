@@ -1,8 +1,7 @@
-/** Expo's commands stay off the network and leave the `.env` file to us. */
+/** Expo's commands stay off the network. */
 export const expoEnvironment = {
   EXPO_OFFLINE: '1',
   EXPO_NO_TELEMETRY: '1',
-  EXPO_NO_DOTENV: '1',
 };
 
 /** Build values for the local service. `url` ends with "/"; a browser build may say just "/". */

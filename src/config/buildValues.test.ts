@@ -11,11 +11,11 @@ afterEach(() => {
   process.env = environment;
 });
 
-/** What a bundle gets from this environment and this `.env` file. */
+/** What a bundle gets from this environment and this `build.env`. */
 function build(variables: Record<string, string>, file?: string) {
   process.env = variables as NodeJS.ProcessEnv;
   const project = mkdtempSync(join(tmpdir(), 'build-'));
-  if (file) writeFileSync(join(project, '.env'), file);
+  if (file) writeFileSync(join(project, 'build.env'), file);
   const module = readFileSync(writeBuildValues(project), 'utf8');
   return JSON.parse(module.slice(module.indexOf('{'), module.lastIndexOf('}') + 1));
 }
@@ -25,7 +25,7 @@ test('a bundle gets the values that it knows and nothing else of the environment
   expect(build(given)).toEqual({ ENV: 'PROD', URL_API: 'https://api/' });
 });
 
-test('the environment wins over the .env file', () => {
+test('the environment wins over build.env', () => {
   const file = 'ENV=DEV\nURL_API="https://file/"\n# WEB=x\nCHAT_URL=https://chat # ours\n';
   expect(build({ URL_API: 'https://environment/' }, file)).toEqual({
     ENV: 'DEV',
