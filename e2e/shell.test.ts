@@ -104,3 +104,10 @@ test('a drag that starts sideways stays with what the sheet holds, wherever it g
   await page.mouse.move(60, 600, { steps: 5 });
   expect((await sheet.boundingBox())?.y).toBeCloseTo(100, 0);
 });
+
+test('a page of the web site opens in a sheet', async ({ openApp }) => {
+  const page = await openApp({ signedInAs: aCustomer(), path: 'my-credits' });
+  await page.getByRole('button', { name: 'About My Rewards' }).click();
+  const sheet = page.getByRole('dialog').filter({ has: page.locator('iframe') });
+  await expect(sheet.frameLocator('iframe').getByRole('heading')).toHaveText('Credits');
+});

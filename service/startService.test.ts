@@ -146,6 +146,8 @@ test.each([
   ['help/price-match-guarantee/', 'Price Match Guarantee', 'light dark'],
   ['terms-static?mobile=true', 'Terms of Service', 'light'],
   ['privacy-static-dark?mobile=true', 'Privacy Policy', 'dark'],
+  ['credits-mobile-light?mobile=true', 'Credits', 'light'],
+  ['credits-mobile?mobile=true', 'Credits', 'dark'],
 ])('the web site has the page %s', async (path, title, colorScheme) => {
   const html = await (await fetch(`${service.url}web/${path}`)).text();
   expect(html).toContain(`<title>${title}</title>`);

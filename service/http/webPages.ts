@@ -1,8 +1,14 @@
 import type { MediaFile } from './media';
 
-type Page = { title: string; paragraphs: readonly string[] };
+type Page = { title: string; paragraphs: readonly string[]; colorScheme?: string };
 
 const SAMPLE = 'This is a sample page of the local service. The real one is on Mivo’s web site.';
+
+/** The app asks for a legal page in its own theme. The help pages follow the device's. */
+const inBothThemes = (light: string, dark: string, page: Page): [string, Page][] => [
+  [light, { ...page, colorScheme: 'light' }],
+  [dark, { ...page, colorScheme: 'dark' }],
+];
 
 /** The pages that the app links to, by their path under "/web/". */
 const PAGES = new Map<string, Page>([
@@ -24,31 +30,21 @@ const PAGES = new Map<string, Page>([
       paragraphs: ['Have you seen the same item for less? Tell your stylist in the chat.'],
     },
   ],
-  [
-    'privacy-static',
-    {
-      title: 'Privacy Policy',
-      paragraphs: ['The local service keeps what you enter in memory, until it is stopped.'],
-    },
-  ],
-  [
-    'terms-static',
-    {
-      title: 'Terms of Service',
-      paragraphs: ['Nothing that you order from the local service is charged or shipped.'],
-    },
-  ],
+  ...inBothThemes('privacy-static', 'privacy-static-dark', {
+    title: 'Privacy Policy',
+    paragraphs: ['The local service keeps what you enter in memory, until it is stopped.'],
+  }),
+  ...inBothThemes('terms-static', 'terms-static-dark', {
+    title: 'Terms of Service',
+    paragraphs: ['Nothing that you order from the local service is charged or shipped.'],
+  }),
+  ...inBothThemes('credits-mobile-light', 'credits-mobile', {
+    title: 'Credits',
+    paragraphs: ['Credits lower the price of what you keep. Here they are worth nothing else.'],
+  }),
 ]);
 
-/** The app asks for a legal page in its own theme. The help pages follow the device's. */
-const getColorScheme = (name: string, isDark: boolean) => {
-  if (isDark) {
-    return 'dark';
-  }
-  return name.endsWith('-static') ? 'light' : 'light dark';
-};
-
-const render = ({ title, paragraphs }: Page, colorScheme: string) => `<!doctype html>
+const render = ({ title, paragraphs, colorScheme = 'light dark' }: Page) => `<!doctype html>
 <html lang="en" style="color-scheme: ${colorScheme}">
 <meta name="viewport" content="width=device-width, initial-scale=1">
 <title>${title}</title>
@@ -61,11 +57,7 @@ ${paragraphs.map(text => `<p>${text}</p>`).join('\n')}
 
 /** Stands in for the company's web site, which the app shows in a sheet. */
 export const findWebPage = (url = ''): MediaFile | null => {
-  const [, name = '', dark] = /^\/web\/([^?]+?)(-dark)?\/?(?:\?|$)/.exec(url) ?? [];
+  const [, name = ''] = /^\/web\/([^?]+?)\/?(?:\?|$)/.exec(url) ?? [];
   const page = PAGES.get(name);
-  if (!page) {
-    return null;
-  }
-  const html = render(page, getColorScheme(name, !!dark));
-  return { bytes: Buffer.from(html), type: 'text/html; charset=utf-8' };
+  return page ? { bytes: Buffer.from(render(page)), type: 'text/html; charset=utf-8' } : null;
 };

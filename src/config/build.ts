@@ -15,11 +15,22 @@ export const UTM = `utm_source=${IS_IOS ? 'ios-app' : 'android-app'}&utm_medium=
 
 const given = { ...defaults, ...buildValues };
 
+/** A browser build may name its own host by a path alone. Pages of the web need the whole address. */
+const complete = (address: string) =>
+  Platform.OS === 'web' && address.startsWith('/')
+    ? new URL(address, window.location.href).href
+    : address;
+
+const WEB = complete(given.WEB);
+const WEB_HELP = complete(given.WEB_HELP);
+
 /** The build configuration. A value that the build was not given reads as the empty text. */
 export const Config = Object.freeze({
   ...given,
-  web: given.WEB,
-  webHelp: `${given.WEB_HELP}?${UTM}`,
+  WEB,
+  WEB_HELP,
+  web: WEB,
+  webHelp: `${WEB_HELP}?${UTM}`,
 });
 
 export const IS_DEV_BUILD = Config.ENV === 'DEV';
