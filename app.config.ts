@@ -1,5 +1,10 @@
 import type { ExpoConfig } from 'expo/config';
-import { withGradleProperties, withPodfile } from 'expo/config-plugins';
+import {
+  AndroidConfig,
+  withAndroidManifest,
+  withGradleProperties,
+  withPodfile,
+} from 'expo/config-plugins';
 import app from './src/config/app.json';
 
 /** The middle of the gradient with which the app's own start screen goes on. */
@@ -167,4 +172,26 @@ $1  end
     return result;
   });
 
-export default withPlainHaishinKit(withoutMinify(config));
+/**
+ * On tablets and unfolded phones Android shows the app as a column with the size that it started
+ * with, and scales that when the screen changes. Android 16 does so only by this property, and no
+ * longer once the app targets Android 17.
+ */
+const withPhoneSize = (given: ExpoConfig) =>
+  withAndroidManifest(given, result => {
+    const activity = AndroidConfig.Manifest.getMainActivityOrThrow(result.modResults);
+    Object.assign(activity.$, {
+      'android:resizeableActivity': 'false',
+      'android:minAspectRatio': '1.6',
+    });
+    const name = 'android.window.PROPERTY_COMPAT_ALLOW_RESTRICTED_RESIZABILITY';
+    Object.assign(activity, {
+      property: [{ $: { 'android:name': name, 'android:value': 'true' } }],
+    });
+    return result;
+  });
+
+export default [withoutMinify, withPlainHaishinKit, withPhoneSize].reduce(
+  (given, change) => change(given),
+  config,
+);

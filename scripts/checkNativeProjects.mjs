@@ -131,6 +131,13 @@ test('iOS 27 starts the app: it has scenes, and their delegate starts React Nati
   }
 });
 
+test('on large Android screens the app stays an upright column', () => {
+  const { $, property } = bare.android.activity;
+  assert.equal($['android:screenOrientation'], 'portrait');
+  assert.equal($['android:resizeableActivity'], 'false');
+  assert.match(property[0].$['android:name'], /ALLOW_RESTRICTED_RESIZABILITY$/);
+});
+
 test("Android's release build is not minified", () => {
   assert.match(bare.android.gradleProperties, /^android\.enableMinifyInReleaseBuilds=false$/m);
 });

@@ -25,10 +25,12 @@ const readAndroid = async folder => {
   });
   const resolve = value =>
     resources.string.find(({ $ }) => value === `@string/${$.name}`)?._ ?? value;
-  const filters = Manifest.getMainActivityOrThrow(manifest)['intent-filter'];
+  const activity = Manifest.getMainActivityOrThrow(manifest);
+  const filters = activity['intent-filter'];
   const metaData = Manifest.getMainApplicationOrThrow(manifest)['meta-data'];
   const braze = path.join(main, 'res/values/braze.xml');
   return {
+    activity,
     braze: existsSync(braze) ? readFileSync(braze, 'utf8') : undefined,
     permissions: manifest.manifest['uses-permission']
       .filter(({ $ }) => $['tools:node'] !== 'remove')
