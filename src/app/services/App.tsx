@@ -1,5 +1,4 @@
 import { usePrepareAfterFirstLook } from '@/hooks/core/firstLook';
-import { useVotes } from '@/hooks/feed/useVotes';
 import { Services } from '../shellParts';
 import { useLogoutEffects } from './notices';
 
@@ -9,7 +8,6 @@ import { useLogoutEffects } from './notices';
  */
 export function App() {
   useLogoutEffects();
-  useVotes();
   usePrepareAfterFirstLook();
   return <Services />;
 }

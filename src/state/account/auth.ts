@@ -126,7 +126,7 @@ const answerHandlers: Handlers<State> = {
 };
 
 const slice = createFetchSlice('auth', {
-  createEpics: types => createFetchEpics({ types, endpoint: fetchCurrentUser }),
+  createEpics: types => createFetchEpics({ types, endpoint: fetchCurrentUser, reads: 'me' }),
   extendReducer: () => answerHandlers,
   persisted: { except: ['rollback'] },
 });

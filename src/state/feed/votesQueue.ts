@@ -13,6 +13,8 @@ type State = {
   lastVoteId: string | null;
   /** Vote requests without an answer yet: a guest's votes go out in several at once. */
   inFlight: number;
+  /** Something has happened since votes were last sent, so that another try makes sense. */
+  isDue: boolean;
 };
 
 const groupByKind = weakMapMemoize((queue: Queue): VotesBody => {
@@ -34,18 +36,25 @@ const endRequest = ({ inFlight }: State) => ({ inFlight: Math.max(0, inFlight - 
 
 /** Votes wait here until the server has them: across lost connections and restarts. */
 export const votesQueue = createLocalSlice('votesQueue', {
-  initialState: { data: {}, lastVoteId: null, inFlight: 0 } as State,
+  initialState: { data: {}, lastVoteId: null, inFlight: 0, isDue: true } as State,
   actions: {},
-  persisted: { except: ['inFlight'] },
+  persisted: { except: ['inFlight', 'isDue'] },
   reactions: {
     [vote.types.VOTE]: ({ data }, { payload }: Action<VotePayload> & { payload: VotePayload }) => {
       const { id, direction } = payload;
       // A skip never replaces a queued entry.
       return direction === SWIPE_DIRECTIONS.TOP && data[id]
         ? undefined
-        : { data: { ...data, [id]: { vote: VOTE_TYPE[direction] } }, lastVoteId: id };
+        : {
+            data: { ...data, [id]: { vote: VOTE_TYPE[direction] } },
+            lastVoteId: id,
+            isDue: true,
+          };
     },
-    [actionType('votePosts', 'fetch')]: ({ inFlight }) => ({ inFlight: inFlight + 1 }),
+    [actionType('votePosts', 'fetch')]: ({ inFlight }) => ({
+      inFlight: inFlight + 1,
+      isDue: false,
+    }),
     [actionType('votePosts', 'setError')]: endRequest,
     [actionType('votePosts', 'cancel')]: endRequest,
     [actionType('votePosts', 'setData')]: (
@@ -57,6 +66,7 @@ export const votesQueue = createLocalSlice('votesQueue', {
       const waiting = Object.entries(state.data).filter(([id, entry]) => sent[id] !== entry.vote);
       return {
         ...endRequest(state),
+        isDue: true,
         ...(waiting.length < Object.keys(state.data).length && {
           data: Object.fromEntries(waiting),
         }),
@@ -68,5 +78,6 @@ export const votesQueue = createLocalSlice('votesQueue', {
     selectHasVotes: ({ data }) => Object.keys(data).length > 0,
     selectDelayedVotesItems: ({ data, lastVoteId }) => getDelayedItems(data, lastVoteId),
     selectIsSending: ({ inFlight }) => inFlight > 0,
+    selectIsDue: ({ data, isDue }) => isDue && Object.keys(data).length > 0,
   },
 });

@@ -3,7 +3,6 @@ import { useAppSelector } from '@/hooks/core/store';
 import { useFetchFeed } from '@/hooks/feed/useFetchFeed';
 import { useFetchMoreFeed } from '@/hooks/feed/useFetchMoreFeed';
 import { usePrefetchUser } from '@/hooks/feed/usePrefetchUser';
-import { useSendGuestVotes } from '@/hooks/feed/useSendGuestVotes';
 import { useShowErrors } from '@/hooks/feed/useShowErrors';
 import { useTemplateFeed } from '@/hooks/feed/useTemplateFeed';
 import { feed } from '@/state/feed/feed';
@@ -18,7 +17,6 @@ const selectIsEmpty = (state: AppState) => !selectIsUnfetched(state) && !selectH
 export default function FeedTabRoot() {
   useFetchFeed();
   useShowErrors();
-  useSendGuestVotes();
   useTemplateFeed();
   useFetchMoreFeed();
   usePrefetchUser();

@@ -1,16 +1,14 @@
-import { useCallback } from 'react';
-import { useStore } from 'react-redux';
 import { BOOL_MAPPING, PLATFORM } from '@/platform/analytics/eventValues';
 import { identify, track } from '@/platform/analytics/track';
 import { captureException } from '@/platform/errorReporting/report';
-import { auth } from '@/state/account/auth';
-import { video } from '@/state/feed/video';
-import type { VoteInteraction } from '@/state/feed/votes';
-import type { Action, AppState } from '@/state/kit';
-import { post } from '@/state/posts/post';
-import { user } from '@/state/social/user';
+import { auth } from '../account/auth';
+import type { AppState } from '../kit';
+import { post } from '../posts/post';
+import { user } from '../social/user';
+import { video } from './video';
+import type { VoteInteraction } from './votes';
 
-export type TrackedVote = {
+type TrackedVote = {
   postId: string;
   /** The deck that the vote was cast in. */
   feed: string;
@@ -47,21 +45,14 @@ const getProperties = (
 };
 
 /** Tracks a vote, as it stands when it is called. */
-export const useTrackVote = () => {
-  const store = useStore<AppState, Action>();
-  return useCallback(
-    async (vote: TrackedVote) => {
-      const state = store.getState();
-      const properties = getProperties(state, vote);
-      try {
-        await identify(auth.selectors.selectTrackId(state), auth.selectors.selectEmail(state), {
-          lastVote: new Date().toString(),
-        });
-      } catch (error) {
-        captureException(error);
-      }
-      track(vote.actionName, properties);
-    },
-    [store],
-  );
+export const trackVote = async (state: AppState, vote: TrackedVote) => {
+  const properties = getProperties(state, vote);
+  try {
+    await identify(auth.selectors.selectTrackId(state), auth.selectors.selectEmail(state), {
+      lastVote: new Date().toString(),
+    });
+  } catch (error) {
+    captureException(error);
+  }
+  track(vote.actionName, properties);
 };

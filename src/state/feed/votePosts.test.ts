@@ -1,4 +1,4 @@
-import { act, renderHook } from '@testing-library/react-native';
+import { act } from '@testing-library/react-native';
 import type { VotesBody } from '@/api/records/vote';
 import { track } from '@/platform/analytics/track';
 import { auth } from '@/state/account/auth';
@@ -13,8 +13,6 @@ import { aCustomer, type CustomerRecord } from '../../../service/builders/aCusto
 import { aPost } from '../../../service/builders/aPost';
 import { memoryStorage } from '../../../test/memoryStorage';
 import { eventually, startApp } from '../../../test/startApp';
-import { useSendGuestVotes } from './useSendGuestVotes';
-import { useVotes } from './useVotes';
 
 jest.mock('@/platform/analytics/track');
 
@@ -23,14 +21,7 @@ const VOTES = 'PUT /api/v1/post/vote';
 const startVoting = async (options: Parameters<typeof startApp>[0] = {}) => {
   jest.mocked(track).mockClear();
   const app = await startApp(options);
-  const { store, service, wrapper } = app;
-  renderHook(
-    () => {
-      useVotes();
-      useSendGuestVotes();
-    },
-    { wrapper },
-  );
+  const { store, service } = app;
   return {
     ...app,
     cast: (id: string, direction: SwipeDirection) =>
