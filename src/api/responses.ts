@@ -27,6 +27,8 @@ export type ApiResponse<Data> = {
   /** The request as it was sent. */
   config?: { method?: string; url?: string; headers?: Record<string, unknown>; data?: unknown };
   originalError?: unknown;
+  /** An earlier try had no answer, and may have worked: this one tells only what it added itself. */
+  isRepeated?: boolean;
 };
 
 /** A success without a body, or with one that is not JSON, counts as failed everywhere. */

@@ -20,10 +20,8 @@ import { useFetchFeed } from './useFetchFeed';
 import { useFetchMoreFeed } from './useFetchMoreFeed';
 import { useOnVote } from './useOnVote';
 import { usePrefetchUser } from './usePrefetchUser';
-import { useSendGuestVotes } from './useSendGuestVotes';
 import { useShowErrors } from './useShowErrors';
 import { useTemplateFeed } from './useTemplateFeed';
-import { useVotes } from './useVotes';
 
 const FEED = 'POST /api/v5/feed';
 const PROFILE = 'GET /api/customer/user-profile/profile/:id/v1';
@@ -32,7 +30,6 @@ const INTRO = 'POST /api/v5/feed/curated/:hash';
 const Feed = () => {
   useFetchFeed();
   useShowErrors();
-  useSendGuestVotes();
   useTemplateFeed();
   useFetchMoreFeed();
   usePrefetchUser();
@@ -46,7 +43,6 @@ const Feed = () => {
 const UserProfile = () => null;
 const Stack = createNativeStackNavigator();
 const App = () => {
-  useVotes();
   return (
     <NavigationContainer ref={navigator}>
       <Stack.Navigator screenOptions={{ headerShown: false }}>

@@ -68,6 +68,10 @@ const sendVotes = (store: EpicStore) => {
           if (outcome.kind === 'done' && !isGuests) {
             trackLatestVote(store, 100 * (outcome.answer.creditAdded ?? 0));
           }
+          if (outcome.kind === 'done' && outcome.isRepeated) {
+            // What the lost answer added is known only to the customer's record.
+            store.dispatch(auth.creators.fetch());
+          }
           sendVotes(store);
         },
       }),

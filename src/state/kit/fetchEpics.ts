@@ -249,7 +249,7 @@ export const makeFetchEpics = <Request, Answer>(
         runCallback(
           onOutcome,
           getIsResponseOk(response)
-            ? { kind: 'done', answer: response.data }
+            ? { kind: 'done', answer: response.data, isRepeated: response.isRepeated }
             : { kind: 'failed', failure: getFailure(response) },
         );
       const ending = {

@@ -145,7 +145,7 @@ export const createRequestRunner = <Request, Answer>({
       if (isDropped()) {
         return undefined;
       }
-      const response = found ?? (await endpoint(data));
+      const response = found ?? { ...(await endpoint(data)), isRepeated: isNewTry };
       if (isNewTry && getHasVanished(response)) {
         return { ...response, ok: true, data: {} as Answer };
       }
@@ -230,21 +230,24 @@ export const createRequestRunner = <Request, Answer>({
       }
 
       running.delete(own);
-      if (isDropped()) {
-        const isIdle = !isOver() && group.run === own;
-        for (const { onDrop } of [...own.carried, ...(own.ending ? [own.ending] : [])]) {
-          onDrop?.(isIdle);
+      try {
+        if (isDropped()) {
+          const isIdle = !isOver() && group.run === own;
+          for (const { onDrop } of [...own.carried, ...(own.ending ? [own.ending] : [])]) {
+            onDrop?.(isIdle);
+          }
+        } else {
+          ending.onEnd(response, error, record =>
+            traffic.getIsRecordNewer(record, since, own.change),
+          );
+          for (const { onCarried } of own.carried) {
+            onCarried?.(response);
+          }
         }
-      } else {
-        ending.onEnd(response, error, record =>
-          traffic.getIsRecordNewer(record, since, own.change),
-        );
-        for (const { onCarried } of own.carried) {
-          onCarried?.(response);
-        }
+      } finally {
+        // Only now: what comes next builds on what the store holds.
+        own.change?.end();
       }
-      // Only now: what comes next builds on what the store holds.
-      own.change?.end();
     };
 
     if (debounceTime > 0) {

@@ -7,8 +7,6 @@ import { useAppOpened } from '@/app/services/useAppOpened';
 import { useAuth } from '@/hooks/account/session/useAuth';
 import { useLogout } from '@/hooks/account/session/useLogout';
 import { useOnVote } from '@/hooks/feed/useOnVote';
-import { useSendGuestVotes } from '@/hooks/feed/useSendGuestVotes';
-import { useVotes } from '@/hooks/feed/useVotes';
 import type { startApp } from '../../startApp';
 
 type App = Awaited<ReturnType<typeof startApp>>;
@@ -28,10 +26,8 @@ type Page = { position: number; onShown?: () => void };
 
 /** What the app runs while the Feed shows, with a deck of these looks in place of the Feed's. */
 const Phone = ({ looks, onDraw }: Props) => {
-  useVotes();
   useAppOpened();
   useFetchVotePolicy();
-  useSendGuestVotes();
   const [{ position, onShown }, setPage] = useState<Page>({ position: 0 });
   const vote = useOnVote({ access: 'public', postId: looks[position], position });
   const signIn = useAuth({ type: 'login' });
