@@ -14,5 +14,5 @@ export { makeApiDuck } from './makeApiDuck';
 export { getIsReplayed } from './network';
 export type { Schema } from './normalize';
 export { makeRefusedEpic } from './refusedEpic';
-export { noRetryStrategy } from './requests';
+export { defaultRetryStrategy, noRetryStrategy } from './requests';
 export type { Action, AppState, Epic, Handlers, Slice } from './types';

@@ -10,7 +10,7 @@ import { actionType, makeApiMountPoint } from './actionTypes';
 import { createReducer, type ReducerOptions } from './createReducer';
 import type { Outcome } from './fetchState';
 import { announce } from './madeSlices';
-import { createRequestRunner, type Endpoint, type Manners } from './requests';
+import { createRequestRunner, type Endpoint, type Manners, type RetryStrategy } from './requests';
 import type { Action, AppState, Epic, Handlers } from './types';
 
 export type DuckState<Data> = { loading: boolean; data?: Data; error?: unknown };
@@ -30,6 +30,8 @@ type Options<Request, Answer> = ReducerOptions &
     fetchMoreEndpoint?: Endpoint<Request, Answer>;
     /** A new request drops the one that is running, and so does a reset. */
     switchMap?: boolean;
+    /** Without one, nothing is tried again. */
+    retryStrategy?: RetryStrategy;
     /** Asked when a further page arrives. One that no longer follows on the held list is dropped. */
     getFollowsOn?: (request: Request, held: Answer) => boolean;
   };
@@ -40,7 +42,7 @@ const toList = (page: unknown) => {
 };
 
 /**
- * The simplest request slice: one answer, no groups, no retry, no notices. Requests run side by side
+ * The simplest request slice: one answer, no groups, no notices. Requests run side by side
  * and the last answer to arrive counts, unless `switchMap` is set.
  */
 export const makeApiDuck = <Request, Answer>(
@@ -50,6 +52,7 @@ export const makeApiDuck = <Request, Answer>(
     fetchMoreEndpoint,
     getFollowsOn,
     switchMap = false,
+    retryStrategy,
     changes,
     reads,
     ...reducerOptions
@@ -101,7 +104,7 @@ export const makeApiDuck = <Request, Answer>(
     call: Endpoint<Request, Answer>,
     setData: (answer: Answer, request: Request, state: AppState) => Action,
   ): Epic[] => {
-    const run = createRequestRunner({ endpoint: call, switchMap, changes, reads });
+    const run = createRequestRunner({ endpoint: call, switchMap, changes, reads, retryStrategy });
     const request: Epic = {
       type,
       run: (action, store) => {

@@ -1,10 +1,33 @@
 import { fetchOrderPrecalculation } from '@/api/endpoints/orders';
 import type { OrderPrecalculation } from '@/api/records/payment';
-import { type AppState, makeApiDuck } from '../kit';
+import { type ApiResponse, getIsResponseOk } from '@/api/responses';
+import { auth } from '../account/auth';
+import { closetCart } from '../closet/closetCart';
+import { productSize } from '../closet/productSize';
+import { type AppState, defaultRetryStrategy, makeApiDuck } from '../kit';
+
+/** What the price depends on, as the customer sees it. A line that is being removed has no units. */
+const selectPricedCart = (state: AppState) => {
+  const { area, city, state: region, postalCode } = auth.selectors.selectShippingAddress(state);
+  const lines = closetCart.selectors
+    .selectItems(state)
+    .map(id => [id, productSize.selectors.selectQuantity(state, id)])
+    .filter(([, quantity]) => quantity);
+  return JSON.stringify([lines, area, city, region, postalCode]);
+};
+
+type Price = OrderPrecalculation & { cart?: string };
+
+/** The server knows the cart: `cart` only tells later whether the price is still the shown cart's. */
+const priceCart = async (cart?: string): Promise<ApiResponse<Price>> => {
+  const response = await fetchOrderPrecalculation();
+  return getIsResponseOk(response) ? { ...response, data: { ...response.data, cart } } : response;
+};
 
 const slice = makeApiDuck('orderPrecalculation', {
-  endpoint: fetchOrderPrecalculation,
+  endpoint: priceCart,
   switchMap: true,
+  retryStrategy: defaultRetryStrategy,
   reads: 'closet',
 });
 const { selectData } = slice.selectors;
@@ -32,5 +55,9 @@ export const orderPrecalculation = {
     selectHasFullDiscount: (state: AppState) => selectDiscountPercent(state) === 100,
     selectEstimatedShipDate: (state: AppState) => selectData(state)?.estimatedShipDate,
     selectIsFetched: (state: AppState) => !!selectData(state),
+    selectPricedCart,
+    /** Whether this is what the cart on the screen costs. Nothing is ordered at any other price. */
+    selectIsCurrent: (state: AppState) =>
+      !slice.selectors.selectLoading(state) && selectData(state)?.cart === selectPricedCart(state),
   },
 };

@@ -26,6 +26,7 @@ const WITH_INTENT = 'POST /shop/sales/orders/v1';
 const AUTHORIZE = 'POST /shop/klarna/authorize/v1';
 const LIST = 'GET /shop/sales/user-orders/v1';
 const CHANGE = 'PUT /api/shop/cart/item/v1';
+const PRICE = 'POST /api/shop/order/precalculation/v1';
 const SUBMITTING = 'Submitting your order';
 const KLARNA = { customer: { defaultPaymentMethodCode: 'klarna' } };
 
@@ -230,6 +231,31 @@ test('of two changes of one line that overlap, the later one is priced too', asy
   await eventually(() => expect(service.requestsTo(CHANGE)).toHaveLength(2));
   releaseSecond();
   await eventually(() => expect(getPrice()).toBe(2 * priceOfOne));
+});
+
+test('a cart is ordered only at the price that is shown, and each change of it is priced once', async () => {
+  const app = await open();
+  const { service, store } = app;
+  const [productId = ''] = closetCart.selectors.selectItems(store.getState());
+  const priceOfOne = orderPrecalculation.selectors.selectTotal(store.getState());
+  const prices = () => service.requestsTo(PRICE).length;
+  const button = () => screen.getByRole('button', { name: 'Confirm Order' });
+  await eventually(() => expect(button()).not.toBeBusy());
+
+  const before = prices();
+  service.answer(PRICE, { connection: 'lost', times: 3 });
+  const data = { productId, quantity: 3 };
+  act(() => void store.dispatch(updateProduct.creators.fetch({ data })));
+  expect(button()).toBeBusy();
+  await eventually(() => expect(prices()).toBe(before + 3));
+  await app.settled();
+  expect(button()).toBeBusy();
+
+  await eventually(() => expect(button()).not.toBeBusy());
+  expect(prices()).toBe(before + 4);
+  await pressWhenReady('Confirm Order');
+  await hasLeft();
+  expect(app.placed()[0]?.figures.itemsPrice).toBe(3 * priceOfOne);
 });
 
 describe('refusals', () => {

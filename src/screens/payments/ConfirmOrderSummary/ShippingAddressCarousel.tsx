@@ -2,10 +2,9 @@ import { useEffect, useRef } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet } from 'react-native';
 import { useUpdateMe } from '@/hooks/account/updateMe';
 import { useIsFocused, useNavigation } from '@/hooks/core/navigation';
-import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useAppSelector } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
 import { auth } from '@/state/account/auth';
-import { orderPrecalculation } from '@/state/payments/orderPrecalculation';
 import { COLORS } from '@/theme/colors';
 import { useTheme } from '@/theme/theme';
 import { Icon } from '@/ui/Icon/Icon';
@@ -17,7 +16,6 @@ import { SummarySectionTitle } from './SummarySectionTitle';
 export function ShippingAddressCarousel() {
   const { navigate } = useNavigation();
   const updateMe = useUpdateMe();
-  const fetchTotals = useAction(orderPrecalculation.creators.fetch);
   const residences = useAppSelector(auth.selectors.selectAddresses);
   const phone = useAppSelector(auth.selectors.selectPhoneNumber);
 
@@ -33,13 +31,10 @@ export function ShippingAddressCarousel() {
   }, [isFocused, residences]);
 
   const choose = (chosen: number) =>
-    updateMe(
-      {
-        residences: residences.map((one, index) => ({ ...one, shipping: index === chosen })),
-        _prevResidencies: [...residences],
-      },
-      { onSuccess: () => fetchTotals() },
-    );
+    updateMe({
+      residences: residences.map((one, index) => ({ ...one, shipping: index === chosen })),
+      _prevResidencies: [...residences],
+    });
   const edit = (shippingAddressIndex: number) =>
     navigate('AddAddress', { title: t('shipping.editAddress'), shippingAddressIndex });
 

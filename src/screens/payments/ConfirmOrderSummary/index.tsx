@@ -1,9 +1,7 @@
 import { useEffect } from 'react';
-import { useStore } from 'react-redux';
 import { useAction, useAppSelector } from '@/hooks/core/store';
 import { useCloseScreen } from '@/hooks/core/useCloseScreen';
 import { closetCart } from '@/state/closet/closetCart';
-import type { Action, AppState } from '@/state/kit';
 import { orderPrecalculation } from '@/state/payments/orderPrecalculation';
 import { cartPaymentMethods } from '@/state/payments/paymentMethods';
 import { ConfirmOrderSummaryLayout } from './ConfirmOrderSummaryLayout';
@@ -26,7 +24,7 @@ function Summary() {
   useOrderError();
   useActiveOrder();
   useCalculateCartNativePayment();
-  useFollowCart();
+  useLeaveEmptyCart();
   return <ConfirmOrderSummaryLayout />;
 }
 
@@ -41,21 +39,13 @@ const useCalculateCartNativePayment = () => {
   }, [total]);
 };
 
-/** Prices the cart anew when it changes, and leaves when there is nothing in it. */
-const useFollowCart = () => {
-  const { getState, dispatch } = useStore<AppState, Action>();
+/** Closes the checkout when nothing is left to order. */
+const useLeaveEmptyCart = () => {
   const close = useCloseScreen();
   const count = useAppSelector(selectItemsLength);
-  useEffect(() => {
-    if (!selectPositiveLoading(getState())) {
-      // The price of an empty cart would stay on as the $0.00 of the next one, until that is priced.
-      dispatch(orderPrecalculation.creators[count > 0 ? 'fetch' : 'reset']());
-    }
-  }, [count, getState, dispatch]);
-
+  const isLoading = useAppSelector(selectPositiveLoading);
   // The order itself empties the cart on the server, a moment before it is listed.
   const { mayBeOrdered } = usePayContext();
-  const isLoading = useAppSelector(selectPositiveLoading);
   const hasNothingLeft = count === 0 && !isLoading && !mayBeOrdered;
   useEffect(() => {
     if (hasNothingLeft) {

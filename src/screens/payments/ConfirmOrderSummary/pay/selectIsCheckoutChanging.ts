@@ -1,21 +1,12 @@
 import { updateMe } from '@/state/account/updateMe';
-import {
-  addToCart,
-  countRunning,
-  moveToWish,
-  orderAmbassadorCartCleanUp,
-  removeFromCart,
-  updateProduct,
-} from '@/state/closet/requests';
 import type { AppState } from '@/state/kit';
 import { cards, setPrimaryCard } from '@/state/payments/cards';
+import { orderPrecalculation } from '@/state/payments/orderPrecalculation';
 
 /**
- * The screen shows another address, card or cart before the server has it. The order names none of
- * them, so one that overtook the change would be placed with the old ones.
+ * The screen shows another address, card or cart before the server has it, and the cart before it has
+ * a price. The order names none of them: it is placed with what the customer sees, or not at all.
  */
 export const selectIsCheckoutChanging = (state: AppState) =>
-  countRunning(state, [addToCart, updateProduct, removeFromCart, moveToWish]) > 0 ||
-  [updateMe, setPrimaryCard, cards, orderAmbassadorCartCleanUp].some(({ selectors }) =>
-    selectors.selectLoading(state),
-  );
+  !orderPrecalculation.selectors.selectIsCurrent(state) ||
+  [updateMe, setPrimaryCard, cards].some(({ selectors }) => selectors.selectLoading(state));

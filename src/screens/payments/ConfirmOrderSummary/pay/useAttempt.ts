@@ -56,7 +56,8 @@ export const useAttempt = () => {
         if (current.kind === 'placed') {
           dispatch(activeOrders.creators.fetch());
         }
-        if (current.kind !== 'idle' || selectIsUnderWay(getState())) {
+        const isPriced = orderPrecalculation.selectors.selectIsCurrent(getState());
+        if (current.kind !== 'idle' || selectIsUnderWay(getState()) || !isPriced) {
           return false;
         }
         self.ordered = selectOrdered(getState());
