@@ -1,6 +1,7 @@
 // Generates both native projects, without any account and with all of them, and asserts on what
 // only they can show. A package with a plugin or a permission adds its lines here.
 import assert from 'node:assert/strict';
+import { readFileSync } from 'node:fs';
 import { test } from 'node:test';
 import { generateNativeProjects } from './generateNativeProjects.mjs';
 import { readAndroidLibraries, readIOSLibraries } from './nativeLibraries.mjs';
@@ -147,6 +148,17 @@ test('both phones link the publisher of live shows, and Xcode does not optimise 
   assert.ok(linked.ios.modules.includes('LivePublisherModule'));
   const [, afterInstall] = bare.ios.podfile.split('post_install do |installer|');
   assert.match(afterInstall, /'HaishinKit'.+\n.+'SWIFT_OPTIMIZATION_LEVEL'\] = '-Onone'/);
+});
+
+test("Facebook's delegate calls only what Swift still finds in the SDK", () => {
+  const delegate = 'react-native-fbsdk-next/ios/ExpoAdapterFBSDKNext/FacebookAppDelegate.swift';
+  const source = readFileSync(`node_modules/${delegate}`, 'utf8');
+  const calls = [...source.matchAll(/\.shared\.(.+)/g)].map(([, call]) => call);
+  assert.deepEqual(
+    calls,
+    ['initializeSDK()', 'application(application, open: url, options: options)'],
+    'patches/ is not applied: run npm install',
+  );
 });
 
 for (const [name, needed, ours] of [
