@@ -87,15 +87,14 @@ export const useCommentsScrolled = (streamer: boolean, liveId: string) => {
   );
 };
 
-/** Reports each fall of a flag, in seconds: the first from the mount, later ones from their rise. */
+/** Reports each fall of a flag, with the seconds since it rose or, failing that, since the mount. */
 export const useOnFall = (flag: boolean, report: (duration: number) => void) => {
-  const start = useRef<number | undefined>(Date.now());
+  const start = useRef(Date.now());
   useOnChange(flag, () => {
     if (flag) {
-      start.current ??= Date.now();
+      start.current = Date.now();
     } else {
-      report((Date.now() - (start.current ?? Date.now())) / 1000);
-      start.current = undefined;
+      report((Date.now() - start.current) / 1000);
     }
   });
 };
