@@ -31,16 +31,18 @@ const HowOthersWearItEmptyView = ({ onPress }: { onPress: () => void }) => {
   );
 };
 
+export type CartButtonProps = {
+  /** For the product's own page, whose cart button is further up. Elsewhere that page opens. */
+  showCartButton?: (() => void) | undefined;
+};
+
 /** Invites the first review of the route's product. */
-export const HowOthersWearItEmpty = () => {
+export const HowOthersWearItEmpty = ({ showCartButton }: CartButtonProps) => {
   const { navigate } = useNavigation();
   const { productId, sizelessSku } = useRouteProduct();
   const source = useCartSource();
-  return (
-    <HowOthersWearItEmptyView
-      onPress={() => navigate('Product', { productId, sizelessSku, source })}
-    />
-  );
+  const openProduct = () => navigate('Product', { productId, sizelessSku, source });
+  return <HowOthersWearItEmptyView onPress={showCartButton ?? openProduct} />;
 };
 
 const useStyles = createStyles({

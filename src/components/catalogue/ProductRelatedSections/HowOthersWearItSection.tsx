@@ -4,14 +4,14 @@ import { useNavigation } from '@/hooks/core/navigation';
 import { useAction, useAppSelector } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
 import { FETCH_ITEMS_LIMIT, relatedPosts } from '@/state/catalogue/relatedPosts';
-import { HowOthersWearItEmpty } from './HowOthersWearItEmpty';
+import { type CartButtonProps, HowOthersWearItEmpty } from './HowOthersWearItEmpty';
 import { HowOthersWearItSectionView } from './HowOthersWearItSectionView';
 import { useShowMoreUsersTracking } from './tracking';
 
 const { selectPreviewItems, selectPositiveItemLoading, selectPreviewItemsShowNoMoreItems } =
   relatedPosts.selectors;
 
-export const HowOthersWearItSection = () => {
+export const HowOthersWearItSection = (cartButton: CartButtonProps) => {
   const { navigate } = useNavigation();
   const { productId } = useRouteProduct();
   const fetchPosts = useAction(relatedPosts.creators.fetch);
@@ -32,7 +32,7 @@ export const HowOthersWearItSection = () => {
 
   const isEmpty = posts.length === 0;
   return isEmpty && !isFetching ? (
-    <HowOthersWearItEmpty />
+    <HowOthersWearItEmpty {...cartButton} />
   ) : (
     <HowOthersWearItSectionView
       data={posts}

@@ -3,6 +3,7 @@ import { PlaceholderItems } from '@/components/posts/PostsGrid/PlaceholderItems'
 import { t } from '@/i18n/t';
 import { SectionHeader } from '@/ui/SectionHeader/SectionHeader';
 import { ShimmerLoader } from '@/ui/ShimmerLoader/ShimmerLoader';
+import type { CartButtonProps } from './HowOthersWearItEmpty';
 import { HowOthersWearItSection } from './HowOthersWearItSection';
 import { ProductBrandSection } from './ProductBrandSection';
 import { ProductsSliderSection } from './ProductsSliderSection';
@@ -10,10 +11,10 @@ import { SimilarBrandsSection } from './SimilarBrandsSection';
 import { SimilarProductsSection } from './SimilarProductsSection';
 
 /** What relates to the product that the route names. Each section loads its own list. */
-export const ProductRelatedSections = () => (
+export const ProductRelatedSections = (cartButton: CartButtonProps) => (
   <View>
     <SimilarProductsSection />
-    <HowOthersWearItSection />
+    <HowOthersWearItSection {...cartButton} />
     <ProductBrandSection />
     <SimilarBrandsSection />
   </View>

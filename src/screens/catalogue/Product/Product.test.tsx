@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { ScrollView } from 'react-native';
 import { State } from 'react-native-gesture-handler';
 import { fireGestureHandler, getByGestureTestId } from 'react-native-gesture-handler/jest-utils';
 import { shareText } from '@/platform/share';
@@ -275,6 +276,9 @@ test('related lists that fail leave an invitation to review, and an inert card w
   service.answer('GET /api/content/similar-to-item/:id/v1', { status: 404 });
   dragTo(30);
   await screen.findByText('Be the first to review this product');
+  const { scrollTo } = screen.UNSAFE_getAllByType(ScrollView)[0]?.instance ?? {};
+  fireEvent.press(screen.getAllByText('Add to Cart').at(-1) ?? screen.root);
+  expect(scrollTo).toHaveBeenCalledWith({ y: 0, animated: true });
   await eventually(() => expect(screen.queryByText('Similar products')).toBeNull());
   fireEvent.press(screen.getByText('Follow'));
   fireEvent.press(screen.getByTestId('Brand'));

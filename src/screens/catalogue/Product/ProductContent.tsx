@@ -72,7 +72,9 @@ export const ProductContent = memo(function ProductContent(props: Props) {
           </View>
           <Deferred>
             {props.contentEnabled ? (
-              <ProductRelatedSections />
+              <ProductRelatedSections
+                showCartButton={() => scrollRef.current?.scrollTo({ y: 0, animated: true })}
+              />
             ) : (
               <ProductRelatedSectionsPlaceholder />
             )}
