@@ -28,3 +28,12 @@ export const useCallbackOnce = <Result>(run: () => Result) => {
 /** True on the one render on which a loading flag has fallen. */
 export const useIsRefresh = (isLoading: boolean | null | undefined) =>
   !!usePrevious(isLoading) && !isLoading;
+
+/** Turns true when the first request that ran while the screen was open has ended. */
+export const useIsAnswered = (isLoading: boolean) => {
+  const wasLoading = useRef(false);
+  const isAnswered = useRef(false);
+  isAnswered.current ||= wasLoading.current && !isLoading;
+  wasLoading.current = isLoading;
+  return isAnswered.current;
+};

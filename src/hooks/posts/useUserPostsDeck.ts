@@ -1,4 +1,5 @@
 import { useEffect, useRef } from 'react';
+import { useIsAnswered } from '@/hooks/core/render';
 import { useEvent } from '@/hooks/core/useEvent';
 import { useFetchMoreEffect } from '../feed/useFetchMoreEffect';
 import { usePreviewPost, usePreviewPostId } from './previewPost';
@@ -14,15 +15,6 @@ const useSteadyPages = (items: readonly string[], postId: string | undefined) =>
     pages.current = items;
   }
   return pages.current;
-};
-
-/** Turns true when the first request that ran while the screen was open has ended. */
-const useIsAnswered = (isLoading: boolean) => {
-  const wasLoading = useRef(false);
-  const isAnswered = useRef(false);
-  isAnswered.current ||= wasLoading.current && !isLoading;
-  wasLoading.current = isLoading;
-  return isAnswered.current;
 };
 
 /** Pages through somebody's posts, and on to the post that the screen was opened for. */

@@ -5,6 +5,7 @@ import { track } from '@/platform/analytics/track';
 import { goBack, navigator } from '@/routes/service';
 import { vote } from '@/state/feed/vote';
 import { votesQueue } from '@/state/feed/votesQueue';
+import { post } from '@/state/posts/post';
 import { postPreview } from '@/state/posts/postPreview';
 import { searchBoxPosts } from '@/state/search/searchBox';
 import { searchBoxFiltersProducts } from '@/state/search/searchBoxOptions';
@@ -250,6 +251,29 @@ describe('the deck', () => {
     await eventually(() => expect(shown()).toBe('p1'));
     const key = navigator.getCurrentRoute()?.key ?? '';
     expect(postPreview.selectors.selectPost(store.getState(), key)).toBe('p1');
+  });
+
+  test.each([
+    ['other looks', looks, ['tapped', 'p1']],
+    ['nothing', [], ['tapped']],
+  ])('opens on the tapped look, though a newer search finds %s', async (_, items, pages) => {
+    const { service, store } = await openSearch();
+    service.answer(POSTS, { _embedded: { items }, meta: { page: 1, limit: 15, totalPages: 1 } });
+    act(() => void store.dispatch(post.creators.updateData({ tapped: { image: 'look' } })));
+    go('SearchBoxPreview', { type: 'post', postId: 'tapped' });
+    await eventually(() => expect(mockDeck?.data.slice(0, 2)).toEqual(pages));
+    expect(shown()).toBe('tapped');
+  });
+
+  test('finds nothing of the filters that were taken back just before the page closed', async () => {
+    const { count } = await openLooks();
+    const filters = { category: [{ value: 'tops', label: 'Tops' }] };
+    go('SearchBox');
+    go('SearchBoxViewMore', { type: 'post', filters });
+    await eventually(() => expect(count()).toBe(15));
+    await press('Remove the filter Tops');
+    act(goBack);
+    expect(count()).toBe(0);
   });
 
   test('goes on with the page’s filters, whose list ends with the page', async () => {

@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { searchSource } from '@/components/search/SearchResult/result';
 import { SourceContextProvider } from '@/hooks/catalogue/cartSource';
 import { useMountEffect, useOnChange, useUnmountEffect } from '@/hooks/core/lifecycle';
@@ -41,9 +42,12 @@ function Results({ type, slice }: { type: string; slice: SearchBoxSlice }) {
   useOnChange(filters, fetchFirstPage);
 
   const reset = useAction(slice.creators.reset);
+  // Also once they are taken back: the list follows only when its next answer is there.
+  const hasBeenFiltered = useRef(false);
+  hasBeenFiltered.current ||= listFilters(filters).length > 0;
   useUnmountEffect(() => {
     // The search box opens its deck on this list, and must find its own results there.
-    if (listFilters(filters).length > 0) {
+    if (hasBeenFiltered.current) {
       reset();
     }
   });
