@@ -27,12 +27,10 @@ const takeFirst = weakMapMemoize((ids: readonly string[], count: number) =>
   ids.length > count ? ids.slice(0, count) : ids,
 );
 
-/** Without a sort there is no `sort` field: an unset one would file the answer under another key. */
-const getPagination = weakMapMemoize(({ meta, sort }: SearchPage, page: number | undefined) => ({
+const getPagination = weakMapMemoize(({ meta }: SearchPage, page: number | undefined) => ({
   page,
   limit: meta?.limit ?? DEFAULT_LIMIT,
   order: meta?.order ?? 'desc',
-  ...(sort !== undefined && { sort }),
 }));
 
 /** How the app reads a search whose results are kept by `getGroupKey`. */
@@ -61,7 +59,6 @@ export const createShopSearchSelectors = <Base extends BaseSelectors>(base: Base
     selectTitle: from(({ label, name }) => label || name),
     selectMoreText: from(({ totalLabel }) => totalLabel),
     selectSort: from(({ sort }) => sort),
-    selectFilters: from(({ filters }) => filters),
   };
   const kept: Omit<Base, keyof typeof added> = base;
   return { ...kept, ...added };
