@@ -10,7 +10,10 @@ type Deck = {
   fetchMore: () => void;
 };
 
-/** Asks for more as a deck nears the end of its list. */
+/**
+ * Asks for more as a deck nears the end of its list, and again if the answer leaves it near that end.
+ * A page that failed is asked for only once the customer pages on.
+ */
 export const useFetchMoreEffect = ({
   isLastPage,
   isLoading,
@@ -27,5 +30,5 @@ export const useFetchMoreEffect = ({
     if (!isLastPage) {
       fetchIfNearEnd();
     }
-  }, [position, isLastPage]);
+  }, [position, isLastPage, dataLength]);
 };

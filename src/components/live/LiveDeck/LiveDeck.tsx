@@ -4,6 +4,7 @@ import { useFetchMoreEffect } from '@/hooks/feed/useFetchMoreEffect';
 import { useLoadedTracking } from '@/hooks/live/tracking';
 import { useLiveViewedTracking } from '@/hooks/live/useLiveViewedTracking';
 import { usePreviewPost } from '@/hooks/posts/previewPost';
+import { useDeckPages } from '@/hooks/posts/useDeckPages';
 import { LivePost } from '../LivePost/LivePost';
 
 type Props = {
@@ -18,7 +19,8 @@ const renderShow = (liveId: string) => <LivePost liveId={liveId} />;
 
 /** A list of shows as a deck, opened at the route's `postId`. */
 export const LiveDeck = ({ data, hasNextPage, isLoading, fetchMore }: Props) => {
-  const { postId, position, setPosition } = usePreviewPost(data, data[0]);
+  const pages = useDeckPages(data, isLoading);
+  const { postId, position, setPosition } = usePreviewPost(pages, data[0]);
   useLoadedTracking(postId);
   useLiveViewedTracking(postId);
   useFetchMoreEffect({
@@ -30,9 +32,9 @@ export const LiveDeck = ({ data, hasNextPage, isLoading, fetchMore }: Props) => 
   });
   // Each page has its own way back; a deck without pages needs the frame's.
   return (
-    <PostPreviewLayout pagePostId={data[position]} hideHeader={data.length > 0}>
+    <PostPreviewLayout pagePostId={pages[position]} hideHeader={pages.length > 0}>
       <PostSwiper
-        data={data}
+        data={pages}
         position={position}
         setPosition={setPosition}
         renderItem={renderShow}

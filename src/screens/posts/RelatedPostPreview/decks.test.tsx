@@ -1,9 +1,10 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { Text } from 'react-native';
 import { useCartSource } from '@/hooks/catalogue/cartSource';
 import { navigator } from '@/routes/service';
 import { productSizeless } from '@/state/catalogue/productSizeless';
+import { FETCH_ITEMS_LIMIT, relatedPosts } from '@/state/catalogue/relatedPosts';
 import { post } from '@/state/posts/post';
 import { aPost } from '../../../../service/builders/aPost';
 import type { World } from '../../../../service/world/world';
@@ -76,6 +77,36 @@ test("a product's deck shows its sample first and once, and pages on", async () 
   expect(events('post_loaded')[0]).toMatchObject({ postId: 'look3', feed: 'c' });
   fireEvent.press(screen.getByLabelText('Back'));
   expect(events('back_arrow')).toMatchObject([{ context: 'c' }]);
+});
+
+test('the deck keeps its place and its pages while the product page fetches its list anew', async () => {
+  const { store } = await open(<RelatedPostPreview />, {
+    params: { postId: 'look1', relatedProductId: 'size1' },
+  });
+  await growsTo(20);
+  swipeTo(11);
+  await growsTo(25);
+  swipeTo(18);
+  const { creators, selectors } = relatedPosts;
+  const countStored = () => selectors.selectItemsLength(store.getState(), 'size1');
+  act(() => {
+    store.dispatch(creators.fetch({ data: { productId: 'size1', limit: FETCH_ITEMS_LIMIT } }));
+  });
+  await eventually(() => expect(countStored()).toBe(10));
+  await shows('look19');
+  await eventually(() => expect(countStored()).toBe(25));
+  expect([pageCount, screen.getByTestId('page').props.children]).toEqual([25, 'look19']);
+});
+
+test("a tapped look that its product's list lacks comes first", async () => {
+  await open(<RelatedPostPreview />, {
+    params: { postId: 'elsewhere', relatedProductId: 'size1' },
+    before: ({ store }) => {
+      store.dispatch(post.creators.updateData({ elsewhere: { image: 'look' } }));
+    },
+  });
+  await growsTo(21);
+  await shows('elsewhere');
 });
 
 test('over a live show the header goes, and a swipe to the side goes back', async () => {

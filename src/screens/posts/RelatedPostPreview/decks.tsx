@@ -5,6 +5,7 @@ import { useNavigationParam } from '@/hooks/core/navigation';
 import { useAction, useAppSelector } from '@/hooks/core/store';
 import { useFetchMoreEffect } from '@/hooks/feed/useFetchMoreEffect';
 import { useScrollOnVote } from '@/hooks/feed/useScrollOnVote';
+import { useDeckPages } from '@/hooks/posts/useDeckPages';
 import { usePopulatePosts } from '@/hooks/posts/usePopulatePosts';
 import { useBackGestureOverShows, usePostDeck } from '@/hooks/posts/usePostDeck';
 import { usePostLoadedTracking } from '@/hooks/posts/usePostLoadedTracking';
@@ -31,7 +32,8 @@ export function BrandPostsPreviewDeck({ brandId }: { brandId: string }) {
   const isLoading = useAppSelector(state => selectors.selectIsLoading(state, brandId, category));
   const fetchMore = useAction(creators.fetchMore);
 
-  const deck = usePostDeck(data, FEED_ACCESS_KEYS.discover, data[0]);
+  const pages = useDeckPages(data, isLoading);
+  const deck = usePostDeck(pages, FEED_ACCESS_KEYS.discover, data[0]);
   usePostLoadedTracking(deck.postId);
   useFetchMoreEffect({
     isLastPage,
@@ -45,7 +47,7 @@ export function BrandPostsPreviewDeck({ brandId }: { brandId: string }) {
       deck={deck}
       scrollToTop={useScrollOnVote({ isLastPage, lastPostId: data.at(-1) })}
       headerLeft={WhiteBackButton}
-      isLoaderVisible={data.length === 0}
+      isLoaderVisible={pages.length === 0}
     />
   );
 }
@@ -65,7 +67,8 @@ export function RelatedPostsPreviewDeck() {
   const fetchMore = useAction(creators.fetchMore);
   const data = useMemo(() => [...new Set([...sample, ...related])], [sample, related]);
 
-  const deck = usePostDeck(data, FEED_ACCESS_KEYS.discover, related[0]);
+  const pages = useDeckPages(data, isLoading);
+  const deck = usePostDeck(pages, FEED_ACCESS_KEYS.discover, related[0]);
   usePopulatePosts(sample);
   usePostLoadedTracking(deck.postId);
   useFetchMoreEffect({
@@ -85,7 +88,7 @@ export function RelatedPostsPreviewDeck() {
       scrollToTop={useScrollOnVote({ isLastPage, lastPostId: related.at(-1) })}
       headerLeft={WhiteBackButton}
       hideHeader={useBackGestureOverShows(deck.postId)}
-      isLoaderVisible={isLoading && data.length === 0}
+      isLoaderVisible={isLoading && pages.length === 0}
     />
   );
 }

@@ -1,6 +1,7 @@
 import { PostDeck } from '@/components/posts/PostDeck/PostDeck';
 import { useNewDiscoverMoreScreen } from '@/hooks/discover/useNewDiscoverMoreScreen';
 import { useFetchMoreEffect } from '@/hooks/feed/useFetchMoreEffect';
+import { useDeckPages } from '@/hooks/posts/useDeckPages';
 import { usePopulatePosts } from '@/hooks/posts/usePopulatePosts';
 import { usePostDeck } from '@/hooks/posts/usePostDeck';
 import { usePostLoadedTracking } from '@/hooks/posts/usePostLoadedTracking';
@@ -10,8 +11,9 @@ import { _postsType } from '@/state/discover/constants';
 /** The posts of the search that the tapped tile belongs to. */
 export default function ShopPostPreview() {
   const { data, hasNextPage, isLoading, onEndReached } = useNewDiscoverMoreScreen(_postsType, true);
-  const deck = usePostDeck(data, FEED_ACCESS_KEYS.discoverTrending, data[0]);
-  usePopulatePosts(data);
+  const pages = useDeckPages(data, isLoading);
+  const deck = usePostDeck(pages, FEED_ACCESS_KEYS.discoverTrending, data[0]);
+  usePopulatePosts(pages);
   usePostLoadedTracking(deck.postId);
   useFetchMoreEffect({
     isLastPage: !hasNextPage,

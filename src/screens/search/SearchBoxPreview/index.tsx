@@ -1,20 +1,19 @@
-import { useEffect, useMemo, useRef } from 'react';
+import { useEffect } from 'react';
 import { Platform } from 'react-native';
 import { PostSwiper } from '@/components/feed/PostSwiper/PostSwiper';
 import { PostPreviewItem } from '@/components/posts/PostPreviewItem/PostPreviewItem';
 import { PostPreviewLayout } from '@/components/posts/PostPreviewLayout/PostPreviewLayout';
 import { useMountEffect } from '@/hooks/core/lifecycle';
 import { useNavigationParam } from '@/hooks/core/navigation';
-import { useIsAnswered } from '@/hooks/core/render';
-import { useAppSelector, useSelectorFor } from '@/hooks/core/store';
+import { useAppSelector } from '@/hooks/core/store';
 import { useFetchMoreEffect } from '@/hooks/feed/useFetchMoreEffect';
 import { useOnVote } from '@/hooks/feed/useOnVote';
 import { usePreviewPost } from '@/hooks/posts/previewPost';
+import { useDeckPages } from '@/hooks/posts/useDeckPages';
 import { usePopulatePosts } from '@/hooks/posts/usePopulatePosts';
 import { useSearchQuery, useSearchResults } from '@/hooks/search/useSearchResults';
 import { t } from '@/i18n/t';
 import { _liveType } from '@/state/discover/constants';
-import { post } from '@/state/posts/post';
 import { searchBoxLives, searchBoxPosts } from '@/state/search/searchBox';
 import { filtersToRequestPayload } from '@/state/search/selectedFilters';
 
@@ -22,22 +21,6 @@ import { filtersToRequestPayload } from '@/state/search/selectedFilters';
 const NEEDS_BACK_BUTTON = Platform.OS === 'web';
 
 const renderPost = (id: string) => <PostPreviewItem postId={id} inUserProfile />;
-
-/**
- * The results, headed by the tapped one if they lack it. The search box shows the results of one
- * text until those of the next are there, and a tap on them must open what was tapped.
- */
-const usePages = (ids: readonly string[], isAnswered: boolean) => {
-  const tappedId = useNavigationParam('SearchBoxPreview', 'postId');
-  const isKnown = !!useSelectorFor(post.selectors.selectItem, tappedId);
-  // It stays in front when a further page brings it, or the pages would move under the customer.
-  const head = useRef<string>(undefined);
-  if (tappedId && isKnown && isAnswered && !ids.includes(tappedId)) {
-    head.current = tappedId;
-  }
-  const first = head.current;
-  return useMemo(() => (first ? [...new Set([first, ...ids])] : ids), [first, ids]);
-};
 
 /** The looks or the shows that the search box found, as a deck. */
 export default function SearchBoxPreview() {
@@ -52,8 +35,7 @@ export default function SearchBoxPreview() {
       fetchFirstPage();
     }
   });
-  const isAnswered = useIsAnswered(isLoading);
-  const pages = usePages(ids, isAnswered || ids.length > 0);
+  const pages = useDeckPages(ids, isLoading);
   const isEmpty = pages.length === 0;
   usePopulatePosts(pages);
 
@@ -69,7 +51,7 @@ export default function SearchBoxPreview() {
   useFetchMoreEffect({
     isLastPage: useAppSelector(slice.selectors.selectIsLastPage),
     isLoading,
-    dataLength: pages.length,
+    dataLength: ids.length,
     position,
     fetchMore: fetchNextPage,
   });
