@@ -1,25 +1,31 @@
 import { useEffect } from 'react';
 import { useRouteProduct } from '@/hooks/catalogue/useRouteProduct';
 import { useNavigation } from '@/hooks/core/navigation';
-import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useAction, useAppSelector, useGetState } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
 import { FETCH_ITEMS_LIMIT, relatedPosts } from '@/state/catalogue/relatedPosts';
 import { type CartButtonProps, HowOthersWearItEmpty } from './HowOthersWearItEmpty';
 import { HowOthersWearItSectionView } from './HowOthersWearItSectionView';
 import { useShowMoreUsersTracking } from './tracking';
 
-const { selectPreviewItems, selectPositiveItemLoading, selectPreviewItemsShowNoMoreItems } =
-  relatedPosts.selectors;
+const {
+  selectItemsLength,
+  selectPreviewItems,
+  selectPositiveItemLoading,
+  selectPreviewItemsShowNoMoreItems,
+} = relatedPosts.selectors;
 
 export const HowOthersWearItSection = (cartButton: CartButtonProps) => {
   const { navigate } = useNavigation();
   const { productId } = useRouteProduct();
+  const getState = useGetState();
   const fetchPosts = useAction(relatedPosts.creators.fetch);
   useEffect(() => {
-    if (productId) {
+    // A deck or grid below has paged on in a longer list. A new first page would cut it short.
+    if (productId && selectItemsLength(getState(), productId) <= FETCH_ITEMS_LIMIT) {
       fetchPosts({ data: { productId, limit: FETCH_ITEMS_LIMIT } });
     }
-  }, [productId]);
+  }, [productId, getState]);
 
   const posts = useAppSelector(state => selectPreviewItems(state, productId));
   const isFetching = useAppSelector(state => selectPositiveItemLoading(state, productId));

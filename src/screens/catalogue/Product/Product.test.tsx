@@ -5,12 +5,14 @@ import { fireGestureHandler, getByGestureTestId } from 'react-native-gesture-han
 import { shareText } from '@/platform/share';
 import { navigator } from '@/routes/service';
 import { productSizeless } from '@/state/catalogue/productSizeless';
+import { relatedPosts } from '@/state/catalogue/relatedPosts';
 import { guestProducts } from '@/state/closet/guestProducts';
 import { productSize } from '@/state/closet/productSize';
 import type { ProductSize } from '@/state/entities/records';
 import { entityLoadedBatch } from '@/state/shell/entityLoadedBatch';
 import { modal } from '@/state/shell/modal';
 import { aCustomer } from '../../../../service/builders/aCustomer';
+import { aPost } from '../../../../service/builders/aPost';
 import { aProduct } from '../../../../service/builders/aProduct';
 import { events } from '../../../../test/events';
 import { openScreen } from '../../../../test/openScreen';
@@ -268,6 +270,26 @@ test('what relates to the product loads after the first drag, and its cards open
   });
   await screen.findByText('#Ostrelle');
   expect(service.requestsTo('GET /api/item/:id/related')[0]?.query).toEqual({ limit: '10' });
+});
+
+test('the reviews that a deck under the page has loaded stay whole', async () => {
+  const { store } = await openPage({
+    before: ({ service: { world } }) => {
+      const item = world.shop.products.find(({ _id }) => _id === NOOR.productId);
+      world.looks = Array.from({ length: 25 }, (_, index) => aPost({ _id: `look${index}`, item }));
+    },
+  });
+  const { creators, selectors } = relatedPosts;
+  const countHeld = () => selectors.selectItemsLength(store.getState(), NOOR.productId);
+  for (const page of [1, 2]) {
+    const data = { productId: NOOR.productId, limit: 10, page };
+    act(() => void store.dispatch(creators.fetchMore({ data })));
+    await eventually(() => expect(countHeld()).toBe(10 * page));
+  }
+  dragTo(30);
+  await screen.findByText('Similar brands');
+  expect(selectors.selectItemLoading(store.getState(), NOOR.productId)).toBe(false);
+  expect(countHeld()).toBe(20);
 });
 
 test('related lists that fail leave an invitation to review, and an inert card without a brand', async () => {

@@ -79,7 +79,7 @@ test("a product's deck shows its sample first and once, and pages on", async () 
   expect(events('back_arrow')).toMatchObject([{ context: 'c' }]);
 });
 
-test('the deck keeps its place and its pages while the product page fetches its list anew', async () => {
+test('the deck keeps its place and its pages while its list is fetched anew', async () => {
   const { store } = await open(<RelatedPostPreview />, {
     params: { postId: 'look1', relatedProductId: 'size1' },
   });
