@@ -30,6 +30,15 @@ export const getRouteKey = ({ params }: { params?: object }) =>
   (params as { [ROUTE_KEY]?: string } | undefined)?.[ROUTE_KEY];
 
 /**
+ * React Navigation gives a route the very object that it was opened with, and `setParams` a copy. Only
+ * a screen with `initialParams` would get a copy from the start: the app has none.
+ */
+const openingParams = new WeakSet<object>();
+
+/** Tells the parameters with which a route was opened from those that its screen has set since. */
+export const getIsAsOpened = (params: object | undefined) => !!params && openingParams.has(params);
+
+/**
  * Opens a route, or returns to the screen of that name (or key) that lies below. Only the arguments
  * that a route needs are accepted.
  */
@@ -37,14 +46,14 @@ export const makeNavigateAction = <Route extends RouteName>({
   routeName,
   params,
   key,
-}: RouteRequest<Route>): ReturnType<typeof CommonActions.navigate> => ({
-  type: 'NAVIGATE',
-  payload: {
-    name: routeName,
-    params: key ? { ...(params as object | undefined), [ROUTE_KEY]: key } : params,
-    pop: true,
-  },
-});
+}: RouteRequest<Route>): ReturnType<typeof CommonActions.navigate> => {
+  const given: object | undefined = params;
+  const own = key ? { ...given, [ROUTE_KEY]: key } : given && { ...given };
+  if (own) {
+    openingParams.add(own);
+  }
+  return { type: 'NAVIGATE', payload: { name: routeName, params: own, pop: true } };
+};
 
 type Arguments<Route extends RouteName> =
   [request: RouteRequest<Route>] | [name: Route, params?: Params<Route>];

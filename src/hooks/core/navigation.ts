@@ -11,8 +11,9 @@ import { IS_ANDROID } from '@/config/build';
 import { MODAL_ANIMATION_DURATION } from '@/config/layout';
 import type { RouteName } from '@/routes/names';
 import type { RouteParams } from '@/routes/params';
-import { makeNavigateAction, ROUTE_KEY, toRequest } from '@/routes/service';
+import { getIsAsOpened, makeNavigateAction, ROUTE_KEY, toRequest } from '@/routes/service';
 import { isEquals } from '@/utils/equality';
+import { useOnChange } from './lifecycle';
 import { useEvent } from './useEvent';
 
 type Navigate = typeof import('@/routes/service').navigate;
@@ -79,6 +80,16 @@ export const useRouteParams = (): AnyParams | undefined => {
     const { [ROUTE_KEY]: _key, ...own } = params;
     return own;
   }, [params]);
+};
+
+/** Runs when the route is opened again while its screen stands, be it with the same parameters. */
+export const useOnOpenedAgain = (run: () => void) => {
+  const params = useRoute()?.params;
+  useOnChange(params, () => {
+    if (getIsAsOpened(params)) {
+      run();
+    }
+  });
 };
 
 type ParamsOf<Route extends RouteName> = NonNullable<RouteParams<Route>>;

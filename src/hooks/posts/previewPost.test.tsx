@@ -1,6 +1,7 @@
 import { act } from '@testing-library/react-native';
 import { useNavigation } from '@/hooks/core/navigation';
 import { postPreview } from '@/state/posts/postPreview';
+import { go } from '../../../test/navigation';
 import { openScreen } from '../../../test/openScreen';
 import { usePreviewPost } from './previewPost';
 
@@ -16,7 +17,7 @@ const Deck = ({ probe }: { probe: Probe }) => {
   return null;
 };
 
-const openDeck = async (items: readonly string[], params = {}) => {
+const openDeck = async (items: readonly string[], params?: object) => {
   const probe: Probe = { items };
   const app = await openScreen(<Deck probe={probe} />, { route: 'UserPostPreview', params });
   const { selectState } = postPreview.selectors;
@@ -53,4 +54,15 @@ test('it opens on the post that it was asked for, and follows when another is as
   deck.moveTo(0);
   deck.open('c');
   expect(deck.getShown()).toEqual(['c', 2]);
+});
+
+test('a look that is tapped again shows again, though its deck had been paged on', async () => {
+  const deck = await openDeck(['a', 'b', 'c']);
+  const tap = () => go('UserPostPreview', { postId: 'b' });
+  tap();
+  deck.moveTo(2);
+  deck.setItems(['a', 'b', 'c', 'd']);
+  expect(deck.getShown()).toEqual(['c', 2]);
+  tap();
+  expect(deck.getShown()).toEqual(['b', 1]);
 });

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useMemo } from 'react';
 import { useOnChange, useUnmountEffect } from '@/hooks/core/lifecycle';
-import { useRouteKey, useRouteParams } from '@/hooks/core/navigation';
+import { useOnOpenedAgain, useRouteKey, useRouteParams } from '@/hooks/core/navigation';
 import { useAction, useAppSelector } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
 import type { AppState } from '@/state/kit';
@@ -54,6 +54,13 @@ export const usePreviewPost = (list: readonly string[], firstId?: string) => {
   const given = usePostIdParam();
   useOnChange(given, previous => {
     if (previous && given) {
+      setPreviewPost(given);
+    }
+  });
+
+  // The deck may have been paged on since that look was tapped before.
+  useOnOpenedAgain(() => {
+    if (given) {
       setPreviewPost(given);
     }
   });

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { useNavigation } from '@/hooks/core/navigation';
+import { useNavigation, useRouteParams } from '@/hooks/core/navigation';
 import { useAppSelector } from '@/hooks/core/store';
 import { useOnVote } from '@/hooks/feed/useOnVote';
 import type { FeedAccess } from '@/platform/analytics/eventValues';
@@ -22,6 +22,12 @@ export type Deck = ReturnType<typeof usePostDeck>;
 export const useBackGestureOverShows = (postId: string | undefined) => {
   const isLive = useAppSelector(state => post.selectors.selectIsLive(state, postId));
   const { setParams } = useNavigation();
-  useEffect(() => setParams({ disableGestures: !isLive }), [isLive]);
+  // Whoever opens the route again replaces its parameters.
+  const disableGestures = useRouteParams()?.disableGestures;
+  useEffect(() => {
+    if (disableGestures !== !isLive) {
+      setParams({ disableGestures: !isLive });
+    }
+  }, [isLive, disableGestures, setParams]);
   return isLive;
 };

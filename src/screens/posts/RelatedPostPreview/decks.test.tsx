@@ -9,6 +9,7 @@ import { post } from '@/state/posts/post';
 import { aPost } from '../../../../service/builders/aPost';
 import type { World } from '../../../../service/world/world';
 import { events } from '../../../../test/events';
+import { go } from '../../../../test/navigation';
 import { openScreen } from '../../../../test/openScreen';
 import { pageCount, swipeTo } from '../../../../test/pager';
 import { eventually } from '../../../../test/startApp';
@@ -119,9 +120,12 @@ test('over a live show the header goes, and a swipe to the side goes back', asyn
       );
     },
   });
-  expect(navigator.getCurrentRoute()?.params).toMatchObject({ disableGestures: true });
+  const getParams = () => navigator.getCurrentRoute()?.params;
+  expect(getParams()).toMatchObject({ disableGestures: true });
+  go('RelatedPostPreview', { postId: 'look1', sizelessSku: 'coat' });
+  expect(getParams()).toMatchObject({ disableGestures: true });
   swipeTo(1);
-  expect(navigator.getCurrentRoute()?.params).toMatchObject({ disableGestures: false });
+  expect(getParams()).toMatchObject({ disableGestures: false });
   expect(screen.queryByLabelText('Back')).toBeNull();
 });
 
