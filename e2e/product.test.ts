@@ -44,3 +44,28 @@ test('a product of the feed goes into the cart with the way that led to it', asy
   await sheet.getByRole('button', { name: 'Close the product' }).click();
   await expect(sheet).toBeHidden();
 });
+
+test('a look tapped on the page of its product shows, though its deck below has been paged on', async ({
+  service,
+  openApp,
+}) => {
+  const [look] = service.world.looks.filter(({ item }) => item?.sizelessSku === 'noor-slip-dress');
+  service.answer(FEED, { id: 'F', data: [look] });
+  const page = await openApp({ signedInAs: customer });
+  const sheet = page.getByRole('dialog', { name: 'Product' });
+  const deck = page.getByTestId('swiper').last();
+  const picture = page.getByTestId('ProductItemImage').and(page.locator(':not([inert] *)'));
+  const getIndex = () => deck.evaluate(view => view.scrollTop / view.clientHeight);
+  const openLook = async () => {
+    await picture.last().click();
+    await sheet.getByRole('button', { name: 'Next picture' }).click();
+    await sheet.getByTestId('PostContainer').first().click();
+    await expect(sheet).toBeHidden();
+    await expect.poll(getIndex).toBe(0);
+  };
+  await openLook();
+  await deck.hover();
+  await page.mouse.wheel(0, 600);
+  await expect.poll(getIndex).toBe(1);
+  await openLook();
+});

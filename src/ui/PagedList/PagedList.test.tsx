@@ -38,6 +38,14 @@ test.each([
   expect(getDrawn()).toEqual(['x']);
 });
 
+test.each([
+  [PAGES, true],
+  [['a'], false],
+])('a list of %j can be swiped: %s', (pages, canSwipe) => {
+  render(draw(pages, 0));
+  expect(getList().props['scrollEnabled']).toBe(canSwipe);
+});
+
 test('a swipe is reported when it ends on another page, and only a page set from outside scrolls', () => {
   render(draw(PAGES, 0));
   const { scrollTo } = getList().instance;

@@ -32,6 +32,9 @@ type Props<Item> = {
 const useDrawsNeighbours = (data: readonly unknown[]) => {
   const [drawnFor, setDrawnFor] = useState<readonly unknown[]>();
   useEffect(() => {
+    if (data.length < 2) {
+      return;
+    }
     const timer = setTimeout(() => startTransition(() => setDrawnFor(data)), NEIGHBOURS_AFTER);
     return () => clearTimeout(timer);
   }, [data]);
@@ -50,6 +53,8 @@ export function PagedList<Item>({
   const [drawsNeighbours, drawNeighbours] = useDrawsNeighbours(data);
   const reach = drawsNeighbours || index > 0 ? 1 : 0;
 
+  // A single page must not catch the drags that are meant for what lies around it.
+  const isSwipeable = !!onSnapToItem && data.length > 1;
   const restsAt = useRef(index);
   useOnChange(index, () => {
     if (restsAt.current !== index) {
@@ -73,7 +78,7 @@ export function PagedList<Item>({
       bounces={false}
       showsHorizontalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
-      scrollEnabled={!!onSnapToItem || IS_BROWSER}
+      scrollEnabled={isSwipeable || IS_BROWSER}
       scrollEventThrottle={16}
       onScrollBeginDrag={drawNeighbours}
       onMomentumScrollEnd={report}
@@ -86,7 +91,7 @@ export function PagedList<Item>({
             }
           : undefined
       }
-      style={[{ width: itemWidth }, IS_BROWSER && !onSnapToItem && unswipeable]}
+      style={[{ width: itemWidth }, IS_BROWSER && !isSwipeable && unswipeable]}
     >
       {data.map((item, page) => (
         <View key={String(page)} style={[styles.page, { width: itemWidth }]}>

@@ -3,7 +3,6 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { PostSlideTile } from '@/components/posts/PostTile/PostSlideTile';
 import { activeOpacity } from '@/config/constants';
 import type { ProductCardFacts } from '@/hooks/catalogue/useProductCard';
-import { useOnChange } from '@/hooks/core/lifecycle';
 import { useAppSelector } from '@/hooks/core/store';
 import { productSizeless } from '@/state/catalogue/productSizeless';
 import { ACCESSIBILITY } from '@/theme/ids';
@@ -44,21 +43,22 @@ const ProductCardCarousel = ({ onPostPress, ...slide }: CarouselProps) => {
   const slides = useAppSelector(state =>
     productSizeless.selectors.selectCarouselData(state, slide.card.sizelessSku),
   );
-  const [active, setActive] = useState(0);
-  // The grid hands a card that has scrolled away to another product.
-  useOnChange(slide.productId, () => setActive(0));
+  const { productId } = slide;
+  const [swiped, setSwiped] = useState({ productId, index: 0 });
+  // The grid hands a card that has scrolled away to another product, which starts at its picture.
+  const active = swiped.productId === productId ? swiped.index : 0;
   return (
     <View style={styles.fill}>
       <PagedList
         data={slides}
         itemWidth={PRODUCT_ITEM_WIDTH}
         index={active}
-        onSnapToItem={setActive}
+        onSnapToItem={index => setSwiped({ productId, index })}
         renderItem={({ item, index }) =>
           index === 0 ? (
             <ProductImageSlide {...slide} />
           ) : (
-            <PostSlideTile postId={item} productId={slide.productId} onPress={onPostPress} />
+            <PostSlideTile postId={item} productId={productId} onPress={onPostPress} />
           )
         }
       />
