@@ -98,12 +98,11 @@ test('a guest sees the intro feed first, then the common one without what is beh
   expect(service.requestsTo(INTRO).map(({ path, query, body }) => [path, query, body])).toEqual([
     ['/api/v5/feed/curated/introFeedWomen', { page: '1' }, { access: 'public', excludeIds: [] }],
   ]);
-  const before = getBodies().length;
   service.answer(FEED, makePage('q', 20));
 
   moveTo(1);
   await pause();
-  expect(getBodies()).toHaveLength(before);
+  expect(getBodies()).toEqual([]);
   expect(feedTemplate.selectors.selectSeen(store.getState(), 'introFeedWomen')).toBe(true);
   moveTo(2);
   await eventually(() => expect(getItems()).toHaveLength(32));

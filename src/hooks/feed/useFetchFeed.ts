@@ -18,37 +18,57 @@ import { useIntroTemplate } from './useIntroTemplate';
 const selectIsSettled = (state: AppState) =>
   auth.selectors.selectIsAuthenticated(state) && guestVotes.selectors.selectVotesCount(state) === 0;
 
-/**
- * Asks for the public feed from its start. The effects run in this order, and where several ask, the
- * last one's page is shown.
- */
+/** Asks for the public feed from its start. Of several reasons the first one here chooses the page. */
 export const useFetchFeed = () => {
   const { getState } = useStore<AppState, Action>();
   const fetch = useAction(feed.creators.fetch);
-  const sex = useAppSelector(auth.selectors.selectFeedPreference);
-  const request = { access: FEED_TYPES.PUBLIC, preference: { sex } };
-
   const isFocused = useIsFocused();
   const hasItems = useAppSelector(feed.selectors.selectHasItems);
-  const fetchUnlessLoading = useEvent(() => {
-    if (!feed.selectors.selectIsLoading(getState())) {
-      fetch({ data: request });
-    }
-  });
-  useEffect(() => {
-    if (!hasItems && isFocused) {
-      fetchUnlessLoading();
-    }
-  }, [hasItems, isFocused]);
-
+  const sex = useAppSelector(auth.selectors.selectFeedPreference);
   const isSettled = useAppSelector(selectIsSettled);
-  const lastPreference = useRef<typeof sex>(undefined);
-  const refetch = useEvent(() => {
-    const isSamePreference = lastPreference.current === sex;
-    lastPreference.current = sex;
-    if (!hasItems) {
-      return;
-    }
+  const templateHash = useIntroTemplate();
+
+  const hash = useNavigationParam('Feed', 'hash');
+  const postHash = useAppSelector(referral.selectors.selectPostHash);
+  const userHash = useAppSelector(referral.selectors.selectUserHash);
+  const clearLinkingHash = useClearLinkingHash();
+  const isSharedPost = !!hash && !!postHash && hash.includes(postHash);
+  const linkHash = isSharedPost || hash === userHash ? hash : undefined;
+
+  const request = { access: FEED_TYPES.PUBLIC, preference: { sex } };
+  const last = useRef<{
+    linkHash?: unknown;
+    templateHash?: string;
+    sex?: typeof sex;
+    isSettled?: boolean;
+  }>({});
+  const isLinkPending = useRef(false);
+
+  const fetchLinked = () => {
+    isLinkPending.current = true;
+    const authHash = referral.selectors.selectAuthHash(getState());
+    const end = () => {
+      isLinkPending.current = false;
+    };
+    fetch({
+      data: { ...request, postHash, authHash, userHash },
+      onSuccess: () => {
+        end();
+        clearLinkingHash();
+      },
+      onError: end,
+    });
+  };
+  const fetchTemplate = (wanted: string) =>
+    fetch({
+      data: {
+        access: FEED_TYPES.PUBLIC,
+        templateHash: wanted,
+        excludeIds: feedTemplate.selectors.selectExcludeIds(getState(), wanted),
+        nextPageParams: INITIAL_TEMPLATE_NEXT_PAGE_PARAMS,
+      },
+    });
+  const fetchAnew = (isSamePreference: boolean) => {
     if (isSamePreference) {
       // The customer goes on looking at the same post.
       const shown = feed.selectors.selectActiveItem(getState());
@@ -57,52 +77,25 @@ export const useFetchFeed = () => {
       const excludeIds = votesQueue.selectors.selectDelayedVotesItems(getState());
       fetch({ data: { ...request, excludeIds } });
     }
-  });
-  useEffect(refetch, [sex, isSettled]);
+  };
 
-  const templateHash = useIntroTemplate();
-  useEffect(() => {
-    if (templateHash) {
-      fetch({
-        data: {
-          access: FEED_TYPES.PUBLIC,
-          templateHash,
-          excludeIds: feedTemplate.selectors.selectExcludeIds(getState(), templateHash),
-          nextPageParams: INITIAL_TEMPLATE_NEXT_PAGE_PARAMS,
-        },
-      });
-    }
-  }, [templateHash]);
-
-  const hash = useNavigationParam('Feed', 'hash');
-  const postHash = useAppSelector(referral.selectors.selectPostHash);
-  const userHash = useAppSelector(referral.selectors.selectUserHash);
-  const clearLinkingHash = useClearLinkingHash();
-  const isSharedPost = !!hash && !!postHash && hash.includes(postHash);
-  const isInvitation = !!hash && hash === userHash;
-  const isLinkPending = useRef(false);
-  const fetchLinked = useEvent(() => {
-    isLinkPending.current = isSharedPost || isInvitation;
-    if (!isLinkPending.current) {
-      return;
-    }
-    const authHash = referral.selectors.selectAuthHash(getState());
-    fetch({
-      data: { ...request, postHash, authHash, userHash },
-      onSuccess: () => {
-        isLinkPending.current = false;
-        clearLinkingHash();
-      },
-      onError: () => {
-        isLinkPending.current = false;
-      },
-    });
-  });
-  // The requests above replace a link's that is still on its way: its look would never be shown.
-  useEffect(() => {
-    if (isLinkPending.current) {
+  const fetchWhatIsDue = useEvent(() => {
+    const before = last.current;
+    last.current = { linkHash, templateHash, sex, isSettled };
+    const isChanged = before.sex !== sex || before.isSettled !== isSettled;
+    const isTemplateNew = templateHash !== before.templateHash;
+    if (
+      linkHash &&
+      (linkHash !== before.linkHash || (isLinkPending.current && (isChanged || isTemplateNew)))
+    ) {
       fetchLinked();
+    } else if (templateHash && isTemplateNew) {
+      fetchTemplate(templateHash);
+    } else if (hasItems && isChanged) {
+      fetchAnew(before.sex === sex);
+    } else if (!hasItems && isFocused && !feed.selectors.selectIsLoading(getState())) {
+      fetch({ data: request });
     }
-  }, [sex, isSettled, templateHash]);
-  useEffect(fetchLinked, [hash, isSharedPost, isInvitation]);
+  });
+  useEffect(fetchWhatIsDue, [linkHash, templateHash, sex, isSettled, hasItems, isFocused]);
 };
