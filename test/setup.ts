@@ -44,5 +44,9 @@ jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => ({
   ...require('./listLayout'),
 }));
 jest.mock('@shopify/flash-list/dist/isNewArch', () => ({ isNewArch: () => true }));
+// React Native's stand-ins lack it, and the deck measures itself.
+Object.assign(jest.requireActual('@react-native/jest-preset/jest/MockNativeMethods').default, {
+  getBoundingClientRect: () => require('./listLayout').LIST,
+});
 
 hideKnownWarnings();

@@ -1,4 +1,5 @@
-import { FRAME, type Runtime } from './runtime';
+import type { Device } from './device';
+import { FRAME } from './runtime';
 
 type Props = Readonly<Record<string, unknown>>;
 export type Fiber = { return: Fiber | null; ref: unknown; memoizedProps: Props | null };
@@ -18,6 +19,10 @@ const BOX = [FRAME.x, FRAME.y, FRAME.width, FRAME.height];
 const INSETS = { top: 47, bottom: 34, left: 0, right: 0 };
 
 type Tell = (...values: number[]) => void;
+type Place = { x: number; y: number };
+
+/** Milliseconds, on Android. */
+const SCROLL_DURATION = 250;
 
 /** There is no layout: every view fills the screen. */
 const measures = {
@@ -43,9 +48,11 @@ const clone = (node: ShadowNode, children: ShadowNode[], props?: Props): ShadowN
 });
 
 /** The tree of native views that React's renderer writes to. */
-export const installFabric = (runtime: Runtime, onCommit?: (views: readonly View[]) => void) => {
-  const { realm, faults, calls, guard, later, adopt, lenient } = runtime;
+export const installFabric = (device: Device, onCommit?: (views: readonly View[]) => void) => {
+  const { os, realm, faults, calls, guard, later, adopt, lenient } = device;
   const mounted = new Set<number>();
+  /** Where the content of each scroll view stands. */
+  const places = new Map<number, Place>();
   let views: readonly View[] = [];
   let lastMount = performance.now();
   let dispatch: ((fiber: Fiber, type: string, event: unknown) => void) | undefined;
@@ -68,10 +75,33 @@ export const installFabric = (runtime: Runtime, onCommit?: (views: readonly View
     }
   };
 
+  /** Tells of a way as a phone does: not of one to where the content stands already. */
+  const scrollTo = (view: View, to: Place, isAnimated: boolean) => {
+    const from = places.get(view.tag) ?? { x: 0, y: 0 };
+    if (from.x === to.x && from.y === to.y) {
+      return;
+    }
+    places.set(view.tag, to);
+    const tell = (type: string, contentOffset: Place) =>
+      emit(view, type, { contentOffset, contentSize: FRAME, layoutMeasurement: FRAME });
+    const arrive = () => {
+      tell('topScroll', to);
+      // Android has an end only for what took its time.
+      if (isAnimated || os === 'ios') {
+        tell('topMomentumScrollEnd', to);
+      }
+    };
+    if (isAnimated) {
+      later(() => tell('topScroll', { x: (from.x + to.x) / 2, y: (from.y + to.y) / 2 }));
+    }
+    later(arrive, isAnimated ? SCROLL_DURATION : 0);
+  };
+
   const dispatchCommand = (view: View, method: string, args: unknown[]) => {
-    calls.push({ target: view.name, method, args });
-    if (method.startsWith('setPage')) {
-      later(() => emit(view, 'topPageSelected', { position: args[0] }));
+    calls.push({ target: String(view.props['testID'] ?? view.name), method, args });
+    if (method === 'scrollTo') {
+      const [x, y, isAnimated] = args;
+      scrollTo(view, { x: Number(x), y: Number(y) }, isAnimated === true);
     }
   };
 

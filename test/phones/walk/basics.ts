@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import type { postPhoto } from '@/api/endpoints/posts';
+import { TEST_IDS } from '@/theme/ids';
 import { getLineage, type View } from '../native/fabric';
 import type { Session } from './session';
 
@@ -28,8 +29,9 @@ export const SLOW_START: Step = {
   },
 };
 
+/** The commands that turned the deck's page. */
 const getTurns = ({ phone }: Session) =>
-  phone.calls.filter(({ method }) => method.startsWith('setPage'));
+  phone.calls.filter(({ target, args }) => target === TEST_IDS.swiper && args[2] === true);
 
 /** Does something to the vote button of the card in front, and expects a vote of it. */
 const vote = async (session: Session, act: (button: View) => void) => {

@@ -53,6 +53,8 @@ export const LiveChatListView = memo(
           testID="liveChat"
           // No row can be pressed from a keyboard, so the list itself takes the focus to scroll.
           tabIndex={0}
+          // Else Android's deck takes every finger.
+          nestedScrollEnabled
           inverted
           recyclesItems
           renderItem={renderRow}

@@ -99,6 +99,8 @@ export const LiveItemsRail = ({
           <FadingEdgeMask style={styles.list}>
             <List
               testID="liveItemsRail"
+              // Else Android's deck takes every finger.
+              nestedScrollEnabled
               inverted
               data={data}
               renderItem={renderItem}
