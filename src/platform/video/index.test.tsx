@@ -96,3 +96,11 @@ test('a video that cannot be paused plays on without headphones', () => {
   stop();
   expect(player.play).toHaveBeenCalledTimes(1);
 });
+
+test('another address is a new start', () => {
+  aPlayer();
+  const onLoadStart = jest.fn();
+  const { rerender } = render(<VideoSurface {...playing} onLoadStart={onLoadStart} />);
+  rerender(<VideoSurface {...playing} uri="https://mivo.test/b.m3u8" onLoadStart={onLoadStart} />);
+  expect(onLoadStart).toHaveBeenCalledTimes(2);
+});

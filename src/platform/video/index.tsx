@@ -21,7 +21,10 @@ const BEYOND_ANY_SHOW = 7 * 24 * 3600;
 /** On iOS, expo-video cannot play HLS through its cache. */
 const getCanCache = (uri: string) => !(IS_IOS && /\.m3u8($|[?#])/i.test(uri));
 
-export const VideoSurface = ({
+/** Or Android slows the whole app down to the frames of the clip: Pixels draw 30 a second then. */
+const PLAYER_OPTIONS = { videoChangeFrameRateStrategy: 'off' } as const;
+
+const Player = ({
   ref,
   uri,
   paused,
@@ -34,11 +37,15 @@ export const VideoSurface = ({
   ...events
 }: VideoSurfaceProps) => {
   const latest = useCurrentRef(events);
-  const player = useVideoPlayer({ uri, useCaching: cache && !isLive && getCanCache(uri) }, made => {
-    made.muted = muted;
-    made.staysActiveInBackground = false;
-    made.audioMixingMode = 'mixWithOthers';
-  });
+  const player = useVideoPlayer(
+    { uri, useCaching: cache && !isLive && getCanCache(uri) },
+    made => {
+      made.muted = muted;
+      made.staysActiveInBackground = false;
+      made.audioMixingMode = 'mixWithOthers';
+    },
+    PLAYER_OPTIONS,
+  );
   const resolution = useRef({ rx: 0, ry: 0 });
   useEffect(countInstance, [player]);
 
@@ -121,6 +128,9 @@ export const VideoSurface = ({
     />
   );
 };
+
+/** expo-video would go on with its player at another address, and tell of no new start. */
+export const VideoSurface = (props: VideoSurfaceProps) => <Player key={props.uri} {...props} />;
 
 const styles = StyleSheet.create({
   fill: StyleSheet.absoluteFill,
