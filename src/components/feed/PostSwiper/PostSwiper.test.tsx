@@ -12,6 +12,7 @@ import { getAnimatedStyle } from '../../../../test/animatedStyle';
 import { openScreen } from '../../../../test/openScreen';
 import { eventually } from '../../../../test/startApp';
 import { PostSwiper } from './PostSwiper';
+import { useSwiperItem } from './swiperContext';
 import { getVoteOfRelease } from './voteMotion';
 
 const mockSetPage = jest.fn();
@@ -36,10 +37,14 @@ const DATA = [...'abcdefghij'];
 
 let setData: (data: readonly string[]) => void;
 
+const Look = ({ id }: { id: string }) => (
+  <View testID={`look-${id}`}>{useSwiperItem().isPreloadReady && <View testID="video" />}</View>
+);
+
 const Deck = (props: Omit<ComponentProps<typeof PostSwiper>, 'data' | 'renderItem'>) => {
   const [data, set] = useState<readonly string[]>(DATA);
   setData = set;
-  return <PostSwiper {...props} data={data} renderItem={id => <View testID={`look-${id}`} />} />;
+  return <PostSwiper {...props} data={data} renderItem={id => <Look id={id} />} />;
 };
 
 const openDeck = async (position: number) => {
@@ -56,6 +61,7 @@ const openDeck = async (position: number) => {
       setPosition={note('position')}
       scrollToTop={note('top')}
     />,
+    { blankRoutes: ['PhotoStack'] },
   );
   const getDrawn = () => DATA.filter(id => screen.queryByTestId(`look-${id}`));
   return { ...screen, calls, getDrawn };
@@ -79,6 +85,18 @@ test('on the last page a vote counts, and the page stays', async () => {
   fireEvent.press(button as NonNullable<typeof button>);
   const vote = ['vote', { id: 'j', direction: 'left', interaction: 'tap' }];
   await eventually(() => expect(calls).toEqual([vote, ['top', 'j']]));
+});
+
+test('neighbours have their videos only while no other screen covers the deck', async () => {
+  const { getAllByTestId } = await openDeck(3);
+  const getCount = () => getAllByTestId('video', { includeHiddenElements: true }).length;
+  expect(getCount()).toBe(1);
+  act(() => mockPager.onScrollStateChanged(true));
+  await eventually(() => expect(getCount()).toBe(4));
+  act(() => navigator.dispatch(StackActions.push('PhotoStack')));
+  await eventually(() => expect(getCount()).toBe(1));
+  act(() => navigator.goBack());
+  await eventually(() => expect(getCount()).toBe(4));
 });
 
 const openFirst = async () => {

@@ -7,6 +7,7 @@ import {
   useRef,
   useState,
 } from 'react';
+import { MODAL_ANIMATION_DURATION } from '@/config/layout';
 import { useIsFocused } from '@/hooks/core/navigation';
 import { useIsHighSpeedNetwork } from '@/hooks/core/network';
 import { useEvent } from '@/hooks/core/useEvent';
@@ -59,6 +60,19 @@ const useStart = () => {
   return { isInitialised, isRecentlyMounted, endStart };
 };
 
+/**
+ * Whether the deck is in front. Players are made and released on the phone's main thread, so this
+ * follows the focus once the screens stand still.
+ */
+const useIsInFront = (isFocused: boolean) => {
+  const [isInFront, setInFront] = useState(isFocused);
+  useEffect(() => {
+    const timer = setTimeout(setInFront, MODAL_ANIMATION_DURATION, isFocused);
+    return () => clearTimeout(timer);
+  }, [isFocused]);
+  return isInFront;
+};
+
 /** The deck: a post a page, moved vertically, voted on by swiping a page sideways. */
 export const PostSwiper = ({
   data,
@@ -81,6 +95,8 @@ export const PostSwiper = ({
   const { isInitialised, isRecentlyMounted, endStart } = useStart();
   const isHighSpeed = useIsHighSpeedNetwork();
   const isFocused = useIsFocused();
+  // A covered deck leaves the decoders to the screen over it, such as the camera.
+  const isPreloading = useIsInFront(isFocused) && !isRecentlyMounted;
 
   const selected = useRef(position);
   const isScrollEnabled = useRef(true);
@@ -171,9 +187,7 @@ export const PostSwiper = ({
             id={id}
             render={renderItem}
             isSelected={isSelected}
-            isPreloadReady={
-              isSelected || (getShouldBuffer(distance, isHighSpeed) && !isRecentlyMounted)
-            }
+            isPreloadReady={isSelected || (isPreloading && getShouldBuffer(distance, isHighSpeed))}
             isLast={id === lastId}
             showLoader={isLoading && id === lastPostId}
             voteEnabled={isVoteEnabled}
@@ -200,7 +214,7 @@ export const PostSwiper = ({
       startSwipe,
       stopSwipe,
       isInitialised,
-      isRecentlyMounted,
+      isPreloading,
       isHighSpeed,
     ],
   );
