@@ -128,3 +128,18 @@ test('the Tab key leads from the look in front to the tabs, and skips no look', 
   }).toPass({ intervals: [20], timeout: 10_000 });
   expect(await deck.evaluate(view => view.scrollTop)).toBe(0);
 });
+
+test('the vote buttons stay halfway up a window that changes', async ({ service, openApp }) => {
+  service.answer(FEED, { id: 'feed', data: makeLooks('a', 3) });
+  const page = await openApp({ stored: HAS_PREFERENCE });
+  const button = page.getByTestId('upvoteButton').first();
+  const getMiddle = () =>
+    button.evaluate(view => {
+      const { top, bottom } = view.getBoundingClientRect();
+      return (top + bottom) / 2;
+    });
+  await expect(button).toBeVisible();
+  await expect.poll(getMiddle).toBe(422);
+  await page.setViewportSize({ width: 390, height: 600 });
+  await expect.poll(getMiddle).toBe(300);
+});

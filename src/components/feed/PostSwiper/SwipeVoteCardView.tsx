@@ -5,7 +5,6 @@ import {
   VOTE_BUTTON_SIZE,
   VoteButton,
 } from '@/components/feed/VoteButton/VoteButton';
-import { screenHeight } from '@/config/screen';
 import { useIsFirstLookOver } from '@/hooks/core/firstLook';
 import { t } from '@/i18n/t';
 import { PanArea, type PanEnd } from '@/platform/pan';
@@ -182,7 +181,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, overflow: 'hidden' },
   layer: StyleSheet.absoluteFill,
   thumb: { alignItems: 'center', justifyContent: 'center' },
-  button: { top: (screenHeight - VOTE_BUTTON_SIZE) / 2 },
+  button: { top: '50%', marginTop: -VOTE_BUTTON_SIZE / 2 },
   right: { right: 8 },
   left: { left: 8 },
 });
