@@ -90,10 +90,17 @@ export const followDeck = (initialPage: number, getDeck: () => Deck) => {
     setPage,
     getPage: () => page,
     isScrolling: () => !isIdle,
-    drag: () => {
+    drag: (now: number) => {
+      y = now;
+      stopWaiting();
+      const index = getNearest();
+      if (index !== page) {
+        // The next flick came before the turn's end. Else a customer in a hurry would leave the
+        // pages behind that are drawn.
+        settle(index);
+      }
       isDragged = true;
       target = undefined;
-      stopWaiting();
       leave();
     },
     scroll: (now: number) => {

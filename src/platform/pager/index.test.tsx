@@ -97,12 +97,24 @@ test.each<{ name: string; events: Events; told: unknown[]; commands?: unknown[] 
     events: [
       ['scrollBeginDrag', 1],
       ['scrollEndDrag', 1.3],
-      ['scrollBeginDrag', 2],
-      ['momentumScrollEnd', 2],
-      ['scrollEndDrag', 1.4],
+      ['scrollBeginDrag', 1.4],
+      ['momentumScrollEnd', 1.4],
+      ['scrollEndDrag', 1.2],
       ['momentumScrollEnd', 1],
     ],
     told: ['moves', 'rests'],
+  },
+  {
+    name: 'two flicks, the second before the end of the first',
+    events: [
+      ['scrollBeginDrag', 1],
+      ['scrollEndDrag', 1.3],
+      ['scrollBeginDrag', 1.8],
+      ['momentumScrollEnd', 1.8],
+      ['scrollEndDrag', 2.2],
+      ['momentumScrollEnd', 3],
+    ],
+    told: ['moves', 'rests', 2, 'moves', 'rests', 3],
   },
   {
     name: 'a drag on iOS that is let go on a page, without speed',

@@ -101,11 +101,8 @@ export const VerticalPager = ({ ref, initialPage, testID, children, ...events }:
   const keepPage = useCallback(() => void requestAnimationFrame(deck.keepPage), [deck]);
 
   useEffect(() => {
-    const subscription = AppState.addEventListener('change', state => {
-      if (state === 'active') {
-        deck.returnToApp();
-      }
-    });
+    // Only Android sends it, also to a customer who began to swipe the app away and stayed.
+    const subscription = AppState.addEventListener('focus', deck.returnToApp);
     return () => {
       subscription.remove();
       deck.stop();
@@ -145,7 +142,7 @@ export const VerticalPager = ({ ref, initialPage, testID, children, ...events }:
       keyboardShouldPersistTaps="always"
       onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
       onContentSizeChange={keepPage}
-      onScrollBeginDrag={deck.drag}
+      onScrollBeginDrag={event => deck.drag(getY(event))}
       onScroll={event => {
         const y = getY(event);
         const position = Math.floor(y / height);
