@@ -6,6 +6,7 @@ import type { AuthUserRecord } from '@/api/records/user';
 import { CUSTOM_ACTIONS, type RouteName } from '@/routes/names';
 import { dispatch, goBack, navigate, navigator, type RouteRequest } from '@/routes/service';
 import { auth } from '@/state/account/auth';
+import { credentials } from '@/state/account/credentials';
 import { allSlices } from '@/state/allSlices';
 import { reviewUpload } from '@/state/camera/reviewUpload';
 import { gates } from '@/state/shell/gates';
@@ -137,8 +138,20 @@ test('a tab comes forward from wherever the customer is', async () => {
   await go('Product', { productId: 'p1' });
   await go('VirtualCloset');
   expect(whereAmI()).toEqual(['VirtualCloset']);
+});
+
+test('back leads through the tabs as they were visited, but to none that is closed by now', async () => {
+  const store = await open({});
+  for (const tab of ['NewDiscover', 'More', 'VirtualCloset'] as const) {
+    await go(tab);
+  }
   await perform(goBack);
-  expect(whereAmI()).toEqual(['Feed']);
+  expect(whereAmI()).toEqual(['More']);
+  await go('Feed');
+  await perform(() => store.dispatch(credentials.creators.clear()));
+  await perform(goBack);
+  expect(whereAmI()).toEqual(['NewDiscover']);
+  expect(navigator.canGoBack()).toBe(false);
 });
 
 test('screens of one kind pile up under keys of their own, and are found again by them', async () => {

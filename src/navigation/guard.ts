@@ -1,4 +1,10 @@
-import type { NavigationAction, NavigationState, Router } from '@react-navigation/native';
+import type {
+  NavigationAction,
+  NavigationState,
+  ParamListBase,
+  Router,
+  TabNavigationState,
+} from '@react-navigation/native';
 import { useMemo } from 'react';
 import { useStore } from 'react-redux';
 import { t } from '@/i18n/t';
@@ -129,6 +135,18 @@ const throughHost = (action: NavigationAction, { routeNames }: NavigationState) 
     : action;
 };
 
+/** Back leads past the tabs that could not be opened now: a guest does not get to the Profile. */
+const forgetClosedTabs = (action: NavigationAction, state: NavigationState, app: AppState) => {
+  if (action.type !== 'GO_BACK' || state.type !== 'tab') {
+    return state;
+  }
+  const { routes, index, history } = state as TabNavigationState<ParamListBase>;
+  const isOpen = ({ name }: { name: string }, position: number) =>
+    position === index || judge({ type: 'JUMP_TO', payload: { name } }, app).kind === 'pass';
+  const open = routes.filter(isOpen).map(({ key }) => key);
+  return { ...state, history: history.filter(({ key }) => open.includes(key)) };
+};
+
 export const useCreateAppRouter = () => {
   const { getState, dispatch } = useStore<AppState, Action>();
   return useMemo((): CreateAppRouter => {
@@ -152,7 +170,11 @@ export const useCreateAppRouter = () => {
           const verdict = judgeOnce(action);
           switch (verdict.kind) {
             case 'pass':
-              return router.getStateForAction(state, throughHost(action, state), config);
+              return router.getStateForAction(
+                forgetClosedTabs(action, state, getState()),
+                throughHost(action, state),
+                config,
+              );
             case 'redirect':
               return router.getStateForAction(state, verdict.action, config);
             case 'drop':
