@@ -32,6 +32,7 @@ export function Layer({ place, children }: LayerProps) {
 
 const styles = StyleSheet.create({
   fill: { flex: 1, overflow: 'hidden' },
-  // Not `display`: without a size, lists would forget what they showed.
-  hidden: { visibility: 'hidden' } as object,
+  // Not `display`: without a size, lists would forget what they showed. Visibility spares the browser
+  // the drawing, but Reanimated makes what has faded in visible again: only opacity holds for all.
+  hidden: { visibility: 'hidden', opacity: 0 } as object,
 });
