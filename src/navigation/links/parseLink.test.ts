@@ -25,8 +25,10 @@ test.each<[path: string, routeName: string, params: object]>([
   ['user/follow/abcd1234', 'UserProfile', { hash: 'abcd1234', preHash: '/user/follow' }],
   ['brand/acme', 'Brand', { brandname: 'acme' }],
   ['brand/follow/acme', 'Brand', { follow: 'follow', brandname: 'acme' }],
-  // Older forms of links are rewritten by whole segments only.
+  // Older forms of links are rewritten by whole segments only, and at the start.
   ['brand/people-tree', 'Brand', { brandname: 'people-tree' }],
+  ['shop/brands', 'NewDiscover', { type: 'brands' }],
+  ['brand/item', 'Brand', { brandname: 'item' }],
   ['brand/a%20b?utm=1&empty=&odd', 'Brand', { brandname: 'a b', utm: '1', empty: '', odd: '' }],
   ['shop/women/shoes', 'NewDiscover', { type: 'women', initialValue: 'shoes' }],
   ['payout-refresh', 'MyCreditsEarnings', {}],

@@ -19,39 +19,40 @@ export const getUrl = (params: LinkParams | undefined) =>
     (value): value is string => typeof value === 'string' && value !== '',
   );
 
-const cutQuery = (url: string) => url.split('?', 1)[0] ?? '';
+/** What follows the prefix, without the query. */
+const getPath = (link: string) => {
+  const [url = ''] = link.split(/[?#]/, 1);
+  return Config.URI_PREFIX ? url.replace(new RegExp(Config.URI_PREFIX), '') : url;
+};
 
-/** Whether a link's path holds these segments, whole: "brand/people-tree" does not hold "people". */
-const findSegments = (segments: string) => new RegExp(`/${segments}(?=/|$)`);
+/** Finds whole segments at a path's start: neither "shop/people" nor "people-tree" has "people". */
+const startWith = (segments: string) => new RegExp(`^/?${segments}(?=/|$)`);
 
-const USER_FOLLOW = findSegments('user/follow');
+const USER_FOLLOW = startWith('user/follow');
+const ITEM = startWith('item');
+const FEED = startWith('feed');
 
 /** Someone asks to be followed. */
-export const getIsFollowLink = (url: string) => USER_FOLLOW.test(cutQuery(url));
-
-const ITEM = findSegments('item');
-const FEED = findSegments('feed');
-
-export const getIsItemLink = (url: string) => ITEM.test(cutQuery(url));
-const getIsFeedLink = (url: string) => FEED.test(cutQuery(url));
+export const getIsFollowLink = (link: string) => USER_FOLLOW.test(getPath(link));
+export const getIsItemLink = (link: string) => ITEM.test(getPath(link));
 
 /** Who shared a link of the feed or of an item; nothing for other links. */
 export const getReferralData = (link: string) => {
-  const [url = ''] = link.split(/[?#]/, 1);
-  const hash = url.slice(url.lastIndexOf('/') + 1);
-  if (getIsFeedLink(url)) {
+  const path = getPath(link);
+  const hash = path.slice(path.lastIndexOf('/') + 1);
+  if (FEED.test(path)) {
     return getFeedReferral(hash);
   }
-  return getIsItemLink(url) ? getItemReferral(hash) : undefined;
+  return ITEM.test(path) ? getItemReferral(hash) : undefined;
 };
 
 /** Older forms of links, which are still about, and how they are written now. */
 const REWRITES = [
-  [ITEM, '/feed'],
-  [USER_FOLLOW, '/user'],
-  [findSegments('search'), '/trending/search'],
-  [findSegments('brands'), '/trending/brands'],
-  [findSegments('people'), '/trending/people'],
+  [ITEM, 'feed'],
+  [USER_FOLLOW, 'user'],
+  [startWith('search'), 'trending/search'],
+  [startWith('brands'), 'trending/brands'],
+  [startWith('people'), 'trending/people'],
 ] as const;
 
 export type ParsedLink = {
@@ -84,19 +85,15 @@ const parseQuery = (query: string): Texts =>
   );
 
 export const getParsedUrl = (link: string): ParsedLink => {
-  const [whole = ''] = link.split('#', 1);
-  let url = cutQuery(whole);
-  const query = whole.slice(url.length);
+  let url = getPath(link);
   for (const [old, current] of REWRITES) {
     url = url.replace(old, current);
   }
-  if (Config.URI_PREFIX) {
-    url = url.replace(new RegExp(Config.URI_PREFIX), '');
-  }
+  const query = link.match(/^[^?#]*(\?[^#]*)/)?.[1] ?? '';
   return {
     url,
     path: url + query,
-    params: { ...parseQuery(query), follow: getIsFollowLink(whole) },
+    params: { ...parseQuery(query), follow: getIsFollowLink(link) },
   };
 };
 
