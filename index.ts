@@ -7,6 +7,7 @@ import { initSentry } from '@/platform/errorReporting/report';
 import { logger } from '@/platform/logger';
 import { letMouseScroll } from '@/platform/mouseScroll';
 import { initPayments } from '@/platform/payments/start';
+import { tieClicksToPresses } from '@/platform/swallowClick';
 
 initSentry();
 if (__DEV__) {
@@ -23,6 +24,7 @@ keepBootSplash();
 initAnalytics();
 initPayments();
 letMouseScroll();
+tieClicksToPresses();
 
 // For developers: all that the design system draws, at "/?styles" of the browser's version.
 if (__DEV__ && globalThis.location?.search === '?styles') {

@@ -4,3 +4,31 @@ export const swallowNextClick = () => {
   window.addEventListener('click', swallow, { capture: true, once: true });
   setTimeout(() => window.removeEventListener('click', swallow, { capture: true }));
 };
+
+/** Milliseconds. Quick taps are left alone: a browser may give them to a button beside the finger. */
+const LONG_PRESS = 400;
+
+/**
+ * Gives a click to what both its ends lie in, as browsers do for a mouse. A finger's click goes to
+ * whatever lies under it at the end: after a long press, that is the sheet which has just opened.
+ */
+export const tieClicksToPresses = () => {
+  let start: PointerEvent | undefined;
+  let pressed: readonly EventTarget[] = [];
+  const note = (event: PointerEvent) => {
+    start = event;
+    pressed = event.composedPath();
+  };
+  const check = (click: MouseEvent) => {
+    // Neither keys nor screen readers nor scripts count clicks.
+    const isLong = !!start && click.detail > 0 && click.timeStamp - start.timeStamp > LONG_PRESS;
+    const target = click.composedPath().find(element => pressed.includes(element));
+    if (isLong && click.isTrusted && target !== click.target) {
+      click.preventDefault();
+      click.stopImmediatePropagation();
+      target?.dispatchEvent(new MouseEvent('click', click));
+    }
+  };
+  window.addEventListener('pointerdown', note, { capture: true });
+  window.addEventListener('click', check, { capture: true });
+};
