@@ -64,7 +64,9 @@ export const PersonRow = memo(function PersonRow({ userId }: { userId: string })
               numberOfLines={1}
               style={styles.detail}
             >
-              {t('discover.numberOfFollowers', { count: getRoundNumber(followers) || 0 })}
+              {t('discover.numberOfFollowers', {
+                count: followers === 1 ? 1 : getRoundNumber(followers),
+              })}
             </RegularText>
           </View>
         </TouchableOpacity>
