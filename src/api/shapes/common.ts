@@ -25,7 +25,8 @@ export const searchInsights = record<SearchInsights>({
   position: number,
 });
 
-export const scaledAmount = record<ScaledAmount>({ amount: needed(number), scale: needed(number) });
+/** Without a scale the amount is in dollars. */
+export const scaledAmount = record<ScaledAmount>({ amount: needed(number), scale: or(number, 0) });
 
 export const success = record<{ success?: boolean }>({ success: flag });
 
