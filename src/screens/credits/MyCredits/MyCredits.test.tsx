@@ -69,6 +69,7 @@ test("a creator's posts page on, in the chosen order", async () => {
 test.each([
   ['under half a cent', { balance: { amount: 4, scale: 3 } }, '$0.00'],
   ['negative', { balance: { amount: -500, scale: 2 } }, '-$5.00'],
+  ['negative, and comes without a scale', { balance: { amount: -7 } }, '-$7.00'],
   ['being paid out', { balance: { amount: 500, scale: 2 }, balancePending: {} }, '$5.00'],
 ])('a balance that is %s cannot be paid out', async (_, data, text) => {
   await openAsCreator(<MyCreditsScreen />, {
