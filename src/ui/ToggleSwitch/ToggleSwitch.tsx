@@ -2,7 +2,7 @@ import { Platform, Pressable, StyleSheet, Switch, type SwitchProps, View } from 
 import { IS_ANDROID } from '@/config/build';
 import { COLORS } from '@/theme/colors';
 
-type Props = Pick<SwitchProps, 'disabled' | 'testID' | 'accessibilityLabel'> & {
+type Props = Pick<SwitchProps, 'disabled' | 'testID' | 'accessibilityLabel' | 'trackColor'> & {
   value: boolean;
   onValueChange: (value: boolean) => void;
   /** A tap while the switch is disabled, to lead a guest to the sign-in for instance. */
