@@ -1,4 +1,4 @@
-import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Platform, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { useLayout } from '@/hooks/core/layout';
 import { Gradient, type GradientProps } from '@/platform/gradient';
 import { COLORS } from '@/theme/colors';
@@ -34,7 +34,14 @@ export const ScreenGradient = ({ top = false, height, colors = SHADE, style }: P
 };
 
 const styles = StyleSheet.create({
-  edge: { position: 'absolute', left: 0, right: 0 },
+  edge: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    // Chromium can start a fading view with a copy of what its layer holds already. A shade in that
+    // layer would darken the view's box twice, so it gets one of its own.
+    ...Platform.select({ web: { willChange: 'transform' } }),
+  },
   top: { top: 0 },
   bottom: { bottom: 0 },
 });
