@@ -87,7 +87,12 @@ export const createExpoPackages = (device: Device, classes: ExpoClasses): Module
   },
   ExpoSecureStore: {
     getValueWithKeySync: (key: string) => device.keychain.get(key) ?? null,
-    getValueWithKeyAsync: async (key: string) => device.keychain.get(key) ?? null,
+    async getValueWithKeyAsync(key: string) {
+      if (device.isLocked) {
+        throw new Error('The phone is locked');
+      }
+      return device.keychain.get(key) ?? null;
+    },
     setValueWithKeyAsync: async (value: string, key: string) => device.keychain.set(key, value),
     deleteValueWithKeyAsync: async (key: string) => device.keychain.delete(key),
   },

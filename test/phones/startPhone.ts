@@ -23,6 +23,7 @@ export type PhoneOptions = {
   stored?: Readonly<Record<string, object>>;
   /** What the keychain holds. */
   secret?: object;
+  isLocked?: boolean;
   /** Called at once with each tree of views that React commits. */
   onCommit?: (views: readonly View[]) => void;
 };
@@ -42,7 +43,7 @@ const compile = (filename: string) => {
  * process, so run one phone at a time.
  */
 export const startPhone = (options: PhoneOptions) => {
-  const { os, bundle, serviceUrl = '', stored = {}, secret, onCommit } = options;
+  const { os, bundle, serviceUrl = '', stored = {}, secret, isLocked = false, onCommit } = options;
   const device: Device = {
     ...createRuntime(),
     os,
@@ -51,6 +52,7 @@ export const startPhone = (options: PhoneOptions) => {
       Object.entries(stored).map(([key, state]) => [key, JSON.stringify({ version: 0, state })]),
     ),
     keychain: new Map(secret && [[app.id, JSON.stringify(secret)]]),
+    isLocked,
     files: new Map(),
   };
   const { context, faults, calls, files, adopt } = device;
@@ -106,6 +108,10 @@ export const startPhone = (options: PhoneOptions) => {
     drag: gestures.drag,
     /** Milliseconds since a view came onto the screen; none while a request is on its way. */
     getQuietTime: () => (network.isBusy() ? 0 : performance.now() - fabric.getLastMount()),
+    unlock() {
+      device.isLocked = false;
+      engine.emitDeviceEvent('appStateDidChange', { app_state: 'active' });
+    },
     close() {
       device.stop();
       process.off('unhandledRejection', noteRejection);

@@ -10,6 +10,8 @@ export type Device = Runtime & {
   serviceUrl: string;
   storage: Map<string, string>;
   keychain: Map<string, string>;
+  /** Behind the lock the app is in the background, and the keychain cannot be read. */
+  isLocked: boolean;
   /** By address, such as "file:///photos/look.jpg". */
   files: Map<string, Uint8Array>;
 };

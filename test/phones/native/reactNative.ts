@@ -50,7 +50,9 @@ export const createCoreModules = (device: Device): Modules => {
     DeviceInfo: withConstants(device, { Dimensions: { window: SCREEN, screen: SCREEN } }),
     SourceCode: withConstants(device, { scriptURL: 'http://localhost:1/index.bundle' }),
     I18nManager: withConstants(device, { isRTL: false }),
-    AppState: withConstants(device, { initialAppState: 'active' }),
+    AppState: withConstants(device, {
+      initialAppState: device.isLocked ? 'background' : 'active',
+    }),
     StatusBarManager: withConstants(device, { HEIGHT: 47, DEFAULT_BACKGROUND_COLOR: 0 }),
     SettingsManager: withConstants(device, { settings: {} }),
     BlobModule: withConstants(device),

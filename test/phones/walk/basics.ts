@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict';
+import { setTimeout as rest } from 'node:timers/promises';
 import type { postPhoto } from '@/api/endpoints/posts';
 import { TEST_IDS } from '@/theme/ids';
 import { getLineage, type View } from '../native/fabric';
@@ -26,6 +27,20 @@ export const SLOW_START: Step = {
     assert(hasTabBar, 'The tab bar did not come with the navigator');
     await until('the services', () => service.requestsTo('GET /api/v1/post/vote-policy').length);
     assert(!phone.find('PostContainer'), 'The feed was not held back');
+  },
+};
+
+/** For a signed-in customer's phone that has started the app behind the lock, for an upload's end. */
+export const LOCKED_START: Step = {
+  name: 'a start behind the lock waits, and signs nobody out',
+  async run(session) {
+    const { phone, service, until, getRoute } = session;
+    // Longer than the app's own tries to read the keychain.
+    await rest(1500);
+    assert(!getRoute(), 'The app did not wait');
+    phone.unlock();
+    await waitForFeed(session);
+    await until('the customer', () => service.requestsTo('GET /api/user/me/v2').length);
   },
 };
 

@@ -2,7 +2,7 @@
 import type { RouteName } from '@/routes/names';
 import { getExample } from '../../routes/routes';
 import { listDamagedSteps, startDamaged } from './badAnswers';
-import { BASICS, SLOW_START, type Step, waitForFeed } from './basics';
+import { BASICS, LOCKED_START, SLOW_START, type Step, waitForFeed } from './basics';
 import { SIGN_IN_AT_THE_WALL } from './intro';
 import { listLinkSteps } from './links';
 import { POST_A_PHOTO, PUBLISH_A_REVIEW } from './review';
@@ -53,6 +53,11 @@ const walk = async () => {
     const slow = await startSession(plan);
     await take(slow, SLOW_START);
     await slow.close();
+    if (!isGuest) {
+      const locked = await startSession({ ...plan, isLocked: true });
+      await take(locked, LOCKED_START);
+      await locked.close();
+    }
   }
 
   // The app starts anew after a failure, so that one fault does not fail all that follows.

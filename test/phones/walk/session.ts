@@ -16,6 +16,7 @@ export type Setting = {
   customer: (typeof CUSTOMERS)[number];
   /** With one, the service's answers are going to be damaged. */
   seed?: number;
+  isLocked?: boolean;
 };
 
 /** Milliseconds. Only a fault, or a very busy machine, takes this long. */
@@ -52,7 +53,10 @@ const findStore = (phone: Phone) =>
     .find(isStore);
 
 /** The app on a phone, against a local service of its own. */
-export const startSession = async ({ os, bundle, customer, seed }: Setting, stored?: object) => {
+export const startSession = async (
+  { os, bundle, customer, seed, isLocked }: Setting,
+  stored?: object,
+) => {
   const isDamaged = seed !== undefined;
   const service = await startService({
     // A damaged id leads to any path.
@@ -65,6 +69,7 @@ export const startSession = async ({ os, bundle, customer, seed }: Setting, stor
   const phone: Phone = startPhone({
     os,
     bundle,
+    isLocked,
     serviceUrl: service.url,
     stored: { ...STRAIGHT_TO_FEED, ...(isDamaged && isGuest && aGuestCart(scene)), ...stored },
     secret: isGuest ? undefined : { email: scene.account.user.email, credentials },
