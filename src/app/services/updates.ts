@@ -18,7 +18,6 @@ import type { Action, AppState } from '@/state/kit';
 import { app } from '@/state/shell/app';
 import { config } from '@/state/shell/config';
 import { gates } from '@/state/shell/gates';
-import { network } from '@/state/shell/network';
 import { isOlderVersion } from '@/state/shell/versions';
 
 /** Milliseconds left for the Redux state to be persisted before the restart. */
@@ -95,16 +94,16 @@ const useRefreshConfig = () => {
 /** Keeps the server's settings fresh, and sends customers of too old an app to the store. */
 export const useAppConfigAndUpdate = () => {
   const refresh = useEvent(useRefreshConfig());
-  const netInfo = useNetInfo();
-  const isServiceThere = useAppSelector(network.selectors.selectIsConnected);
-  const isReachable = netInfo.isConnected === true && isServiceThere;
+  const network = useNetInfo();
+  const { isConnected, isInternetReachable } = network;
   useEffect(() => {
-    if (isReachable) {
+    // Google's "no" does not mean that our service can't be reached: some networks block its check.
+    if (isConnected && typeof isInternetReachable === 'boolean') {
       void refresh();
     }
-  }, [isReachable]);
+  }, [isConnected, isInternetReachable]);
   useAppReopened(refresh);
-  useEffect(() => trackNetStateChanged(netInfo), [netInfo]);
+  useEffect(() => trackNetStateChanged(network), [network]);
 
   // The guard lets no guest go anywhere while the splash shows.
   const mustUpdate = useAppSelector(
