@@ -240,8 +240,7 @@ export const makeFetchEpics = <Request, Answer>(
   const request: Epic = {
     type: start,
     run: (started, store) => {
-      const action = { ...started, payload: started.payload ?? {} } as FetchAction<Request>;
-      const payload = action.payload as FetchPayload<Request, Answer>;
+      const payload = (started.payload ?? {}) as FetchPayload<Request, Answer>;
       const { data } = payload;
       const turn = ++lastTurn;
       const { onOutcome = () => {}, onSuccess, onError } = payload;
@@ -257,7 +256,12 @@ export const makeFetchEpics = <Request, Answer>(
           response: ApiResponse<Answer> | undefined,
           error: unknown,
           getIsRecordNewer: (record: RecordKey) => boolean,
+          sent: Request,
         ) {
+          const action = {
+            ...started,
+            payload: { ...payload, data: sent },
+          } as FetchAction<Request>;
           if (error) {
             captureException(error);
           }

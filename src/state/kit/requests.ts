@@ -36,7 +36,7 @@ export type Manners<Request, Answer> = {
   /** What is sent for both, when it replaces one that is still unanswered. */
   carry?: (older: Request, newer: Request) => Request;
   /** The records that it changes. Answers that were asked for before don't overwrite them. */
-  records?: (data: Request) => readonly RecordKey[];
+  records?: (data: Request, state: AppState) => readonly RecordKey[];
   /** What it reads. An answer that a change of this has overtaken is asked for again. */
   reads?: Subject | ((data: Request) => Subject);
   /**
@@ -61,13 +61,15 @@ type Options<Request, Answer> = Manners<Request, Answer> & {
   retryStrategy?: RetryStrategy;
 };
 
-type Ending<Answer> = {
+type Ending<Request, Answer> = {
   /** Gets the final response, or the error that an endpoint raised instead of answering. */
   onEnd(
     response: ApiResponse<Answer> | undefined,
     error: unknown,
     /** Whether the store has this record from a later change. */
     getIsRecordNewer: (record: RecordKey) => boolean,
+    /** What was sent, with what it carried for others. */
+    sent: Request,
   ): void;
   /** A newer request has carried its data, and ended like this. */
   onCarried?(response: ApiResponse<Answer> | undefined): void;
@@ -78,9 +80,9 @@ type Ending<Answer> = {
 /** One request, from the action that asks for it until its end. */
 type Run<Request, Answer> = {
   data: Request;
-  ending?: Ending<Answer>;
+  ending?: Ending<Request, Answer>;
   /** Those that this one has replaced, and whose data it carries. */
-  carried: Ending<Answer>[];
+  carried: Ending<Request, Answer>[];
   change?: Change;
 };
 
@@ -127,7 +129,11 @@ export const createRequestRunner = <Request, Answer>({
 }: Options<Request, Answer>) => {
   const latest = new Map<
     unknown,
-    { timer?: ReturnType<typeof setTimeout>; waiting?: Ending<Answer>; run?: Run<Request, Answer> }
+    {
+      timer?: ReturnType<typeof setTimeout>;
+      waiting?: Ending<Request, Answer>;
+      run?: Run<Request, Answer>;
+    }
   >();
   const running = new Set<Run<Request, Answer>>();
   let generation = 0;
@@ -178,7 +184,7 @@ export const createRequestRunner = <Request, Answer>({
   const run = (
     data: Request,
     { getSession, getState }: EpicStore,
-    ending: Ending<Answer>,
+    ending: Ending<Request, Answer>,
     { type, isRepeated = false }: Asked,
   ) => {
     const session = getSession();
@@ -197,7 +203,7 @@ export const createRequestRunner = <Request, Answer>({
       const about = getAbout({ changes, replaces }, type, data);
       const read = resolve(reads, data);
       if (about && !isOver()) {
-        own.change = traffic.enter(about, records?.(data) ?? []);
+        own.change = traffic.enter(about, records?.(data, getState()) ?? []);
         takeOver(own);
       }
       const isDropped = () =>
@@ -237,9 +243,9 @@ export const createRequestRunner = <Request, Answer>({
             onDrop?.(isIdle);
           }
         } else {
-          ending.onEnd(response, error, record =>
-            traffic.getIsRecordNewer(record, since, own.change),
-          );
+          const getIsNewer = (record: RecordKey) =>
+            traffic.getIsRecordNewer(record, since, own.change);
+          ending.onEnd(response, error, getIsNewer, own.data);
           for (const { onCarried } of own.carried) {
             onCarried?.(response);
           }
