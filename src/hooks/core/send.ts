@@ -1,13 +1,14 @@
 import { NavigationContext } from '@react-navigation/native';
-import { useContext, useEffect, useMemo, useRef } from 'react';
+import { useCallback, useContext, useEffect, useMemo, useRef } from 'react';
 import { useDispatch } from 'react-redux';
 import type { Action, Outcome } from '@/state/kit';
 
 /**
- * Tells whether the component is still on the visit on which it asked: neither unmounted nor covered
- * by another screen since.
+ * For what takes a while and is no slice's request. Called when that begins, it gives a function which
+ * tells whether the component is still on the same visit: neither unmounted nor covered by another
+ * screen since.
  */
-const useVisit = () => {
+export const useVisit = () => {
   const navigation = useContext(NavigationContext);
   const visit = useRef(0);
   useEffect(() => {
@@ -20,7 +21,10 @@ const useVisit = () => {
       end();
     };
   }, [navigation]);
-  return visit;
+  return useCallback(() => {
+    const begun = visit.current;
+    return () => visit.current === begun;
+  }, []);
 };
 
 type AnswerOf<Payload> =
@@ -35,17 +39,17 @@ type AnswerOf<Payload> =
  */
 export const useSend = <Given extends unknown[]>(create: (...args: Given) => Action) => {
   const dispatch = useDispatch();
-  const visit = useVisit();
+  const beginVisit = useVisit();
   return useMemo(
     () =>
       (...[payload, ...rest]: Given) =>
         new Promise<Outcome<AnswerOf<Given[0]>>>(resolve => {
-          const asked = visit.current;
+          const getIsHere = beginVisit();
           const onOutcome = (outcome: Outcome<AnswerOf<Given[0]>>) =>
-            resolve(visit.current === asked ? outcome : { kind: 'dropped' });
+            resolve(getIsHere() ? outcome : { kind: 'dropped' });
           const options = { ...(payload as object | undefined), onOutcome };
           dispatch(create(...([options, ...rest] as unknown as Given)));
         }),
-    [dispatch, create, visit],
+    [dispatch, create, beginVisit],
   );
 };
