@@ -2,5 +2,11 @@ import { answerQuestion as sendAnswer } from '@/api/endpoints/quiz';
 import { createFetchEpics, createFetchSlice } from '../kit';
 
 export const answerQuestion = createFetchSlice('answerQuestion', {
-  createEpics: types => createFetchEpics({ types, endpoint: sendAnswer }),
+  createEpics: types =>
+    createFetchEpics({
+      types,
+      endpoint: sendAnswer,
+      changes: ({ questionId }) => `quiz/${questionId}`,
+      replaces: ['answerQuestion'],
+    }),
 });

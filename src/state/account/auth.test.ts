@@ -37,7 +37,7 @@ test('votes and gift cards raise the credits', async () => {
   expect(redeemGiftCard.selectors.selectCredits(state())).toBe(25);
 });
 
-test('a refused profile update takes the addresses back, but not the feed preference', async () => {
+test('a refused profile update shows what the server has again', async () => {
   const before = [{ area: 'A', shipping: true }];
   const after = [{ area: 'B', shipping: true }];
   const { store, state, service, getUser } = await start({ residences: before });
@@ -50,7 +50,7 @@ test('a refused profile update takes the addresses back, but not the feed prefer
   );
   expect(selectors.selectShippingAddress(state())).toEqual(after[0]);
   await eventually(() => expect(getUser().residences).toEqual(before));
-  expect(getUser().feedPreference).toBe('for-men');
+  await eventually(() => expect(getUser().feedPreference).toBeUndefined());
   expect(service.requestsTo(route)[0]?.body).toEqual({
     residences: after,
     feedPreference: 'for-men',

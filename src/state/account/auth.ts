@@ -18,6 +18,7 @@ import {
   actionType,
   createFetchEpics,
   createFetchSlice,
+  type ErrorAction,
   type FetchAction,
   getIsReplayed,
   type Handlers,
@@ -39,23 +40,20 @@ import { type ProfileUpdate, revertUpdateMe, updateMe } from './profileUpdate';
 import { createUserSelectors } from './userSelectors';
 
 type User = Partial<AuthUserRecord>;
-type State = {
-  data?: CurrentUserAnswer | null;
-  /** What the record held before the profile updates that are still on their way. */
-  rollback?: User;
-};
+type State = { data?: CurrentUserAnswer | null };
 
 const PICKUP_CHARGE = 9;
 const MAX_FAVOURITE_ITEMS = 6;
 
-const writeUser = ({ data }: State, changes: User | undefined) =>
-  changes && { data: mergeMapsOfRecords<object>(data as never, { user: changes }) as never };
-
 /** Writes fields of the customer's record, which another slice's request has changed. */
 const onUser =
   <Incoming>(getChanges: (user: User, action: Incoming) => User | undefined) =>
-  (state: State, action: Incoming) =>
-    writeUser(state, getChanges(state.data?.user ?? {}, action));
+  ({ data }: State, action: Incoming) => {
+    const changes = getChanges(data?.user ?? {}, action);
+    return (
+      changes && { data: mergeMapsOfRecords<object>(data as never, { user: changes }) as never }
+    );
+  };
 
 const follow = (difference: number) =>
   onUser(({ following }, action: Action) =>
@@ -83,16 +81,12 @@ const answerHandlers: Handlers<State> = {
     (_, { payload }: ResultAction<{ success?: boolean }>) =>
       payload.data.success === true ? { emailVerified: false } : undefined,
   ),
-  [actionType('updateMe', 'fetch')]: (state, { payload }: FetchAction<ProfileUpdate>) => ({
-    ...writeUser(state, updateMe(payload?.data)),
-    // Only the last of overlapping updates gets an outcome, so it answers for the earlier ones too.
-    rollback: { ...revertUpdateMe(payload?.data), ...state.rollback },
-  }),
-  [actionType('updateMe', 'setData')]: () => ({ rollback: undefined }),
-  [actionType('updateMe', 'setError')]: state => ({
-    ...writeUser(state, state.rollback),
-    rollback: undefined,
-  }),
+  [actionType('updateMe', 'fetch')]: onUser((_, { payload }: FetchAction<ProfileUpdate>) =>
+    updateMe(payload?.data),
+  ),
+  [actionType('updateMe', 'setError')]: onUser((_, { request }: ErrorAction<ProfileUpdate>) =>
+    revertUpdateMe(request.payload?.data),
+  ),
   [actionType('followUser', 'fetch')]: follow(1),
   [actionType('unfollowUser', 'fetch')]: follow(-1),
   [actionType('updateAvatar', 'setData')]: onUser(
@@ -126,9 +120,10 @@ const answerHandlers: Handlers<State> = {
 };
 
 const slice = createFetchSlice('auth', {
-  createEpics: types => createFetchEpics({ types, endpoint: fetchCurrentUser, reads: 'me' }),
+  createEpics: types =>
+    createFetchEpics({ types, endpoint: fetchCurrentUser, reads: 'me', newestWins: true }),
   extendReducer: () => answerHandlers,
-  persisted: { except: ['rollback'] },
+  persisted: {},
 });
 
 const NO_USER: User = {};

@@ -17,10 +17,21 @@ export const updateMe = (update: Update = {}): Partial<AuthUserRecord> => ({
   ...(isGiven(update.feedPreference) && { feedPreference: update.feedPreference }),
 });
 
-/** What comes back when the server refuses it. The feed preference stays. */
+/** What comes back when the server refuses it. The rest comes with the record that is fetched then. */
 export const revertUpdateMe = (update: Update = {}): Partial<AuthUserRecord> => ({
   ...(isGiven(update._prevResidencies) && { residences: update._prevResidencies }),
   ...(isGiven(update._prevDefaultPaymentMethodCode) && {
     defaultPaymentMethodCode: update._prevDefaultPaymentMethodCode,
+  }),
+});
+
+/** An update that also sends an unanswered one. Of two address lists, the newer was made from the older. */
+export const carryUpdate = (older: ProfileUpdate, newer: ProfileUpdate): ProfileUpdate => ({
+  ...older,
+  ...newer,
+  // What stood before the first of them.
+  ...(isGiven(older._prevResidencies) && { _prevResidencies: older._prevResidencies }),
+  ...(isGiven(older._prevDefaultPaymentMethodCode) && {
+    _prevDefaultPaymentMethodCode: older._prevDefaultPaymentMethodCode,
   }),
 });

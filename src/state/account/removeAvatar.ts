@@ -1,6 +1,10 @@
 import { removeUserAvatar } from '@/api/endpoints/account';
 import { createFetchEpics, createFetchSlice } from '../kit';
+import { makeFetchAgainEpic } from './ownRecord';
+import { AVATAR_MANNERS } from './updateAvatar';
 
-export const removeAvatar = createFetchSlice('removeAvatar', {
-  createEpics: types => createFetchEpics({ types, endpoint: removeUserAvatar }),
+const slice = createFetchSlice('removeAvatar', {
+  createEpics: types => createFetchEpics({ types, endpoint: removeUserAvatar, ...AVATAR_MANNERS }),
 });
+
+export const removeAvatar = { ...slice, epics: [...slice.epics, makeFetchAgainEpic(slice.types)] };

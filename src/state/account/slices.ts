@@ -2,6 +2,7 @@ import type { Slice } from '../kit';
 import { answerQuestion } from './answerQuestion';
 import { auth } from './auth';
 import { checkEmail } from './checkEmail';
+import { checkPhoneCredentials } from './checkPhoneCredentials';
 import { checkUsername } from './checkUsername';
 import { credentials } from './credentials';
 import { followUser } from './followUser';
@@ -24,6 +25,7 @@ export const accountSlices: readonly Slice[] = [
   answerQuestion,
   auth,
   checkEmail,
+  checkPhoneCredentials,
   checkUsername,
   credentials,
   followUser,

@@ -1,6 +1,15 @@
 import { updateGender as sendGender } from '@/api/endpoints/account';
 import { createFetchEpics, createFetchSlice } from '../kit';
+import { makeFetchAgainEpic } from './ownRecord';
 
-export const updateGender = createFetchSlice('updateGender', {
-  createEpics: types => createFetchEpics({ types, endpoint: sendGender }),
+const slice = createFetchSlice('updateGender', {
+  createEpics: types =>
+    createFetchEpics({
+      types,
+      endpoint: sendGender,
+      changes: 'me/profile/gender',
+      replaces: ['updateGender'],
+    }),
 });
+
+export const updateGender = { ...slice, epics: [...slice.epics, makeFetchAgainEpic(slice.types)] };

@@ -1,14 +1,23 @@
 import { updateUser } from '@/api/endpoints/account';
 import { authUserSchema } from '../entities/schemas';
 import { createFetchEpics, createFetchSlice } from '../kit';
+import { auth } from './auth';
+import { makeFetchAgainEpic } from './ownRecord';
+import { carryUpdate } from './profileUpdate';
 
-/** Changes the customer's profile. The latest change counts. */
-export const updateMe = createFetchSlice('updateMe', {
+const slice = createFetchSlice('updateMe', {
   createEpics: types =>
     createFetchEpics({
       types,
       endpoint: updateUser,
       schema: { user: authUserSchema },
-      switchMap: true,
+      changes: 'me/profile',
+      replaces: ['updateMe'],
+      carry: carryUpdate,
+      // The customer stands among the other people too.
+      records: (_, state) => [`user/${auth.selectors.selectUserId(state)}`],
     }),
 });
+
+/** Changes the customer's profile. The latest change also sends what is still unanswered. */
+export const updateMe = { ...slice, epics: [...slice.epics, makeFetchAgainEpic(slice.types)] };

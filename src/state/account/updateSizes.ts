@@ -1,7 +1,27 @@
 import { updateSizes as sendSizes } from '@/api/endpoints/account';
+import type { SizesBody } from '@/api/records/user';
+import { uniqueBy } from '@/utils/lists';
 import { createFetchEpics, createFetchSlice } from '../kit';
+import { makeFetchAgainEpic } from './ownRecord';
 
-/** Each save holds all sizes, so the latest counts: an older answer must not undo a newer choice. */
-export const updateSizes = createFetchSlice('updateSizes', {
-  createEpics: types => createFetchEpics({ types, endpoint: sendSizes, switchMap: true }),
+const getName = ({ name }: { name: string }) => name;
+
+/** A form sends only the entries that it shows: another's stay. */
+const carrySizes = (older: SizesBody, newer: SizesBody): SizesBody => ({
+  ...older,
+  ...newer,
+  clothingSizes: uniqueBy([...newer.clothingSizes, ...older.clothingSizes], getName),
 });
+
+const slice = createFetchSlice('updateSizes', {
+  createEpics: types =>
+    createFetchEpics({
+      types,
+      endpoint: sendSizes,
+      changes: 'me/profile/sizes',
+      replaces: ['updateSizes'],
+      carry: carrySizes,
+    }),
+});
+
+export const updateSizes = { ...slice, epics: [...slice.epics, makeFetchAgainEpic(slice.types)] };

@@ -8,7 +8,7 @@ const CLOTHING_TYPE_STEP = 'clothingType';
 export const JEANS_SIZE_STEP = 'jeansSize';
 const T_SHIRT_SIZE_STEP = 'tShirtSize';
 const HEIGHT_STEP = 'height';
-export const PHONE_NUMBER_STEP = 'phoneNumber';
+const PHONE_NUMBER_STEP = 'phoneNumber';
 const VERIFY_PHONE_STEP = 'verifyPhone';
 export const PAYMENT_STEP = 'paymentInformation';
 

@@ -1,31 +1,12 @@
 import { getSizesWaitList, setSizesWaitList } from '@/api/endpoints/products';
 import type { ProductSizeRecord } from '@/api/records/product';
-import {
-  type AppState,
-  actionType,
-  createFetchEpics,
-  createFetchSlice,
-  type ResultAction,
-} from '../kit';
-
-const getSubject = ({ sizelessSku }: { sizelessSku: string }) => `waitList/${sizelessSku}`;
+import { type AppState, createFetchEpics, createFetchSlice } from '../kit';
 
 const NO_SIZES: readonly ProductSizeRecord[] = [];
 
 const slice = createFetchSlice('sizesWaitList', {
-  createEpics: types => createFetchEpics({ types, endpoint: getSizesWaitList, reads: getSubject }),
+  createEpics: types => createFetchEpics({ types, endpoint: getSizesWaitList }),
   getGroupKey: ({ sizelessSku }) => sizelessSku,
-  extendReducer: () => ({
-    [actionType('sizesWaitListRequest', 'setData')]: (
-      { data },
-      { request }: ResultAction<unknown, Parameters<typeof setSizesWaitList>[0]>,
-    ) => {
-      const { sizelessSku, sizes } = request.payload;
-      return {
-        data: { ...data, [sizelessSku]: { sizes: sizes.map(({ itemId: id }) => ({ id })) } },
-      };
-    },
-  }),
 });
 
 /** The sold-out sizes of each family that the customer waits for. */
@@ -45,12 +26,6 @@ export const sizesWaitList = {
 
 /** Tells the server which sizes of a family the customer waits for. */
 export const sizesWaitListRequest = createFetchSlice('sizesWaitListRequest', {
-  createEpics: types =>
-    createFetchEpics({
-      types,
-      endpoint: setSizesWaitList,
-      changes: getSubject,
-      replaces: ['sizesWaitListRequest'],
-    }),
+  createEpics: types => createFetchEpics({ types, endpoint: setSizesWaitList }),
   getGroupKey: ({ sizelessSku }) => sizelessSku,
 });

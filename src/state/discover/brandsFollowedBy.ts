@@ -7,12 +7,7 @@ import { filters } from './filters';
 
 const slice = createFetchSlice('brandsFollowedBy', {
   createEpics: types =>
-    createFetchEpics({
-      types,
-      endpoint: fetchBrandsFollowedBy,
-      schema: { data: [brandSchema] },
-      reads: 'brandFollow',
-    }),
+    createFetchEpics({ types, endpoint: fetchBrandsFollowedBy, schema: { data: [brandSchema] } }),
   getGroupKey: ({ userId }) => userId,
   extendReducer: () => ({
     [unfollowBrand.types.FETCH]: ({ data }, { payload }: FetchAction<BrandFollow>) => {

@@ -3,7 +3,7 @@ import { fetchQuiz } from '@/api/endpoints/quiz';
 import { type AppState, createFetchEpics, createFetchSlice } from '../kit';
 
 const slice = createFetchSlice('quiz', {
-  createEpics: types => createFetchEpics({ types, endpoint: fetchQuiz }),
+  createEpics: types => createFetchEpics({ types, endpoint: fetchQuiz, reads: 'quiz' }),
 });
 const { selectData, selectError } = slice.selectors;
 

@@ -2,7 +2,7 @@ import { fetchQuizPreferences } from '@/api/endpoints/quiz';
 import { type AppState, createFetchEpics, createFetchSlice } from '../kit';
 
 const slice = createFetchSlice('quizPreferences', {
-  createEpics: types => createFetchEpics({ types, endpoint: fetchQuizPreferences }),
+  createEpics: types => createFetchEpics({ types, endpoint: fetchQuizPreferences, reads: 'quiz' }),
 });
 
 const NO_ANSWERS: readonly string[] = [];

@@ -11,8 +11,6 @@ const table = createTableSlice('customBox', {
       endpoint: fetchCustomBoxById,
       schema: { data: customBoxSchema },
       entity: true,
-      // A box says whether the customer has ordered it.
-      reads: 'orders',
     }),
 });
 

@@ -10,7 +10,6 @@ const slice = createFetchSlice('orders', {
       endpoint: fetchOrders,
       schema: { data: [orderSchema] },
       fetchMore: true,
-      reads: 'orders',
     }),
 });
 

@@ -5,12 +5,7 @@ import { createListSelectors } from '../kit/listSelectors';
 
 const slice = createFetchSlice('searchKeptItems', {
   createEpics: types =>
-    createFetchEpics({
-      types,
-      endpoint: search,
-      schema: { data: [closetItemOrderSchema] },
-      reads: 'orders',
-    }),
+    createFetchEpics({ types, endpoint: search, schema: { data: [closetItemOrderSchema] } }),
 });
 
 /** What the customer kept of earlier boxes; with a text, what matches it. */

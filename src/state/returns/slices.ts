@@ -1,12 +1,6 @@
 import type { Slice } from '../kit';
 import { dropOff } from './dropOff';
-import {
-  orderKeepAll,
-  pickupMissed,
-  requestDropOff,
-  requestPickUp,
-  sendFeedback,
-} from './requests';
+import { orderKeepAll, pickupMissed, requestPickUp, sendFeedback } from './requests';
 import { shareOrderDismissedList } from './shareOrderDismissedList';
 import { storedFeedback } from './storedFeedback';
 
@@ -15,7 +9,6 @@ export const returnsSlices: readonly Slice[] = [
 
   orderKeepAll,
   pickupMissed,
-  requestDropOff,
   requestPickUp,
   sendFeedback,
   shareOrderDismissedList,

@@ -1,0 +1,22 @@
+import { fetchCurrentUser } from '@/api/endpoints/account';
+import type { AuthUserRecord } from '@/api/records/user';
+import { type ApiResponse, getIsResponseOk } from '@/api/responses';
+import { actionType, makeRefusedEpic } from '../kit';
+import type { FetchTypes } from '../kit/fetchState';
+
+// For changes of the customer's own record, which the slice `auth` keeps.
+
+/** After a failure the record is fetched: the server may have carried out a try that it never answered. */
+export const makeFetchAgainEpic = (types: FetchTypes) =>
+  makeRefusedEpic(types, () => [{ type: actionType('auth', 'fetch') }]);
+
+/** Looks whether the record has the change. `answer`: what the server says to such a one. */
+export const findInOwnRecord =
+  <Request, Answer>(getHas: (user: AuthUserRecord, change: Request) => boolean, answer: Answer) =>
+  async (change: Request): Promise<ApiResponse<Answer> | undefined> => {
+    const response = await fetchCurrentUser();
+    const isOk = getIsResponseOk(response);
+    return isOk && !getHas(response.data.user, change)
+      ? undefined
+      : { ...response, data: isOk ? answer : undefined };
+  };
