@@ -1,43 +1,53 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { auth } from '@/state/account/auth';
-import { updateMe } from '@/state/account/updateMe';
+import { user } from '@/state/social/user';
 import { aCustomer } from '../../../service/builders/aCustomer';
 import { hold } from '../../../test/hold';
 import { eventually, startApp } from '../../../test/startApp';
-import { useOnUpdateMeEffect, useUpdateMe } from './updateMe';
+import { useUpdateMe } from './updateMe';
 
-test('only a change that the server has taken is told', async () => {
-  const { store, service, wrapper } = await startApp({ signedInAs: aCustomer() });
-  const onUpdate = jest.fn();
-  const { result } = renderHook(
-    () => {
-      useOnUpdateMeEffect(onUpdate);
-      return useUpdateMe();
-    },
-    { wrapper },
-  );
-  const change = async () => {
-    act(() => result.current({ surname: 'Lane' }));
-    await eventually(() => expect(updateMe.selectors.selectLoading(store.getState())).toBe(false));
-  };
+const PROFILE = 'PUT /api/user/me/v2';
+const home = { area: 'Home' };
+const work = { area: 'Work' };
 
-  service.answer('PUT /api/user/me/v2', { status: 400, body: { code: 'X' }, times: 1 });
-  await change();
-  expect(onUpdate).not.toHaveBeenCalled();
-  await change();
-  expect(onUpdate).toHaveBeenCalledTimes(1);
+const start = async () => {
+  const ada = aCustomer({ _id: 'ada', name: 'Ada', residences: [home] });
+  const app = await startApp({ signedInAs: ada });
+  const account = app.service.world.accounts.add({ ...ada });
+  const { result } = renderHook(() => useUpdateMe(), { wrapper: app.wrapper });
+  return { ...app, account, update: result.current };
+};
+
+test('a change that takes the place of another carries it, and both hear of the outcome', async () => {
+  const { store, service, account, update } = await start();
+  const answer = hold({ service }, PROFILE);
+  const first = update({ name: 'Eva', residences: [home, work] });
+  await eventually(() => expect(service.requestsTo(PROFILE)).toHaveLength(1));
+  // As a screen does that adds one to what it sees.
+  const residences = [...auth.selectors.selectAddresses(store.getState()), { area: 'Lake' }];
+  const second = update({ residences });
+  await act(async () => answer());
+  expect([(await first).kind, (await second).kind]).toEqual(['done', 'done']);
+  expect(account.user).toMatchObject({ name: 'Eva', residences });
+  expect(auth.selectors.selectUser(store.getState())).toMatchObject({ name: 'Eva', residences });
+  expect(user.selectors.selectName(store.getState(), 'ada')).toBe('Eva');
 });
 
-test('a change that the server took shows, though the one that overtook it was refused', async () => {
-  const { store, service, wrapper } = await startApp({ signedInAs: aCustomer({ name: 'Ada' }) });
-  const { result } = renderHook(useUpdateMe, { wrapper });
-  const route = 'PUT /api/user/me/v2';
-  const takeFirst = hold({ service }, route);
-  act(() => result.current({ name: 'Eva' }));
-  await eventually(() => expect(service.requestsTo(route)).toHaveLength(1));
-  const answerSecond = hold({ service }, route);
-  act(() => result.current({ surname: 'Lane' }));
-  takeFirst();
+test('after a refusal the customer sees what the server has, also of the change before', async () => {
+  const { store, service, update } = await start();
+  const takeFirst = hold({ service }, PROFILE);
+  const first = update({ name: 'Eva' });
+  await eventually(() => expect(service.requestsTo(PROFILE)).toHaveLength(1));
+  const answerSecond = hold({ service }, PROFILE);
+  const second = update({ residences: [], feedPreference: 'for-men' });
+  await act(async () => takeFirst());
   answerSecond({ status: 400, body: { code: 'X' } });
-  await eventually(() => expect(auth.selectors.selectName(store.getState())).toBe('Eva'));
+  expect([(await first).kind, (await second).kind]).toEqual(['failed', 'failed']);
+  await eventually(() =>
+    expect(auth.selectors.selectUser(store.getState())).toMatchObject({
+      name: 'Eva',
+      residences: [home],
+    }),
+  );
+  expect(auth.selectors.selectFeedPreference(store.getState())).toBeNull();
 });

@@ -1,7 +1,5 @@
-import { useEffect } from 'react';
 import { useStore } from 'react-redux';
-import { useAppSelector } from '@/hooks/core/store';
-import { useEvent } from '@/hooks/core/useEvent';
+import { useSend } from '@/hooks/core/send';
 import { phoneCredentials } from '@/state/account/phoneCredentials';
 import { phoneVerification } from '@/state/account/phoneVerification';
 import type { Action, AppState } from '@/state/kit';
@@ -28,68 +26,43 @@ type SendOptions = { context: string; handleSuccess?: () => void };
 
 /** The submit handler of the form that asks for the number: has a code texted to it. */
 export const useSendVerificationCode = ({ context, handleSuccess }: SendOptions) => {
-  const store = useStore<AppState, Action>();
+  const { dispatch } = useStore<AppState, Action>();
+  const send = useSend(phoneVerification.creators.fetch);
   const { trackCodeSentSuccess, trackCodeSentFailure } = useCodeSentTracking({ context });
 
-  return ({ phoneNumber: typed }: PhoneValues, form: PhoneForm) =>
-    new Promise<void>(resolve => {
-      const { dispatch } = store;
-      const phoneNumber = typed.startsWith(PHONE_NUMBER_PREFIX)
-        ? typed
-        : `${PHONE_NUMBER_PREFIX}${typed}`;
-      const onSuccess = () => {
-        trackCodeSentSuccess();
-        dispatch(setPhoneNumber(phoneNumber));
-        dispatch(setVerificationCode(''));
-        dispatch(setVerificationError(null));
-        dispatch(setLoading(false));
-        handleSuccess?.();
-        resolve();
-      };
-      const onError = (failure: unknown) => {
-        const message = getErrorMessage(failure);
-        trackCodeSentFailure({ error: message });
-        form.setError('phoneNumber', message);
-        dispatch(showNotice({ title: message }));
-        dispatch(phoneVerification.creators.reset());
-        dispatch(setLoading(false));
-        dispatch(setResendingAllowed(false));
-        resolve();
-      };
-      dispatch(setLoading(true));
-      dispatch(phoneVerification.creators.fetch({ data: phoneNumber, onSuccess, onError }));
-    });
-};
-
-/** Tells the customer of every code that could not be sent. */
-const useShowVerificationErrors = (onFailure?: (failure: unknown) => void) => {
-  const { dispatch } = useStore<AppState, Action>();
-  const error = useAppSelector(phoneVerification.selectors.selectError);
-  const showFailure = useEvent(() => {
-    dispatch(showNotice({ title: getErrorMessage(error) }));
-    dispatch(phoneVerification.creators.reset());
-    onFailure?.(error);
-  });
-  useEffect(() => {
-    if (error) {
-      showFailure();
+  return async ({ phoneNumber: typed }: PhoneValues, form: PhoneForm) => {
+    const phoneNumber = typed.startsWith(PHONE_NUMBER_PREFIX)
+      ? typed
+      : `${PHONE_NUMBER_PREFIX}${typed}`;
+    dispatch(setLoading(true));
+    const outcome = await send({ data: phoneNumber });
+    dispatch(setLoading(false));
+    if (outcome.kind === 'done') {
+      trackCodeSentSuccess();
+      dispatch(setPhoneNumber(phoneNumber));
+      dispatch(setVerificationCode(''));
+      dispatch(setVerificationError(null));
+      handleSuccess?.();
+    } else if (outcome.kind === 'failed') {
+      const message = getErrorMessage(outcome.failure);
+      trackCodeSentFailure({ error: message });
+      form.setError('phoneNumber', message);
+      dispatch(showNotice({ title: message }));
+      dispatch(setResendingAllowed(false));
     }
-  }, [error]);
+  };
 };
 
 /** Has another code texted to the same number, at most once a minute. */
 export const useResendVerificationCode = ({ context }: { context: string }) => {
-  const store = useStore<AppState, Action>();
+  const { getState, dispatch } = useStore<AppState, Action>();
+  const send = useSend(phoneVerification.creators.fetch);
   const { trackCodeSentSuccess, trackCodeSentFailure } = useCodeSentTracking({
     context,
     resend: true,
   });
-  useShowVerificationErrors(failure =>
-    trackCodeSentFailure({ error: (failure as { error?: unknown }).error }),
-  );
 
-  return () => {
-    const { getState, dispatch } = store;
+  return async () => {
     const phoneNumber = selectPhoneNumber(getState());
     if (!phoneNumber || !selectResendingAllowed(getState())) {
       return;
@@ -98,7 +71,12 @@ export const useResendVerificationCode = ({ context }: { context: string }) => {
     dispatch(setVerificationError(null));
     dispatch(setResendTimestamp());
     dispatch(setResendingAllowed(false));
-    const { fetch } = phoneVerification.creators;
-    dispatch(fetch({ data: phoneNumber, onSuccess: trackCodeSentSuccess }));
+    const outcome = await send({ data: phoneNumber });
+    if (outcome.kind === 'done') {
+      trackCodeSentSuccess();
+    } else if (outcome.kind === 'failed') {
+      dispatch(showNotice({ title: getErrorMessage(outcome.failure) }));
+      trackCodeSentFailure({ error: (outcome.failure as { error?: unknown }).error });
+    }
   };
 };

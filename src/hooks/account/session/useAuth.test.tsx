@@ -8,6 +8,7 @@ import { credentials } from '@/state/account/credentials';
 import { signIn } from '@/state/account/signIn';
 import { guestProducts } from '@/state/closet/guestProducts';
 import { aCustomer } from '../../../../service/builders/aCustomer';
+import { hold } from '../../../../test/hold';
 import { eventually, startApp } from '../../../../test/startApp';
 import { watchActions } from '../../../../test/watchActions';
 import { useAuth } from './useAuth';
@@ -31,7 +32,7 @@ const startSignIn = async (options: Partial<Parameters<typeof useAuth>[0]> = {})
 
   const route = { key: 'SignIn-1', name: 'SignIn', params: { context: 'menu' } };
   const onAuthChange = jest.fn();
-  const { result } = renderHook(
+  const { result, unmount } = renderHook(
     () => {
       useOnAuthChange(
         () => onAuthChange('in'),
@@ -47,18 +48,20 @@ const startSignIn = async (options: Partial<Parameters<typeof useAuth>[0]> = {})
       ),
     },
   );
+  const attempt = (client_secret = 'secret', optionalRegistration = false) =>
+    result.current({
+      request: login,
+      values: { client_id: ada.email, client_secret },
+      optionalRegistration,
+    });
   const find = (type: string) => told.filter(action => action.type === type);
   return {
     ...app,
+    unmount,
     onAuthChange,
-    signIn: (client_secret = 'secret', optionalRegistration = false) =>
-      act(() =>
-        result.current({
-          request: login,
-          values: { client_id: ada.email, client_secret },
-          optionalRegistration,
-        }),
-      ),
+    signIn: (client_secret?: string, optionalRegistration?: boolean) =>
+      act(() => attempt(client_secret, optionalRegistration)),
+    attempt,
     signInWithGoogle: () =>
       act(() =>
         result.current({
@@ -137,6 +140,17 @@ test('a refusal is told, or leads to the registration where that is offered', as
   expect(app.getEvents()).toEqual(['sign_in_tapped', 'login_failed']);
   expect(app.isLoaderShown()).toBe(false);
   expect(onError).toHaveBeenCalledTimes(1);
+});
+
+test('a sign-in that was closed meanwhile does not open again with what was typed', async () => {
+  const app = await startSignIn();
+  const refuse = hold(app, TOKENS);
+  const attempt = app.attempt('wrong', true);
+  await eventually(() => expect(app.service.requestsTo(TOKENS)).toHaveLength(1));
+  app.unmount();
+  refuse({ status: 401, body: { code: 'AUTH014' } });
+  await attempt;
+  expect(signIn.selectors.selectIsInitial(app.store.getState())).toBe(true);
 });
 
 test.each([

@@ -1,9 +1,9 @@
-import { useCallback, useEffect } from 'react';
+import { useCallback } from 'react';
 import { useStore } from 'react-redux';
 import type { ReferralHashes, TokenAnswer } from '@/api/records/auth';
-import type { AuthUserRecord, CurrentUserAnswer } from '@/api/records/user';
+import type { CurrentUserAnswer } from '@/api/records/user';
 import { type ApiResponse, getApiErrorCode, getIsResponseOk } from '@/api/responses';
-import { useAppSelector } from '@/hooks/core/store';
+import { useVisit } from '@/hooks/core/send';
 import { useEvent } from '@/hooks/core/useEvent';
 import { t } from '@/i18n/t';
 import { trackHelpers } from '@/platform/analytics/trackHelpers';
@@ -12,7 +12,7 @@ import { credentials } from '@/state/account/credentials';
 import { signIn } from '@/state/account/signIn';
 import { guestProducts } from '@/state/closet/guestProducts';
 import { setGuestVirtualCloset } from '@/state/closet/requests';
-import type { Action, AppState } from '@/state/kit';
+import type { Action, AppState, Outcome } from '@/state/kit';
 import { gates } from '@/state/shell/gates';
 import { showNotice } from '@/state/shell/notifications';
 import { getErrorMessage } from '@/utils/errors';
@@ -20,55 +20,35 @@ import { type AuthType, DEFAULT_PROVIDER, LOGIN_REDIRECT_ERRORS, type Provider }
 import { getReferralHashes } from './referral';
 import { type SignInValues, useAuthTracking } from './tracking';
 
-type Store = {
-  getState(): AppState;
-  dispatch(action: Action): unknown;
-  subscribe(listener: () => void): () => void;
-};
+type Store = { getState(): AppState; dispatch(action: Action): unknown };
 
-const { selectError, selectIsAuthenticated, selectTrackId } = auth.selectors;
+const { selectIsAuthenticated, selectTrackId } = auth.selectors;
 const { revalidateExpiresTs, setCredentials, clear } = credentials.creators;
-const { selectAccessToken } = credentials.selectors;
 
 const showLoader = gates.creators.setIsLoaderVisible;
 
-/** Sends what the guest put into the cart. The sign-in goes on whatever comes of it. */
-const handCartOver = ({ getState, dispatch }: Store, next: () => void) => {
-  const data = guestProducts.selectors.selectItemsArray(getState());
-  if (data.length === 0) {
-    next();
-    return;
-  }
-  dispatch(setGuestVirtualCloset.creators.fetch({ data, onSuccess: next, onError: next }));
-};
-
-type Loaded = { kind: 'loaded'; user: AuthUserRecord } | { kind: 'failed' } | { kind: 'signedOut' };
+/** Makes a slice's request. Its outcome counts wherever the customer is by then. */
+const ask = <Answer>(
+  { dispatch }: Store,
+  create: (options: { onOutcome: (outcome: Outcome<Answer>) => void }) => Action,
+) => new Promise<Outcome<Answer>>(onOutcome => dispatch(create({ onOutcome })));
 
 /**
- * Gets the customer whose tokens were just stored. The server may refuse those very tokens: that
- * signs out and drops the requests, so that none of them answers.
+ * Gets the customer whose tokens were just stored, after sending what the guest put into the cart. The
+ * server may refuse those very tokens: that signs out and drops the requests.
  */
-const loadCustomer = (store: Store) =>
-  new Promise<Loaded>(resolve => {
-    const end = (outcome: Loaded) => {
-      unsubscribe();
-      resolve(outcome);
-    };
-    const unsubscribe = store.subscribe(() => {
-      if (!selectAccessToken(store.getState())) {
-        end({ kind: 'signedOut' });
-      }
-    });
-    handCartOver(store, () =>
-      store.dispatch(
-        auth.creators.fetch({
-          onSuccess: ({ user }: Partial<CurrentUserAnswer>) =>
-            end(user?.email ? { kind: 'loaded', user } : { kind: 'failed' }),
-          onError: () => end({ kind: 'failed' }),
-        }),
-      ),
+const loadCustomer = async (store: Store) => {
+  const data = guestProducts.selectors.selectItemsArray(store.getState());
+  if (data.length > 0) {
+    const moved = await ask(store, options =>
+      setGuestVirtualCloset.creators.fetch({ data, ...options }),
     );
-  });
+    if (moved.kind === 'dropped') {
+      return moved;
+    }
+  }
+  return ask<Partial<CurrentUserAnswer>>(store, auth.creators.fetch);
+};
 
 /** The customer's record could not be loaded. While nobody is signed in, the tokens go too. */
 const giveUp = ({ getState, dispatch }: Store) => {
@@ -95,8 +75,9 @@ type Attempt<Values> = {
   optionalRegistration?: boolean;
 };
 
-type Outcome =
-  Loaded | { kind: 'refused'; message: string } | { kind: 'registration' } | { kind: 'signedIn' };
+type Entry =
+  | { kind: 'refused'; message: string }
+  | { kind: 'registration' | 'signedIn' | 'signedOut' | 'failed' };
 
 /**
  * Every way into an account: asks the server for tokens, hands the guest's cart over and loads the
@@ -105,13 +86,7 @@ type Outcome =
 export const useAuth = ({ network = DEFAULT_PROVIDER, type, onSuccess, onError }: Options) => {
   const store: Store = useStore<AppState, Action>();
   const { trackSuccess, trackFailure } = useAuthTracking({ network, type });
-  const error = useAppSelector(selectError);
-  useEffect(() => {
-    // Several sign-in buttons may be there at once: the first to notice clears the error.
-    if (error && selectError(store.getState())) {
-      giveUp(store);
-    }
-  }, [error, store]);
+  const beginVisit = useVisit();
   const reportSuccess = useEvent(() => onSuccess?.());
   const reportError = useEvent(() => onError?.());
 
@@ -121,7 +96,8 @@ export const useAuth = ({ network = DEFAULT_PROVIDER, type, onSuccess, onError }
       values,
       optionalRegistration = false,
     }: Attempt<Values>) => {
-      const enter = async (): Promise<Outcome> => {
+      const getIsHere = beginVisit();
+      const enter = async (): Promise<Entry> => {
         const anonymousId = await trackHelpers.getAnonymousId();
         const hashes = getReferralHashes(store.getState());
         const response = await request({ ...values, ...hashes, anonymousId });
@@ -135,15 +111,19 @@ export const useAuth = ({ network = DEFAULT_PROVIDER, type, onSuccess, onError }
         store.dispatch(revalidateExpiresTs());
         store.dispatch(setCredentials(response.data));
         const loaded = await loadCustomer(store);
-        if (loaded.kind !== 'loaded') {
-          return loaded;
+        if (loaded.kind === 'dropped') {
+          return { kind: 'signedOut' };
         }
-        await trackSuccess({ response, values, user: loaded.user, prevTrackId });
+        const user = loaded.kind === 'done' ? loaded.answer.user : undefined;
+        if (!user?.email) {
+          return { kind: 'failed' };
+        }
+        await trackSuccess({ response, values, user, prevTrackId });
         return { kind: 'signedIn' };
       };
 
       store.dispatch(showLoader(true));
-      let outcome: Outcome;
+      let outcome: Entry;
       try {
         outcome = await enter();
       } finally {
@@ -154,7 +134,9 @@ export const useAuth = ({ network = DEFAULT_PROVIDER, type, onSuccess, onError }
           reportSuccess();
           break;
         case 'registration':
-          store.dispatch(signIn.creators.setRegistration(values));
+          if (getIsHere()) {
+            store.dispatch(signIn.creators.setRegistration(values));
+          }
           break;
         case 'refused':
           trackFailure({ error: outcome.message, values });
@@ -165,13 +147,10 @@ export const useAuth = ({ network = DEFAULT_PROVIDER, type, onSuccess, onError }
           store.dispatch(showNotice({ title: t('defaultError') }));
           break;
         case 'failed':
-          // Without tokens, the effect that watches `error` has already given up.
-          if (selectAccessToken(store.getState())) {
-            giveUp(store);
-          }
+          giveUp(store);
           break;
       }
     },
-    [store, trackSuccess, trackFailure],
+    [store, beginVisit, trackSuccess, trackFailure],
   );
 };

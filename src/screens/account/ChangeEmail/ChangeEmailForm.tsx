@@ -12,14 +12,11 @@ import { IconSection } from '@/ui/IconSection/IconSection';
 import { StepPicture } from '@/ui/StepPicture/StepPicture';
 import { StyledModal } from '@/ui/StyledModal/StyledModal';
 
-type Props = {
-  form: FormStore<{ email: string }>;
-  inputRef: Ref<TextInputInstance>;
-  isLoading: boolean;
-};
+type Props = { form: FormStore<{ email: string }>; inputRef: Ref<TextInputInstance> };
 
-export function ChangeEmailForm({ form, inputRef, isLoading }: Props) {
+export function ChangeEmailForm({ form, inputRef }: Props) {
   const isReady = useFormState(form, ({ isDirty, isValid }) => isDirty && isValid);
+  const isSubmitting = useFormState(form, state => state.isSubmitting);
   return (
     <StyledModal>
       <IconSection Icon={Picture} title={t('changeEmail.title')} style={styles.section} />
@@ -29,13 +26,12 @@ export function ChangeEmailForm({ form, inputRef, isLoading }: Props) {
             field={form.field('email')}
             innerRef={inputRef}
             autoFocus={IS_IOS}
-            disabled={isLoading}
+            disabled={isSubmitting}
           />
         </DarkField>
       </Form>
       <SubmitButton
         form={form}
-        isLoading={isLoading}
         type={isReady ? 'primary' : 'dimmedDarkDisabled'}
         fullyDisabled={!isReady}
       >

@@ -1,7 +1,9 @@
 import { act, fireEvent } from '@testing-library/react-native';
 import { navigator } from '@/routes/service';
 import { auth } from '@/state/account/auth';
+import { forgotPassword } from '@/state/account/forgotPassword';
 import { aCustomer } from '../../../../service/builders/aCustomer';
+import { hold } from '../../../../test/hold';
 import { openScreen } from '../../../../test/openScreen';
 import { eventually } from '../../../../test/startApp';
 import ForgotPassword from '.';
@@ -22,4 +24,28 @@ test('who asks for a letter, follows its link and chooses a password is signed i
     expect(auth.selectors.selectEmail(app.store.getState())).toBe('ada@shop.test'),
   );
   expect(account.password).toBe('long enough');
+});
+
+test('a letter that is confirmed late does not end the choice of a new password', async () => {
+  const { service, ...app } = await openScreen(<ForgotPassword />, {
+    route: 'ForgotPassword',
+    over: ['Feed'],
+    blankRoutes: ['Feed'],
+  });
+  service.world.accounts.add(aCustomer({ email: 'ada@shop.test' }));
+  const answer = hold({ service }, 'POST /api/auth/forgot');
+  fireEvent.changeText(app.getByLabelText('Email'), 'ada@shop.test');
+  fireEvent.press(app.getByText('Reset Password'));
+  await eventually(() => expect(service.requestsTo('POST /api/auth/forgot')).toHaveLength(1));
+  // From an earlier letter.
+  act(() => navigator.setParams({ token: 'token' }));
+  await app.findByLabelText('New Password');
+  await act(async () => answer());
+  await eventually(() =>
+    expect(forgotPassword.selectors.selectValues(app.store.getState())).toEqual({
+      email: 'ada@shop.test',
+    }),
+  );
+  expect(navigator.getCurrentRoute()?.name).toBe('ForgotPassword');
+  expect(app.getByLabelText('New Password')).toBeVisible();
 });

@@ -5,6 +5,7 @@ import { getIsResponseOk } from '@/api/responses';
 import { EmailField } from '@/components/account/EmailField/EmailField';
 import { EMAIL_INVALID_ERROR } from '@/config/formFields';
 import { EMAIL_VALIDATOR } from '@/hooks/account/signIn/validators';
+import { useVisit } from '@/hooks/core/send';
 import { useAction, useAppSelector } from '@/hooks/core/store';
 import { useNotification } from '@/hooks/shell/notices';
 import { t } from '@/i18n/t';
@@ -30,6 +31,7 @@ export function ForgotPasswordEmailStep({ goNext }: { goNext: () => void }) {
     track(ACTION_NAMES.FORGOT_PASSWORD_LOADED);
   }, []);
   const { show } = useNotification();
+  const beginVisit = useVisit();
   const setValues = useAction(forgotPassword.creators.setValues);
   const typedBefore = useAppSelector(signIn.selectors.selectEmail);
 
@@ -39,7 +41,11 @@ export function ForgotPasswordEmailStep({ goNext }: { goNext: () => void }) {
     validateOnMount: typedBefore !== '',
     onSubmit: async values => {
       const body = { email: values.email.toLowerCase() };
+      const getIsHere = beginVisit();
       const response = await requestEmail(body);
+      if (!getIsHere()) {
+        return;
+      }
       if (getIsResponseOk(response)) {
         trackTapped(VALIDATION_ERRORS.NONE);
         track(ACTION_NAMES.FORGOT_PASSWORD_EMAIL_SENT);

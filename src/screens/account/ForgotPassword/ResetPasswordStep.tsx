@@ -5,6 +5,7 @@ import { LOGIN_AUTH_TYPE } from '@/hooks/account/session/constants';
 import { useAuth } from '@/hooks/account/session/useAuth';
 import { NEW_PASSWORD_VALIDATOR } from '@/hooks/account/signIn/validators';
 import { useNavigation, useNavigationParam } from '@/hooks/core/navigation';
+import { useVisit } from '@/hooks/core/send';
 import { useAppSelector } from '@/hooks/core/store';
 import { useNotification } from '@/hooks/shell/notices';
 import { t } from '@/i18n/t';
@@ -23,6 +24,7 @@ import { getErrorMessage } from '@/utils/errors';
 export function ResetPasswordStep() {
   const { goBack, navigate } = useNavigation();
   const { show } = useNotification();
+  const beginVisit = useVisit();
   const token = useNavigationParam('ForgotPassword', 'token') ?? '';
   const { email } = useAppSelector(forgotPassword.selectors.selectValues);
   const authenticate = useAuth({ type: LOGIN_AUTH_TYPE });
@@ -38,7 +40,11 @@ export function ResetPasswordStep() {
     initialValues: { password: '' },
     rules: { password: NEW_PASSWORD_VALIDATOR },
     onSubmit: async ({ password }) => {
+      const getIsHere = beginVisit();
       const response = await resetPassword({ password, token });
+      if (!getIsHere()) {
+        return;
+      }
       if (!getIsResponseOk(response)) {
         show({ title: getErrorMessage(response, t('resetPassword.error')) });
       } else if (email) {
