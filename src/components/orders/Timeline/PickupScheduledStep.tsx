@@ -1,6 +1,7 @@
+import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
-import { useSend } from '@/hooks/core/send';
-import { useAction, useGetState, useSelectorFor } from '@/hooks/core/store';
+import { useAction, useAppSelector, useSelectorFor } from '@/hooks/core/store';
+import { useEvent } from '@/hooks/core/useEvent';
 import { useNotification } from '@/hooks/shell/notices';
 import { t } from '@/i18n/t';
 import { order } from '@/state/orders/order';
@@ -20,6 +21,7 @@ export function PickupScheduledStep(props: StepProps) {
   const day = format(useSelectorFor(order.selectors.selectPickUpDate, orderId), DAY_FORMAT);
   const time = useSelectorFor(order.selectors.selectPickUpTime, orderId);
   const hours = PICK_UP_TIME_INTERVALS.find(({ value }) => value === time)?.label;
+  useRefreshOnMissedPickup(orderId);
   return (
     <OrderTimelineStep
       title={t('orderTimeline.pickupScheduled')}
@@ -42,23 +44,29 @@ export function PickupScheduledStep(props: StepProps) {
   );
 }
 
-function PickupMissedButton({ orderId }: { orderId: string }) {
-  const report = useSend(pickupMissed.creators.fetch);
+function useRefreshOnMissedPickup(orderId: string) {
   const fetchOrder = useAction(order.creators.fetch);
-  const getState = useGetState();
+  const reset = useAction(pickupMissed.creators.reset);
   const { show } = useNotification();
-  const isOffered = useSelectorFor(order.selectors.selectShowPickupMissedButton, orderId);
-
-  const press = async () => {
-    const reported = report({ data: orderId });
-    // It waits for the report.
+  const isReported = useAppSelector(pickupMissed.selectors.selectSuccess);
+  const refresh = useEvent(() => {
     fetchOrder({ data: { orderId } });
-    if ((await reported).kind === 'done' && pickupMissed.selectors.selectSuccess(getState())) {
-      show({ title: t('orderTimeline.boxPickupStatusUpdated') });
+    reset();
+    show({ title: t('orderTimeline.boxPickupStatusUpdated') });
+  });
+  // Also at mount: a report that was answered after the screen was left must not stay set.
+  useEffect(() => {
+    if (isReported) {
+      refresh();
     }
-  };
+  }, [isReported]);
+}
+
+function PickupMissedButton({ orderId }: { orderId: string }) {
+  const report = useAction(pickupMissed.creators.fetch);
+  const isOffered = useSelectorFor(order.selectors.selectShowPickupMissedButton, orderId);
   return isOffered ? (
-    <DebouncedStepButton onPress={press} style={styles.button}>
+    <DebouncedStepButton onPress={() => report({ data: orderId })} style={styles.button}>
       {t('orderTimeline.boxNotPickedUp')}
     </DebouncedStepButton>
   ) : null;

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
-import { useActions, useAppSelector, useGetState } from '@/hooks/core/store';
+import { useSend } from '@/hooks/core/send';
+import { useAction, useGetState } from '@/hooks/core/store';
 import { useCloseScreen } from '@/hooks/core/useCloseScreen';
 import { useNotification } from '@/hooks/shell/notices';
 import { t } from '@/i18n/t';
@@ -21,19 +22,19 @@ export default function EditSizes() {
   const getState = useGetState();
   const close = useCloseScreen();
   const { show } = useNotification();
-  const [save, fetchCustomer] = useActions([updateSizes.creators.fetch, auth.creators.fetch]);
+  const save = useSend(updateSizes.creators.fetch);
+  const fetchCustomer = useAction(auth.creators.fetch);
   const [initialValues] = useState(() => selectStartingValues(getState()));
   const form = useForm({
     initialValues,
-    onSubmit: values =>
-      save({
-        data: toSizesBody(values),
-        onSuccess: () => {
-          fetchCustomer();
-          close();
-        },
-        onError: error => show({ title: getErrorMessage(error, t('editProfile.error')) }),
-      }),
+    onSubmit: async values => {
+      const outcome = await save({ data: toSizesBody(values), onSuccess: () => fetchCustomer() });
+      if (outcome.kind === 'done') {
+        close();
+      } else if (outcome.kind === 'failed') {
+        show({ title: getErrorMessage(outcome.failure, t('editProfile.error')) });
+      }
+    },
   });
   return (
     <KeyboardAvoidingView style={styles.screen}>
@@ -52,11 +53,10 @@ function EditSizesSaveButton({ form }: { form: Form<Values> }) {
       hasChanges(values, initialValues) && isValid && !status.isInvalid,
   );
   const isSubmitting = useFormState(form, state => state.isSubmitting);
-  const isSaving = !!useAppSelector(updateSizes.selectors.selectLoading);
   return (
     <HeaderTextButton
       disabled={!canSave}
-      isLoading={isSubmitting || isSaving}
+      isLoading={isSubmitting}
       onPress={() => {
         Keyboard.dismiss();
         form.submit();

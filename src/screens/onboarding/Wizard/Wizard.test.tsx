@@ -43,7 +43,7 @@ const valueIn = (id: string) => screen.getByTestId(id).props.value;
 const nextButton = () => screen.getByTestId('stepSubmitButton');
 const pressNext = async () => {
   await eventually(() => expect(nextButton()).toBeEnabled());
-  await act(async () => fireEvent.press(nextButton()));
+  await act(async () => void fireEvent.press(nextButton()));
 };
 const goOnTo = async (title: string) => {
   await pressNext();
@@ -224,7 +224,7 @@ test('a street that was corrected stays so in both steps', async () => {
   expect(bodiesOf(PROFILE).at(-1)).toMatchObject({ residences: [{ area: '14 Main St' }] });
 });
 
-test('a step whose update is refused, or replaced by another, can be sent again', async () => {
+test('a step whose update is refused can be sent again, and one that hangs goes with the next', async () => {
   const { service, store, getNotice, bodiesOf } = await open(NAMED);
   type('addressInput', '12 Main St');
   service.answer(PROFILE, { status: 400, body: { message: 'Not now' }, times: 1 });
@@ -236,7 +236,7 @@ test('a step whose update is refused, or replaced by another, can be sent again'
   await eventually(() => expect(bodiesOf(PROFILE)).toHaveLength(2));
   expect(nextButton()).toBeDisabled();
   act(() => void store.dispatch(updateMe.creators.fetch({ data: { feedPreference: 'for-men' } })));
-  await goOnTo('Verify Your Shipping Address');
+  await screen.findByText('Verify Your Shipping Address');
   expect(valueIn('addressInput')).toBe('12 Main St');
 });
 

@@ -1,5 +1,6 @@
 import { useUpdateMe } from '@/hooks/account/updateMe';
-import { useActions, useGetState } from '@/hooks/core/store';
+import { useSend } from '@/hooks/core/send';
+import { useAction, useGetState } from '@/hooks/core/store';
 import { updateSizes } from '@/state/account/updateSizes';
 import { JEANS_SIZE_STEP } from '@/state/account/wizardSteps';
 import { type StepValues, wizard } from '@/state/onboarding/wizard';
@@ -9,36 +10,27 @@ import { useTrackNextStep } from './tracking';
 
 const { selectStep, selectClothingSizes, selectJeansSizeUnit } = wizard.selectors;
 
-/**
- * Stores a step's values and sends the profile; the next step follows once the server has it. The
- * form does not wait for that: the request may be replaced by another and then never reports back.
- */
+/** Stores a step's values and sends the profile; the next step follows once the server has it. */
 export function useFormSubmit() {
   const getState = useGetState();
   const updateMe = useUpdateMe();
-  const onSuccess = useGoToNextStep();
+  const sendSizes = useSend(updateSizes.creators.fetch);
+  const setStepValues = useAction(wizard.creators.setStepValues);
+  const goToNextStep = useGoToNextStep();
   const trackNextStep = useTrackNextStep();
-  const [setStepValues, sendSizes] = useActions([
-    wizard.creators.setStepValues,
-    updateSizes.creators.fetch,
-  ]);
 
-  return (values: StepValues) => {
-    const step = selectStep(getState());
-    // The wizard was left while the phone's code was being sent.
-    if (!step) return;
+  return async (values: StepValues) => {
     setStepValues(values);
     trackNextStep(values);
 
     const state = getState();
-    if (step === JEANS_SIZE_STEP) {
-      const data = {
-        clothingSizes: selectClothingSizes(state),
-        sizing: selectJeansSizeUnit(state),
-      };
-      sendSizes({ data, onSuccess });
-    } else {
-      updateMe(selectProfileUpdate(state), { onSuccess });
-    }
+    const sizes = {
+      clothingSizes: selectClothingSizes(state),
+      sizing: selectJeansSizeUnit(state),
+    };
+    const { kind } = await (selectStep(state) === JEANS_SIZE_STEP
+      ? sendSizes({ data: sizes })
+      : updateMe(selectProfileUpdate(state)));
+    if (kind === 'done') goToNextStep();
   };
 }

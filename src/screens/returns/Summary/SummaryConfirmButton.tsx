@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { useOnChange } from '@/hooks/core/lifecycle';
 import { useNavigation } from '@/hooks/core/navigation';
-import { useSend } from '@/hooks/core/send';
-import { useActions, useGetState } from '@/hooks/core/store';
+import { useActions, useAppSelector, useGetState } from '@/hooks/core/store';
 import { useOrderId, useOrderSelector } from '@/hooks/orders/useOrderSelector';
 import { useTrackCheckout } from '@/hooks/returns/useTrackCheckout';
 import { useShowAppReviewUtils } from '@/hooks/shell/appReview';
@@ -14,45 +14,41 @@ import { feedback } from '@/state/returns/feedback';
 import { orderKeepAll, sendFeedback } from '@/state/returns/requests';
 import { ACCESSIBILITY } from '@/theme/ids';
 import { Button } from '@/ui/Button/Button';
+import { selectIsOrderChanging } from './selectIsOrderChanging';
 
-const { selectIsCC, selectItemLoading, selectWaitingForPayment } = order.selectors;
-const { selectKeepsAll } = feedback.selectors;
+const { selectKeepsAllItems, selectIsCC, selectItemError } = order.selectors;
 
 /** Pays for a box of which nothing goes back, or leads on to the return. */
 export function SummaryConfirmButton() {
   const orderId = useOrderId();
   const getState = useGetState();
   const { navigate } = useNavigation();
-  const { keepAll, isPaying } = useKeepAll();
-  const keepsAll = useOrderSelector(selectKeepsAll);
+  const { keepAll, isLoading } = useKeepAll();
+  const keepsAll = useOrderSelector(selectKeepsAllItems);
   const isByCard = useOrderSelector(selectIsCC);
-  // Left during its payment, the box can be opened again.
-  const isPaid = !!useOrderSelector(selectWaitingForPayment);
 
   const confirm = () => {
     const state = getState();
-    // Until the server has answered the feedback, nobody knows what is to be paid.
+    // Until the server has answered the feedback, a box with returns still reads as kept in full.
     if (!sendFeedback.selectors.selectIsAnswered(state)) {
       return;
     }
-    if (isPaid) {
-      navigate('VirtualCloset');
-    } else if (!selectKeepsAll(state, orderId)) {
+    if (!selectKeepsAllItems(state, orderId)) {
       navigate('ReturnMethod', { orderId });
     } else if (!orderKeepAll.selectors.selectLoading(state)) {
-      void keepAll();
+      keepAll();
     }
   };
   return (
     <Button
       size="large"
       testID={ACCESSIBILITY.SummaryContinueButton}
-      disabled={useOrderSelector(selectItemLoading)}
-      isLoading={isPaying}
+      disabled={useOrderSelector(selectIsOrderChanging)}
+      isLoading={isLoading}
       onPress={confirm}
       style={styles.button}
     >
-      {t(keepsAll && isByCard && !isPaid ? 'summary.confirmAndPay' : 'summary.confirm')}
+      {t(keepsAll && isByCard ? 'summary.confirmAndPay' : 'summary.confirm')}
     </Button>
   );
 }
@@ -62,32 +58,40 @@ const useKeepAll = () => {
   const { navigate } = useNavigation();
   const trackCheckout = useTrackCheckout();
   const { showRate } = useShowAppReviewUtils();
-  const pay = useSend(orderKeepAll.creators.fetch);
-  const fetchOrders = useSend(activeOrders.creators.fetch);
-  const [fetchUser, resetFeedback] = useActions([auth.creators.fetch, feedback.creators.reset]);
-  const [isPaying, setIsPaying] = useState(false);
+  const [send, fetchUser, fetchOrders, resetFeedback] = useActions([
+    orderKeepAll.creators.fetch,
+    auth.creators.fetch,
+    activeOrders.creators.fetch,
+    feedback.creators.reset,
+  ]);
+  const [isLoading, setIsLoading] = useState(false);
+  const orderError = useOrderSelector(selectItemError);
+  useOnChange(orderError, () => orderError && setIsLoading(false));
+  // A changed quantity drops the request without an outcome.
+  const isSending = useAppSelector(sendFeedback.selectors.selectLoading);
+  useOnChange(isSending, () => isSending && setIsLoading(false));
 
-  const keepAll = async () => {
-    setIsPaying(true);
-    const payment = pay({
+  const leave = () => {
+    setIsLoading(false);
+    resetFeedback();
+    navigate('VirtualCloset');
+    showRate();
+  };
+  const keepAll = () => {
+    setIsLoading(true);
+    send({
       data: { orderId },
       showErrorNotification: true,
+      onError: () => setIsLoading(false),
       onSuccess: () => {
         trackCheckout();
         fetchUser();
-        resetFeedback();
+        // The box is settled, whether or not the list can be read again.
+        fetchOrders({ onSuccess: leave, onError: leave });
       },
     });
-    // The list waits for the payment, and tells how the box stands whatever came of that.
-    const list = fetchOrders();
-    // The box is settled, whether or not the list can be read again.
-    if ((await payment).kind === 'done' && (await list).kind !== 'dropped') {
-      navigate('VirtualCloset');
-      showRate();
-    }
-    setIsPaying(false);
   };
-  return { keepAll, isPaying };
+  return { keepAll, isLoading };
 };
 
 const styles = StyleSheet.create({ button: { marginTop: 24 } });

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { Residence } from '@/api/records/user';
 import { findAddress } from '@/components/onboarding/address/findAddress';
-import { useSaveProfile } from '@/hooks/account/updateMe';
+import { useUpdateMe } from '@/hooks/account/updateMe';
 import { useNavigationParam } from '@/hooks/core/navigation';
 import { useAppSelector, useGetState } from '@/hooks/core/store';
 import { useCloseScreen } from '@/hooks/core/useCloseScreen';
@@ -23,7 +23,7 @@ export default function AddAddress() {
   const context = useNavigationParam('AddAddress', 'context');
   const addresses = useAppSelector(auth.selectors.selectAddresses);
   const getState = useGetState();
-  const save = useSaveProfile();
+  const save = useUpdateMe();
   const close = useCloseScreen();
 
   const [opened] = useState(index === undefined ? undefined : addresses[index]);
@@ -36,12 +36,14 @@ export default function AddAddress() {
   const form = useForm({
     initialValues,
     rules: addressFormSchema,
-    onSubmit: values => {
+    onSubmit: async values => {
       const stored = auth.selectors.selectAddresses(getState());
-      return save(mapValuesToResidences(values, stored, findPlace(stored, values)), () => {
+      const change = mapValuesToResidences(values, stored, findPlace(stored, values));
+      const { kind } = await save(change);
+      if (kind === 'done') {
         trackAddAddress(context);
         close();
-      });
+      }
     },
   });
   const { remove, isRemoving } = useRemoveAddress(stored =>

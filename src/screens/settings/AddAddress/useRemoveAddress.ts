@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { Residence } from '@/api/records/user';
-import { useSaveProfile } from '@/hooks/account/updateMe';
+import { useUpdateMe } from '@/hooks/account/updateMe';
 import { useNavigation } from '@/hooks/core/navigation';
 import { useGetState } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
@@ -11,13 +11,10 @@ import { auth } from '@/state/account/auth';
 export const useRemoveAddress = (findPlace: (stored: readonly Residence[]) => number) => {
   const navigation = useNavigation();
   const getState = useGetState();
-  const save = useSaveProfile();
+  const save = useUpdateMe();
   const [isRemoving, setIsRemoving] = useState(false);
 
   const showList = () => {
-    if (!navigation.isFocused()) {
-      return;
-    }
     if (navigation.getState()?.routes.some(({ name }) => name === 'Shipping')) {
       navigation.navigate('Shipping');
     } else {
@@ -44,8 +41,11 @@ export const useRemoveAddress = (findPlace: (stored: readonly Residence[]) => nu
       return;
     }
     setIsRemoving(true);
-    await save({ residences: stored.toSpliced(place, 1) }, showList);
+    const { kind } = await save({ residences: stored.toSpliced(place, 1) });
     setIsRemoving(false);
+    if (kind === 'done') {
+      showList();
+    }
   };
 
   return { remove, isRemoving };

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useSaveProfile } from '@/hooks/account/updateMe';
+import { useUpdateMe } from '@/hooks/account/updateMe';
 import { useAppSelector, useGetState } from '@/hooks/core/store';
 import { useCloseScreen } from '@/hooks/core/useCloseScreen';
 import { t } from '@/i18n/t';
@@ -12,14 +12,19 @@ import { getInitialValues, toMeasurements } from './values';
 
 export default function BodyMeasurements() {
   const getState = useGetState();
-  const save = useSaveProfile(t('editProfile.updateSuccess'));
+  const save = useUpdateMe(t('editProfile.updateSuccess'));
   const close = useCloseScreen();
   const stored = useAppSelector(auth.selectors.selectMeasurements);
   const [initialValues] = useState(() => getInitialValues(getState()));
   const form = useForm({
     initialValues,
     rules: schema,
-    onSubmit: values => save({ measurements: toMeasurements(values, stored) }, close),
+    onSubmit: async values => {
+      const { kind } = await save({ measurements: toMeasurements(values, stored) });
+      if (kind === 'done') {
+        close();
+      }
+    },
   });
   return (
     <BodyMeasurementsLayout

@@ -56,7 +56,7 @@ test('a save that ends after the customer has left closes nothing else', async (
   expect(currentRoute()).toBe('Profile');
 });
 
-test('a birthday is saved at once, and ends a save whose place it takes', async () => {
+test('a birthday is saved at once, together with a save that hangs', async () => {
   const { service, saved } = await openEditor();
   service.answer(SAVE_PROFILE, { connection: 'endless', status: 200, times: 1 });
   type('EditProfileBio', 'Hello');
@@ -65,7 +65,7 @@ test('a birthday is saved at once, and ends a save whose place it takes', async 
   const birthday = new Date(1994, 2, 7, 12);
   await pickBirthday(birthday);
   await screen.findByDisplayValue('07 Mar 1994');
-  expect(saved()[1]).toEqual({ dateOfBirth: birthday.toISOString() });
+  expect(saved()[1]).toEqual({ ...Object(saved()[0]), dateOfBirth: birthday.toISOString() });
   await screen.findByRole('button', { name: 'Save', busy: false });
 });
 

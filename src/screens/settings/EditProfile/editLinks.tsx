@@ -56,7 +56,11 @@ export function BirthdayPicker() {
       value: Number.isNaN(stored.getTime()) ? LATEST_BIRTHDAY : stored,
       minDate: EARLIEST_BIRTHDAY,
       maxDate: LATEST_BIRTHDAY,
-      onChange: (_, date) => date && update({ dateOfBirth: date.toISOString() }),
+      onChange: (_, date) => {
+        if (date) {
+          update({ dateOfBirth: date.toISOString() });
+        }
+      },
     });
   };
   return (

@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import { StyleSheet } from 'react-native';
-import { useSaveProfile } from '@/hooks/account/updateMe';
+import { useUpdateMe } from '@/hooks/account/updateMe';
 import { useMountEffect, useOnChange } from '@/hooks/core/lifecycle';
 import { useOnFocus } from '@/hooks/core/navigation';
 import { usePreload } from '@/hooks/core/preload';
@@ -18,17 +18,7 @@ import { ScreenHeader } from '@/ui/ScreenHeader/ScreenHeader';
 import { AvatarEditor } from './AvatarEditor';
 import { DeleteAccount } from './DeleteAccount';
 import { EditProfileForm } from './EditProfileForm';
-import { selectIsAvatarChanging } from './useLoading';
 import { makeSchema, toProfileChange, toValues } from './values';
-
-/** An answer from before a running change of the picture would bring the old one back. */
-const useRefetchUser = () => {
-  const fetchUser = useAction(auth.creators.fetch);
-  const isAvatarChanging = useAppSelector(selectIsAvatarChanging);
-  useMountEffect(() => {
-    if (!isAvatarChanging) fetchUser();
-  });
-};
 
 /** Each check of a phone number starts by asking for the number. */
 const useResetPhoneCheck = () => {
@@ -42,17 +32,23 @@ const useResetPhoneCheck = () => {
 
 export default function EditProfile() {
   usePreload(['BodyMeasurements', 'BeautyPreferences']);
-  useRefetchUser();
+  const fetchUser = useAction(auth.creators.fetch);
+  useMountEffect(() => fetchUser());
   useResetPhoneCheck();
 
-  const save = useSaveProfile();
+  const save = useUpdateMe();
   const close = useCloseScreen();
   const user = useAppSelector(auth.selectors.selectUser);
   const stored = useMemo(() => toValues(user), [user]);
   const form = useForm({
     initialValues: stored,
     rules: makeSchema(stored),
-    onSubmit: values => save(toProfileChange(values, user), close),
+    onSubmit: async values => {
+      const { kind } = await save(toProfileChange(values, user));
+      if (kind === 'done') {
+        close();
+      }
+    },
   });
   useRefill(form, stored);
 

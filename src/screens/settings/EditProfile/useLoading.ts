@@ -5,7 +5,7 @@ import { removeAvatar } from '@/state/account/removeAvatar';
 import { updateAvatar } from '@/state/account/updateAvatar';
 import type { AppState } from '@/state/kit';
 
-export const selectIsAvatarChanging = (state: AppState) =>
+const selectIsAvatarChanging = (state: AppState) =>
   !!(updateAvatar.selectors.selectLoading(state) || removeAvatar.selectors.selectLoading(state));
 
 /** The avatar is loading from the start of a change until its new picture can be shown. */

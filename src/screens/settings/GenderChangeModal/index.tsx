@@ -1,7 +1,7 @@
 import { useNavigationParam } from '@/hooks/core/navigation';
-import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useSend } from '@/hooks/core/send';
+import { useAppSelector } from '@/hooks/core/store';
 import { useCloseScreen } from '@/hooks/core/useCloseScreen';
-import { useNotification } from '@/hooks/shell/notices';
 import { t } from '@/i18n/t';
 import { updateGender } from '@/state/account/updateGender';
 import { GenderChangeView } from './GenderChangeView';
@@ -10,19 +10,18 @@ import { GenderChangeView } from './GenderChangeView';
 export default function GenderChangeModal() {
   const gender = useNavigationParam('GenderChangeModal', 'gender');
   const close = useCloseScreen();
-  const { show } = useNotification();
-  const send = useAction(updateGender.creators.fetch);
+  const send = useSend(updateGender.creators.fetch);
   const isLoading = useAppSelector(updateGender.selectors.selectLoading) ?? false;
 
-  const onSuccess = () => {
-    close();
-    show({ title: t('genderChange.success') });
+  const confirm = async () => {
+    if (!gender) {
+      return;
+    }
+    const successNotification = { title: t('genderChange.success') };
+    const { kind } = await send({ data: { gender }, successNotification });
+    if (kind === 'done') {
+      close();
+    }
   };
-  return (
-    <GenderChangeView
-      isLoading={isLoading}
-      onConfirm={() => gender && send({ data: { gender }, onSuccess })}
-      onCancel={close}
-    />
-  );
+  return <GenderChangeView isLoading={isLoading} onConfirm={confirm} onCancel={close} />;
 }

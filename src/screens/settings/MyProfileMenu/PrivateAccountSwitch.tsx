@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useSaveProfile } from '@/hooks/account/updateMe';
+import { useUpdateMe } from '@/hooks/account/updateMe';
 import { useAppSelector } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
 import { trackPrivacySwitched } from '@/hooks/shell/tracking';
@@ -12,7 +12,7 @@ import { ToggleSwitch } from '@/ui/ToggleSwitch/ToggleSwitch';
 import { ProfileMenuItem } from './ProfileMenuItem';
 
 export function PrivateAccountSwitch() {
-  const save = useSaveProfile();
+  const save = useUpdateMe();
   const isPublic = useAppSelector(auth.selectors.selectIsPublic);
   // Only while the server is asked: after a refusal the switch must not say "private".
   const [saving, setSaving] = useState<boolean>();

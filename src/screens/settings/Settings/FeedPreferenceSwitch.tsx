@@ -1,7 +1,6 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { FeedPreference } from '@/api/records/post';
-import { useSaveProfile } from '@/hooks/account/updateMe';
+import { useUpdateMe } from '@/hooks/account/updateMe';
 import { useAppSelector } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
 import { auth } from '@/state/account/auth';
@@ -15,17 +14,11 @@ const options: readonly Option<FeedPreference>[] = [
 ];
 
 export function FeedPreferenceSwitch() {
-  const save = useSaveProfile(t('editProfile.updateSuccess'));
-  const stored = useAppSelector(auth.selectors.selectFeedPreference);
-  // A refetch of the customer that lands during the save still holds the old choice.
-  const [saving, setSaving] = useState<FeedPreference>();
-  const selected = saving ?? stored;
-
-  const choose = async (feedPreference: FeedPreference) => {
+  const save = useUpdateMe(t('editProfile.updateSuccess'));
+  const selected = useAppSelector(auth.selectors.selectFeedPreference);
+  const choose = (feedPreference: FeedPreference) => {
     if (feedPreference !== selected) {
-      setSaving(feedPreference);
-      await save({ feedPreference });
-      setSaving(undefined);
+      save({ feedPreference });
     }
   };
 

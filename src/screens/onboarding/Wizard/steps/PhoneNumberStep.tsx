@@ -1,12 +1,11 @@
 import { useEffect } from 'react';
 import { useSendVerificationCode } from '@/hooks/account/phoneVerification/sendCode';
 import { useTrackVerifyPhoneLoaded } from '@/hooks/account/phoneVerification/tracking';
-import { useAction, useAppSelector, useGetState } from '@/hooks/core/store';
+import { useAction, useAppSelector } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { phoneCredentials } from '@/state/account/phoneCredentials';
 import { updateMe } from '@/state/account/updateMe';
-import { PHONE_NUMBER_STEP } from '@/state/account/wizardSteps';
 import { wizard } from '@/state/onboarding/wizard';
 import { COLORS } from '@/theme/colors';
 import { TEST_IDS } from '@/theme/ids';
@@ -28,18 +27,14 @@ const { selectPhoneNumberWithoutCountryCode, selectResendingAllowed } = phoneCre
 /** Has a code texted to the number; the wizard's own form is submitted once that is done. */
 export function PhoneNumberStep() {
   useTrackVerifyPhoneLoaded({ isEditStep: true, context });
-  const getState = useGetState();
   const wizardForm = useWizardForm();
   const sentTo = useAppSelector(selectPhoneNumberWithoutCountryCode);
   const typed = useAppSelector(state => wizard.selectors.selectStepValues(state).phoneNumber);
-  const handleSuccess = () => {
-    if (wizard.selectors.selectStep(getState()) === PHONE_NUMBER_STEP) wizardForm.submit();
-  };
   const form = useForm({
     initialValues: { phoneNumber: sentTo || typed || '' },
     rules: phoneValidationSchema,
     validateOnMount: true,
-    onSubmit: useSendVerificationCode({ context, handleSuccess }),
+    onSubmit: useSendVerificationCode({ context, handleSuccess: wizardForm.submit }),
   });
 
   const field = form.field('phoneNumber');
