@@ -43,10 +43,13 @@ const getFrame = (height: number, page: number) => ({
   contentOffset: { x: 0, y: page * height },
 });
 
-type PageProps = { top: number; height: number; children: ReactElement };
+type PageProps = { top: number; height: number; isInFront: boolean; children: ReactElement };
 
-const Page = memo(({ top, height, children }: PageProps) => (
-  <View style={[styles.page, { top, height }]}>{children}</View>
+/** Else VoiceOver would lead from look to look, and never out of the deck. */
+const Page = memo(({ top, height, isInFront, children }: PageProps) => (
+  <View aria-hidden={!isInFront} collapsable={false} style={[styles.page, { top, height }]}>
+    {children}
+  </View>
 ));
 
 /** React Native's own paging: it follows fingers and flicks as each phone does everywhere. */
@@ -54,11 +57,16 @@ export const VerticalPager = ({ ref, initialPage, testID, children, ...events }:
   const view = useRef<ScrollViewInstance>(null);
   // Most decks fill the window. Another height is measured before anything is on the screen.
   const [frame, setFrame] = useState(() => getFrame(Dimensions.get('window').height, initialPage));
+  const [front, setFront] = useState(initialPage);
   const [isEnabled, setEnabled] = useState(true);
   const { height } = frame;
   const lastPage = Math.max(children.length - 1, 0);
   const latest = useCurrentRef({
-    ...events,
+    onScrollStateChanged: events.onScrollStateChanged,
+    onPageSelected: (page: number) => {
+      setFront(page);
+      events.onPageSelected(page);
+    },
     height,
     lastPage,
     scrollTo: (y: number, animated: boolean) => view.current?.scrollTo({ y, animated }),
@@ -115,12 +123,12 @@ export const VerticalPager = ({ ref, initialPage, testID, children, ...events }:
         (page, index) =>
           // The deck only ever grows, and most of its pages are far away and empty.
           page.type !== Fragment && (
-            <Page key={page.key} top={index * height} height={height}>
+            <Page key={page.key} top={index * height} height={height} isInFront={index === front}>
               {page}
             </Page>
           ),
       ),
-    [children, height],
+    [children, height, front],
   );
   return (
     <ScrollView
