@@ -60,7 +60,7 @@ describe('a pickup', () => {
     await pressWhenReady(/^Time/);
     await pressWhenReady('1:00 PM - 6:00 PM', 'radio');
     service.answer(PICKUP, { ...REFUSED, status: 409, body: 'Busy', times: 2 });
-    service.answer(FETCH_ORDER, REFUSED);
+    service.answer(FETCH_ORDER, { ...REFUSED, times: 3 });
     for (const count of [1, 2, 3]) {
       await pressWhenReady('Confirm pick up');
       await eventually(() => expect(bodiesOf(PICKUP)).toHaveLength(count));
@@ -127,11 +127,12 @@ describe('a drop-off', () => {
     expect(openURL).toHaveBeenCalledWith(expect.stringContaining('Station%20Square'));
 
     service.answer(DROP_OFF, { ...REFUSED, body: { message: 'Closed today' } });
-    service.answer(FETCH_ORDER, REFUSED);
     await confirm();
     await eventually(() => expect(app.notice()).toMatchObject({ title: 'Closed today' }));
-    await confirm();
     await eventually(() => expect(bodiesOf(FETCH_ORDER)).toHaveLength(1));
+    service.answer(FETCH_ORDER, REFUSED);
+    await confirm();
+    await eventually(() => expect(bodiesOf(FETCH_ORDER)).toHaveLength(2));
     jest.clearAllMocks();
     await confirm();
     await isFinished(app);

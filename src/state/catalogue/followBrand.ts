@@ -9,6 +9,13 @@ import type { FetchTypes } from '../kit/fetchState';
 /** `myUserId`: whose list of followed brands the brand leaves at once. */
 export type BrandFollow = { brandId: string; myUserId?: string };
 
+/** The last tap counts. */
+const MANNERS = {
+  changes: ({ brandId }: BrandFollow) => `brandFollow/${brandId}`,
+  replaces: ['followBrand', 'unfollowBrand'],
+  records: ({ brandId }: BrandFollow) => [`brand/${brandId}`],
+};
+
 const makeBrandRefusedEpic = (types: FetchTypes) =>
   makeRefusedEpic(types, ({ brandId }: BrandFollow) => [
     { type: actionType('brand', 'fetch'), payload: { data: brandId } },
@@ -20,6 +27,7 @@ const follow = createFetchSlice('followBrand', {
       types,
       endpoint: ({ brandId }: BrandFollow) => requestFollow({ brandId }),
       schema: { brand: brandSchema },
+      ...MANNERS,
     }),
 });
 export const followBrand = {
@@ -33,6 +41,7 @@ const unfollow = createFetchSlice('unfollowBrand', {
       types,
       endpoint: ({ brandId }: BrandFollow) => requestUnfollow({ brandId }),
       schema: { brand: brandSchema },
+      ...MANNERS,
     }),
 });
 export const unfollowBrand = {

@@ -1,12 +1,31 @@
 import { getSizesWaitList, setSizesWaitList } from '@/api/endpoints/products';
 import type { ProductSizeRecord } from '@/api/records/product';
-import { type AppState, createFetchEpics, createFetchSlice } from '../kit';
+import {
+  type AppState,
+  actionType,
+  createFetchEpics,
+  createFetchSlice,
+  type ResultAction,
+} from '../kit';
+
+const getSubject = ({ sizelessSku }: { sizelessSku: string }) => `waitList/${sizelessSku}`;
 
 const NO_SIZES: readonly ProductSizeRecord[] = [];
 
 const slice = createFetchSlice('sizesWaitList', {
-  createEpics: types => createFetchEpics({ types, endpoint: getSizesWaitList }),
+  createEpics: types => createFetchEpics({ types, endpoint: getSizesWaitList, reads: getSubject }),
   getGroupKey: ({ sizelessSku }) => sizelessSku,
+  extendReducer: () => ({
+    [actionType('sizesWaitListRequest', 'setData')]: (
+      { data },
+      { request }: ResultAction<unknown, Parameters<typeof setSizesWaitList>[0]>,
+    ) => {
+      const { sizelessSku, sizes } = request.payload;
+      return {
+        data: { ...data, [sizelessSku]: { sizes: sizes.map(({ itemId: id }) => ({ id })) } },
+      };
+    },
+  }),
 });
 
 /** The sold-out sizes of each family that the customer waits for. */
@@ -26,6 +45,12 @@ export const sizesWaitList = {
 
 /** Tells the server which sizes of a family the customer waits for. */
 export const sizesWaitListRequest = createFetchSlice('sizesWaitListRequest', {
-  createEpics: types => createFetchEpics({ types, endpoint: setSizesWaitList }),
+  createEpics: types =>
+    createFetchEpics({
+      types,
+      endpoint: setSizesWaitList,
+      changes: getSubject,
+      replaces: ['sizesWaitListRequest'],
+    }),
   getGroupKey: ({ sizelessSku }) => sizelessSku,
 });

@@ -7,7 +7,12 @@ import { filters } from './filters';
 
 const slice = createFetchSlice('brandsFollowedBy', {
   createEpics: types =>
-    createFetchEpics({ types, endpoint: fetchBrandsFollowedBy, schema: { data: [brandSchema] } }),
+    createFetchEpics({
+      types,
+      endpoint: fetchBrandsFollowedBy,
+      schema: { data: [brandSchema] },
+      reads: 'brandFollow',
+    }),
   getGroupKey: ({ userId }) => userId,
   extendReducer: () => ({
     [unfollowBrand.types.FETCH]: ({ data }, { payload }: FetchAction<BrandFollow>) => {

@@ -18,6 +18,8 @@ const slice = createFetchSlice('activeOrders', {
       types,
       endpoint: fetchActiveOrders,
       schema: { data: [orderSchema] },
+      reads: 'orders',
+      // Orders also come and go without a request of the app, as while it waits for a payment.
       newestWins: true,
     }),
   extendReducer: () => ({

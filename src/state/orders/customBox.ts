@@ -11,6 +11,8 @@ const table = createTableSlice('customBox', {
       endpoint: fetchCustomBoxById,
       schema: { data: customBoxSchema },
       entity: true,
+      // A box says whether the customer has ordered it.
+      reads: 'orders',
     }),
 });
 

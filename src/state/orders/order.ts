@@ -2,6 +2,7 @@ import { createSelector } from 'reselect';
 import { fetchActiveOrder } from '@/api/endpoints/orders';
 import { orderSchema } from '../entities/schemas';
 import { type AppState, createFetchEpics, createTableSlice } from '../kit';
+import { getOrderSubject } from './orderChange';
 import { createOrderSelectors } from './orderSelectors';
 import { createProductsOrderSelectors } from './productsOrderSelectors';
 import { ORDER_WITH_CUSTOMER_STATUSES, PENDING_PAYMENTS_STATES } from './statuses';
@@ -9,7 +10,13 @@ import { ORDER_WITH_CUSTOMER_STATUSES, PENDING_PAYMENTS_STATES } from './statuse
 const table = createTableSlice('order', {
   schema: orderSchema,
   createEpics: types =>
-    createFetchEpics({ types, endpoint: fetchActiveOrder, schema: orderSchema, entity: true }),
+    createFetchEpics({
+      types,
+      endpoint: fetchActiveOrder,
+      schema: orderSchema,
+      entity: true,
+      reads: getOrderSubject,
+    }),
   getGroupKey: ({ orderId }) => orderId,
 });
 

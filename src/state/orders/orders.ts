@@ -10,6 +10,7 @@ const slice = createFetchSlice('orders', {
       endpoint: fetchOrders,
       schema: { data: [orderSchema] },
       fetchMore: true,
+      reads: 'orders',
     }),
 });
 

@@ -5,7 +5,12 @@ import { createListSelectors } from '../kit/listSelectors';
 
 const slice = createFetchSlice('searchKeptItems', {
   createEpics: types =>
-    createFetchEpics({ types, endpoint: search, schema: { data: [closetItemOrderSchema] } }),
+    createFetchEpics({
+      types,
+      endpoint: search,
+      schema: { data: [closetItemOrderSchema] },
+      reads: 'orders',
+    }),
 });
 
 /** What the customer kept of earlier boxes; with a text, what matches it. */

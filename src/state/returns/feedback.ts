@@ -73,6 +73,12 @@ export const feedback = {
     /** The `items` that `sendFeedback` sends. */
     selectFeedbackItems: createSelector(selectViews, views => views.map(toSent)),
     selectKeptProductIds,
+    /** Neither the server nor the customer has anything go back. */
+    selectKeepsAll: (state: AppState, orderId: OrderId) =>
+      order.selectors.selectKeepsAllItems(state, orderId) &&
+      selectViews(state, orderId).every(
+        ({ quantity = 1, keptQuantity }) => (keptQuantity ?? quantity) >= quantity,
+      ),
     selectKeepingCount: (state: AppState, orderId: OrderId) =>
       selectKeptProductIds(state, orderId).length,
     selectReturningCount: (state: AppState, orderId: OrderId) =>

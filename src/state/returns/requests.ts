@@ -1,6 +1,21 @@
 import * as endpoints from '@/api/endpoints/orders';
+import { CANCEL_ERROR } from '@/api/responses';
 import { orderSchema } from '../entities/schemas';
-import { type AppState, createFetchEpics, createFetchSlice } from '../kit';
+import { type AppState, createFetchEpics, createFetchSlice, makeRefusedEpic } from '../kit';
+import { order } from '../orders/order';
+import { findInOrder, getOrderSubject } from '../orders/orderChange';
+import { ORDER_STATUSES } from '../orders/statuses';
+import { feedback } from './feedback';
+import { DATE_LENGTH } from './pickup';
+
+type Feedback = Parameters<typeof endpoints.giveFeedback>[0];
+
+/** A changed quantity is sent without the ratings, which may not have arrived yet. */
+const addOlderAnswers = (older: Feedback, newer: Feedback): Feedback => {
+  const answers = new Map(older.data.items.map(item => [item.id, item]));
+  const items = newer.data.items.map(item => ({ ...answers.get(item.id), ...item }));
+  return { ...newer, data: { ...newer.data, items } };
+};
 
 const send = createFetchSlice('sendFeedback', {
   createEpics: types =>
@@ -8,14 +23,22 @@ const send = createFetchSlice('sendFeedback', {
       types,
       endpoint: endpoints.giveFeedback,
       schema: { data: orderSchema },
-      // An older send must neither be tried again nor answer last: its quantities would be paid for.
-      switchMap: true,
+      changes: getOrderSubject,
+      replaces: ['sendFeedback'],
+      carry: addOlderAnswers,
     }),
 });
 
 /** Says what the customer keeps of a box. The answer is the order with its new figures. */
 export const sendFeedback = {
   ...send,
+  epics: [
+    ...send.epics,
+    // Refused, as when the box was paid for on another phone.
+    makeRefusedEpic(send.types, ({ data: { orderId } }: Feedback) => [
+      order.creators.fetch({ data: { orderId } }),
+    ]),
+  ],
   selectors: {
     ...send.selectors,
     /** The stored order is the one that the latest send brought back. */
@@ -26,20 +49,57 @@ export const sendFeedback = {
   },
 };
 
+const findPayment = findInOrder(({ timeline }) => !!timeline?.waitingForPayment);
+
 /** Ends a box of which nothing goes back. */
 export const orderKeepAll = createFetchSlice('orderKeepAll', {
-  // Once the customer has changed their mind, a new try would pay for what they send back.
   createEpics: types =>
-    createFetchEpics({ types, endpoint: endpoints.orderKeepAll, droppedBy: [send.types.FETCH] }),
-  extendReducer: () => ({ [send.types.FETCH]: () => ({ loading: false }) }),
+    createFetchEpics({
+      types,
+      endpoint: endpoints.orderKeepAll,
+      changes: getOrderSubject,
+      // Once the customer has changed their mind, a new try would pay for what they send back.
+      findOutcome: async (data, state) =>
+        (await findPayment(data)) ??
+        (feedback.selectors.selectKeepsAll(state, data.orderId)
+          ? undefined
+          : { ok: false, problem: CANCEL_ERROR }),
+    }),
 });
+
+/** A box goes back in one way: the last that was chosen. */
+const BOOKING = { changes: getOrderSubject, replaces: ['requestPickUp', 'requestDropOff'] };
 
 export const requestPickUp = createFetchSlice('requestPickUp', {
-  createEpics: types => createFetchEpics({ types, endpoint: endpoints.requestPickUp }),
+  createEpics: types =>
+    createFetchEpics({
+      types,
+      endpoint: endpoints.requestPickUp,
+      ...BOOKING,
+      findOutcome: findInOrder(
+        ({ state, pickupDate, pickupTime }, { payload }) =>
+          state === ORDER_STATUSES.PENDING_PICKUP &&
+          pickupDate?.slice(0, DATE_LENGTH) === payload.pickupDate &&
+          pickupTime === payload.pickupTime,
+      ),
+    }),
 });
 
+/** Names the place where the customer hands the box in. */
+export const requestDropOff = createFetchSlice('requestDropOff', {
+  createEpics: types => createFetchEpics({ types, endpoint: endpoints.dropOff, ...BOOKING }),
+});
+
+const findReport = findInOrder(({ state }) => state === ORDER_STATUSES.PICKUP_MISSED);
+
 const report = createFetchSlice('pickupMissed', {
-  createEpics: types => createFetchEpics({ types, endpoint: endpoints.pickupMissed }),
+  createEpics: types =>
+    createFetchEpics({
+      types,
+      endpoint: endpoints.pickupMissed,
+      changes: orderId => getOrderSubject({ orderId }),
+      findOutcome: orderId => findReport({ orderId }),
+    }),
 });
 
 /** Reports that the courier did not come. */

@@ -1,6 +1,12 @@
 import type { Slice } from '../kit';
 import { dropOff } from './dropOff';
-import { orderKeepAll, pickupMissed, requestPickUp, sendFeedback } from './requests';
+import {
+  orderKeepAll,
+  pickupMissed,
+  requestDropOff,
+  requestPickUp,
+  sendFeedback,
+} from './requests';
 import { shareOrderDismissedList } from './shareOrderDismissedList';
 import { storedFeedback } from './storedFeedback';
 
@@ -9,6 +15,7 @@ export const returnsSlices: readonly Slice[] = [
 
   orderKeepAll,
   pickupMissed,
+  requestDropOff,
   requestPickUp,
   sendFeedback,
   shareOrderDismissedList,

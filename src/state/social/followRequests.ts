@@ -4,18 +4,35 @@ import {
   fetchFollowRequests,
   rejectFollowRequest as reject,
 } from '@/api/endpoints/people';
+import type { FollowStatus } from '@/api/records/user';
+import { getIsResponseOk } from '@/api/responses';
+import { followStatuses } from '@/config/followStatuses';
 import { followRequestSchema, userSchema } from '../entities/schemas';
-import { createFetchEpics, createFetchSlice, noRetryStrategy } from '../kit';
+import { createFetchEpics, createFetchSlice } from '../kit';
 import { createListSelectors } from '../kit/listSelectors';
+
+type Answer = { requestId: string };
+
+/** A request is answered once: the latest with this answer tell whether it has been. */
+const answering = (status: FollowStatus) => ({
+  changes: ({ requestId }: Answer) => `followRequests/${requestId}`,
+  records: ({ requestId }: Answer) => [`followRequest/${requestId}`],
+  findOutcome: async ({ requestId }: Answer) => {
+    const response = await fetchFollowRequests({ status });
+    return !getIsResponseOk(response) || response.data.data.some(({ _id }) => _id === requestId)
+      ? response
+      : undefined;
+  },
+});
 
 /** Answer one request to follow the customer. */
 export const acceptFollowRequest = createFetchSlice('acceptFollowRequest', {
   createEpics: types =>
-    createFetchEpics({ types, endpoint: accept, retryStrategy: noRetryStrategy }),
+    createFetchEpics({ types, endpoint: accept, ...answering(followStatuses.accept) }),
 });
 export const rejectFollowRequest = createFetchSlice('rejectFollowRequest', {
   createEpics: types =>
-    createFetchEpics({ types, endpoint: reject, retryStrategy: noRetryStrategy }),
+    createFetchEpics({ types, endpoint: reject, ...answering(followStatuses.reject) }),
 });
 
 // Each search text asks for a first page, which drops what is on its way for the text before.
@@ -28,6 +45,7 @@ const requests = createFetchSlice('followRequests', {
       endpoint: fetchFollowRequests,
       schema: { data: [followRequestSchema] },
       fetchMore: true,
+      reads: 'followRequests',
       droppedBy: [types.FETCH],
     }),
 });
@@ -45,6 +63,7 @@ const followers = createFetchSlice('followersToFollow', {
       endpoint: fetchFollowersToFollow,
       schema: { data: [userSchema] },
       fetchMore: true,
+      reads: 'follow',
       droppedBy: [types.FETCH],
     }),
 });

@@ -45,6 +45,7 @@ const slice = createFetchSlice('userFriends', {
       endpoint: fetchUserFriends,
       schema: { data: [userSchema] },
       fetchMore: true,
+      reads: 'follow',
     }),
   getGroupKey: ({ user, type }) => getKey(user, type),
   extendReducer: () => ({

@@ -1,7 +1,6 @@
-import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
-import { useAction, useAppSelector, useSelectorFor } from '@/hooks/core/store';
-import { useEvent } from '@/hooks/core/useEvent';
+import { useSend } from '@/hooks/core/send';
+import { useAction, useGetState, useSelectorFor } from '@/hooks/core/store';
 import { useNotification } from '@/hooks/shell/notices';
 import { t } from '@/i18n/t';
 import { order } from '@/state/orders/order';
@@ -21,7 +20,6 @@ export function PickupScheduledStep(props: StepProps) {
   const day = format(useSelectorFor(order.selectors.selectPickUpDate, orderId), DAY_FORMAT);
   const time = useSelectorFor(order.selectors.selectPickUpTime, orderId);
   const hours = PICK_UP_TIME_INTERVALS.find(({ value }) => value === time)?.label;
-  useRefreshOnMissedPickup(orderId);
   return (
     <OrderTimelineStep
       title={t('orderTimeline.pickupScheduled')}
@@ -44,29 +42,23 @@ export function PickupScheduledStep(props: StepProps) {
   );
 }
 
-function useRefreshOnMissedPickup(orderId: string) {
-  const fetchOrder = useAction(order.creators.fetch);
-  const reset = useAction(pickupMissed.creators.reset);
-  const { show } = useNotification();
-  const isReported = useAppSelector(pickupMissed.selectors.selectSuccess);
-  const refresh = useEvent(() => {
-    fetchOrder({ data: { orderId } });
-    reset();
-    show({ title: t('orderTimeline.boxPickupStatusUpdated') });
-  });
-  // Also at mount: a report that was answered after the screen was left must not stay set.
-  useEffect(() => {
-    if (isReported) {
-      refresh();
-    }
-  }, [isReported]);
-}
-
 function PickupMissedButton({ orderId }: { orderId: string }) {
-  const report = useAction(pickupMissed.creators.fetch);
+  const report = useSend(pickupMissed.creators.fetch);
+  const fetchOrder = useAction(order.creators.fetch);
+  const getState = useGetState();
+  const { show } = useNotification();
   const isOffered = useSelectorFor(order.selectors.selectShowPickupMissedButton, orderId);
+
+  const press = async () => {
+    const reported = report({ data: orderId });
+    // It waits for the report.
+    fetchOrder({ data: { orderId } });
+    if ((await reported).kind === 'done' && pickupMissed.selectors.selectSuccess(getState())) {
+      show({ title: t('orderTimeline.boxPickupStatusUpdated') });
+    }
+  };
   return isOffered ? (
-    <DebouncedStepButton onPress={() => report({ data: orderId })} style={styles.button}>
+    <DebouncedStepButton onPress={press} style={styles.button}>
       {t('orderTimeline.boxNotPickedUp')}
     </DebouncedStepButton>
   ) : null;

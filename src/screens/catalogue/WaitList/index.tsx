@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { useNavigation, useNavigationParam } from '@/hooks/core/navigation';
+import { useSend } from '@/hooks/core/send';
 import { useActions, useAppSelector } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
-import { useNotification } from '@/hooks/shell/notices';
 import { t } from '@/i18n/t';
 import { productSizeless } from '@/state/catalogue/productSizeless';
 import { sizesWaitList, sizesWaitListRequest } from '@/state/catalogue/sizesWaitList';
@@ -27,13 +27,12 @@ const useSelection = (sizelessSku: string | undefined) => {
 
 /** Lets the customer choose the sold-out sizes that they want to hear of when they are back. */
 export default function WaitList() {
-  const { goBack, isFocused } = useNavigation();
-  const { show } = useNotification();
+  const { goBack } = useNavigation();
   const sizelessSku = useNavigationParam('WaitList', 'sizelessSku');
-  const [fetchAwaited, fetchFamily, send] = useActions([
+  const send = useSend(sizesWaitListRequest.creators.fetch);
+  const [fetchAwaited, fetchFamily] = useActions([
     sizesWaitList.creators.fetch,
     productSizeless.creators.fetch,
-    sizesWaitListRequest.creators.fetch,
   ]);
   const candidates = useAppSelector(state =>
     productSize.selectors.selectSoldOutItems(state, selectSizes(state, sizelessSku)),
@@ -56,16 +55,16 @@ export default function WaitList() {
   }, [sizelessSku]);
 
   const { selected, toggle } = useSelection(sizelessSku);
-  const onSuccess = () => {
-    show({ title: t('product.sizesAddedToWaitList') });
-    // The customer may have closed the sheet meanwhile.
-    if (isFocused()) {
-      goBack();
+  const submit = async () => {
+    if (!sizelessSku) {
+      return;
     }
-  };
-  const submit = () => {
-    if (sizelessSku) {
-      send({ data: { sizelessSku, sizes: selected.map(itemId => ({ itemId })) }, onSuccess });
+    const { kind } = await send({
+      data: { sizelessSku, sizes: selected.map(itemId => ({ itemId })) },
+      successNotification: { title: t('product.sizesAddedToWaitList') },
+    });
+    if (kind === 'done') {
+      goBack();
     }
   };
   return (

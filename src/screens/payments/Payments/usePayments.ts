@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { useActions, useAppSelector } from '@/hooks/core/store';
+import { useSend } from '@/hooks/core/send';
+import { useAppSelector } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
 import { useCloseScreen } from '@/hooks/core/useCloseScreen';
 import { useNotification } from '@/hooks/shell/notices';
@@ -19,11 +20,9 @@ export type CardForOrder = {
 export const usePayments = ({ cardId, orderId, doNotCharge = false }: CardForOrder) => {
   const close = useCloseScreen();
   const { show } = useNotification();
-  const [setCard, collect, fetchOrder] = useActions([
-    setOrderCard.creators.fetch,
-    collectPayment.creators.fetch,
-    order.creators.fetch,
-  ]);
+  const setCard = useSend(setOrderCard.creators.fetch);
+  const collect = useSend(collectPayment.creators.fetch);
+  const fetchOrder = useSend(order.creators.fetch);
   const isFinalPayment = useAppSelector(
     state => order.selectors.selectState(state, orderId) === ORDER_STATUSES.RETURN_CONFIRMED_FAILED,
   );
@@ -32,43 +31,36 @@ export const usePayments = ({ cardId, orderId, doNotCharge = false }: CardForOrd
       setOrderCard.selectors.selectLoading(state) || collectPayment.selectors.selectLoading(state),
   );
   const [isProcessing, setIsProcessing] = useState(false);
-  const data = { orderId };
+  // It waits for the change before it, and tells how the order stands whatever came of that.
+  const refresh = () => fetchOrder({ data: { orderId } });
 
-  const charge = () => {
+  const charge = async () => {
     setIsProcessing(true);
-    collect({
-      data: { orderId, type: isFinalPayment ? 'collect' : 'charge-auth' },
-      showErrorNotification: true,
-      // It is paid, whether or not the order can be read again.
-      onSuccess: () => fetchOrder({ data, onSuccess: close, onError: close }),
-      onError: () => {
-        setIsProcessing(false);
-        // The order may have another card by now, which is then the one to try again.
-        fetchOrder({ data });
-      },
-    });
+    const type = isFinalPayment ? 'collect' : 'charge-auth';
+    const payment = collect({ data: { orderId, type }, showErrorNotification: true });
+    const refreshed = refresh();
+    // It is paid, whether or not the order can be read again.
+    if ((await payment).kind === 'done' && (await refreshed).kind !== 'dropped') {
+      close();
+    }
+    setIsProcessing(false);
   };
 
-  const changeCard = () => {
+  const changeCard = async () => {
     setIsProcessing(true);
-    setCard({
-      data: { orderId, source: cardId },
-      onSuccess: () => {
-        if (doNotCharge) {
-          fetchOrder({ data });
-          close();
-        } else {
-          charge();
-        }
-      },
-      onError: failure => {
-        setIsProcessing(false);
-        // Whoever opens the choice of a card tells of this failure.
-        if (!doNotCharge) {
-          show({ title: getErrorMessage(failure) });
-        }
-      },
-    });
+    const change = setCard({ data: { orderId, source: cardId } });
+    void refresh();
+    const outcome = await change;
+    if (outcome.kind === 'done' && !doNotCharge) {
+      return charge();
+    }
+    setIsProcessing(false);
+    if (outcome.kind === 'done') {
+      close();
+    } else if (outcome.kind === 'failed' && !doNotCharge) {
+      // Whoever opens the choice of a card tells of the other failures.
+      show({ title: getErrorMessage(outcome.failure) });
+    }
   };
 
   return {

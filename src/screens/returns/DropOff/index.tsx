@@ -1,14 +1,13 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { dropOff } from '@/api/endpoints/orders';
-import { getIsResponseOk } from '@/api/responses';
 import { useLayout } from '@/hooks/core/layout';
+import { useSend } from '@/hooks/core/send';
 import { useGetState } from '@/hooks/core/store';
 import { useOrderId } from '@/hooks/orders/useOrderSelector';
 import { useFinishReturn } from '@/hooks/returns/useFinishReturn';
 import { useNotification } from '@/hooks/shell/notices';
 import { t } from '@/i18n/t';
-import { auth } from '@/state/account/auth';
 import { order } from '@/state/orders/order';
+import { requestDropOff } from '@/state/returns/requests';
 import { BackButton } from '@/ui/BackButton/BackButton';
 import { Field } from '@/ui/Field/Field';
 import type { Form as FormOf } from '@/ui/Form/createForm';
@@ -28,7 +27,7 @@ export default function DropOff() {
   const getState = useGetState();
   const { show } = useNotification();
   const finishReturn = useFinishReturn();
-  const getAccount = () => auth.selectors.selectEmail(getState());
+  const book = useSend(requestDropOff.creators.fetch);
 
   const form = useForm<DropOffValues>({
     initialValues: {
@@ -37,17 +36,14 @@ export default function DropOff() {
       location: undefined,
     },
     onSubmit: async ({ location }) => {
-      const account = getAccount();
-      const response = location && (await dropOff({ orderId, location }));
-      // No slice makes this request, so no sign-out drops its answer.
-      if (getAccount() !== account) {
+      if (!location) {
         return;
       }
-      if (getIsResponseOk(response)) {
-        await finishReturn();
-      } else {
-        show({ title: getErrorMessage(response, t('pickUp.error')) });
-      }
+      const booking = book({
+        data: { orderId, location },
+        onError: failure => show({ title: getErrorMessage(failure, t('pickUp.error')) }),
+      });
+      await finishReturn(booking);
     },
   });
   return <DropOffView form={form} />;

@@ -44,8 +44,8 @@ export default function SchedulePickUp() {
     },
     rules,
     onSubmit: async payload => {
-      const { kind } = await book({ data: { orderId, payload }, showErrorNotification: true });
-      if (kind === 'done' && (await finishReturn(trackBooking))) {
+      const booking = book({ data: { orderId, payload }, showErrorNotification: true });
+      if (await finishReturn(booking, trackBooking)) {
         showRateOnPickup(keepingCount);
       }
     },

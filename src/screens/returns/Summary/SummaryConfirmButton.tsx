@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { useOnChange } from '@/hooks/core/lifecycle';
 import { useNavigation } from '@/hooks/core/navigation';
-import { useActions, useAppSelector, useGetState } from '@/hooks/core/store';
+import { useSend } from '@/hooks/core/send';
+import { useActions, useGetState } from '@/hooks/core/store';
 import { useOrderId, useOrderSelector } from '@/hooks/orders/useOrderSelector';
 import { useTrackCheckout } from '@/hooks/returns/useTrackCheckout';
 import { useShowAppReviewUtils } from '@/hooks/shell/appReview';
@@ -14,41 +14,45 @@ import { feedback } from '@/state/returns/feedback';
 import { orderKeepAll, sendFeedback } from '@/state/returns/requests';
 import { ACCESSIBILITY } from '@/theme/ids';
 import { Button } from '@/ui/Button/Button';
-import { selectIsOrderChanging } from './selectIsOrderChanging';
 
-const { selectKeepsAllItems, selectIsCC, selectItemError } = order.selectors;
+const { selectIsCC, selectItemLoading, selectWaitingForPayment } = order.selectors;
+const { selectKeepsAll } = feedback.selectors;
 
 /** Pays for a box of which nothing goes back, or leads on to the return. */
 export function SummaryConfirmButton() {
   const orderId = useOrderId();
   const getState = useGetState();
   const { navigate } = useNavigation();
-  const { keepAll, isLoading } = useKeepAll();
-  const keepsAll = useOrderSelector(selectKeepsAllItems);
+  const { keepAll, isPaying } = useKeepAll();
+  const keepsAll = useOrderSelector(selectKeepsAll);
   const isByCard = useOrderSelector(selectIsCC);
+  // Left during its payment, the box can be opened again.
+  const isPaid = !!useOrderSelector(selectWaitingForPayment);
 
   const confirm = () => {
     const state = getState();
-    // Until the server has answered the feedback, a box with returns still reads as kept in full.
+    // Until the server has answered the feedback, nobody knows what is to be paid.
     if (!sendFeedback.selectors.selectIsAnswered(state)) {
       return;
     }
-    if (!selectKeepsAllItems(state, orderId)) {
+    if (isPaid) {
+      navigate('VirtualCloset');
+    } else if (!selectKeepsAll(state, orderId)) {
       navigate('ReturnMethod', { orderId });
     } else if (!orderKeepAll.selectors.selectLoading(state)) {
-      keepAll();
+      void keepAll();
     }
   };
   return (
     <Button
       size="large"
       testID={ACCESSIBILITY.SummaryContinueButton}
-      disabled={useOrderSelector(selectIsOrderChanging)}
-      isLoading={isLoading}
+      disabled={useOrderSelector(selectItemLoading)}
+      isLoading={isPaying}
       onPress={confirm}
       style={styles.button}
     >
-      {t(keepsAll && isByCard ? 'summary.confirmAndPay' : 'summary.confirm')}
+      {t(keepsAll && isByCard && !isPaid ? 'summary.confirmAndPay' : 'summary.confirm')}
     </Button>
   );
 }
@@ -58,40 +62,32 @@ const useKeepAll = () => {
   const { navigate } = useNavigation();
   const trackCheckout = useTrackCheckout();
   const { showRate } = useShowAppReviewUtils();
-  const [send, fetchUser, fetchOrders, resetFeedback] = useActions([
-    orderKeepAll.creators.fetch,
-    auth.creators.fetch,
-    activeOrders.creators.fetch,
-    feedback.creators.reset,
-  ]);
-  const [isLoading, setIsLoading] = useState(false);
-  const orderError = useOrderSelector(selectItemError);
-  useOnChange(orderError, () => orderError && setIsLoading(false));
-  // A changed quantity drops the request without an outcome.
-  const isSending = useAppSelector(sendFeedback.selectors.selectLoading);
-  useOnChange(isSending, () => isSending && setIsLoading(false));
+  const pay = useSend(orderKeepAll.creators.fetch);
+  const fetchOrders = useSend(activeOrders.creators.fetch);
+  const [fetchUser, resetFeedback] = useActions([auth.creators.fetch, feedback.creators.reset]);
+  const [isPaying, setIsPaying] = useState(false);
 
-  const leave = () => {
-    setIsLoading(false);
-    resetFeedback();
-    navigate('VirtualCloset');
-    showRate();
-  };
-  const keepAll = () => {
-    setIsLoading(true);
-    send({
+  const keepAll = async () => {
+    setIsPaying(true);
+    const payment = pay({
       data: { orderId },
       showErrorNotification: true,
-      onError: () => setIsLoading(false),
       onSuccess: () => {
         trackCheckout();
         fetchUser();
-        // The box is settled, whether or not the list can be read again.
-        fetchOrders({ onSuccess: leave, onError: leave });
+        resetFeedback();
       },
     });
+    // The list waits for the payment, and tells how the box stands whatever came of that.
+    const list = fetchOrders();
+    // The box is settled, whether or not the list can be read again.
+    if ((await payment).kind === 'done' && (await list).kind !== 'dropped') {
+      navigate('VirtualCloset');
+      showRate();
+    }
+    setIsPaying(false);
   };
-  return { keepAll, isLoading };
+  return { keepAll, isPaying };
 };
 
 const styles = StyleSheet.create({ button: { marginTop: 24 } });

@@ -2,13 +2,14 @@ import { View } from 'react-native';
 import { activeOpacity } from '@/config/constants';
 import { dividerHeight } from '@/config/screen';
 import { useNavigation } from '@/hooks/core/navigation';
-import { useSelectorFor } from '@/hooks/core/store';
+import { useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { useOpenOrderedProduct } from '@/hooks/orders/useOpenOrderedProduct';
 import { useOrderId } from '@/hooks/orders/useOrderSelector';
 import { t } from '@/i18n/t';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { closetItem } from '@/state/orders/closetItem';
 import { quantityForListType, type SummaryListType } from '@/state/orders/summaryLists';
+import { orderKeepAll } from '@/state/returns/requests';
 import { COLORS } from '@/theme/colors';
 import { createStyles, setTheme, useTheme } from '@/theme/theme';
 import { Icon } from '@/ui/Icon/Icon';
@@ -82,6 +83,8 @@ function SummaryQuantityCell({ closetId, listType }: Props) {
       accessibilityRole="button"
       activeOpacity={activeOpacity}
       hitSlop={QUANTITY_SLOP}
+      // What is being paid for stays as it is.
+      disabled={!!useAppSelector(orderKeepAll.selectors.selectLoading)}
       onPress={() => navigate('CheckoutQuantitySelect', { closetId, listType, orderId, context })}
       style={styles.cell}
     >

@@ -1,0 +1,19 @@
+import { fetchActiveOrder } from '@/api/endpoints/orders';
+import type { OrderId, OrderRecord } from '@/api/records/order';
+import { type ApiResponse, getIsResponseOk } from '@/api/responses';
+
+type Change = { orderId?: OrderId };
+
+/** Changes of one order take turns. Lists of orders wait for all of them. */
+export const getOrderSubject = ({ orderId }: Change) => `orders/${orderId}`;
+
+/** Looks whether the order is as a change whose answer was lost would have made it. */
+export const findInOrder =
+  <Data extends { orderId: OrderId }>(getIsDone: (order: OrderRecord, data: Data) => boolean) =>
+  async (data: Data): Promise<ApiResponse<{ success: boolean }> | undefined> => {
+    const response = await fetchActiveOrder(data);
+    if (!getIsResponseOk(response)) {
+      return response as ApiResponse<never>;
+    }
+    return getIsDone(response.data, data) ? { ...response, data: { success: true } } : undefined;
+  };
