@@ -236,23 +236,19 @@ export const createRequestRunner = <Request, Answer>({
       }
 
       running.delete(own);
-      try {
-        if (isDropped()) {
-          const isIdle = !isOver() && group.run === own;
-          for (const { onDrop } of [...own.carried, ...(own.ending ? [own.ending] : [])]) {
-            onDrop?.(isIdle);
-          }
-        } else {
-          const getIsNewer = (record: RecordKey) =>
-            traffic.getIsRecordNewer(record, since, own.change);
-          ending.onEnd(response, error, getIsNewer, own.data);
-          for (const { onCarried } of own.carried) {
-            onCarried?.(response);
-          }
+      // First, as what is told now may ask the server again, and must get the newer answer.
+      own.change?.end();
+      if (isDropped()) {
+        const isIdle = !isOver() && group.run === own;
+        for (const { onDrop } of [...own.carried, ...(own.ending ? [own.ending] : [])]) {
+          onDrop?.(isIdle);
         }
-      } finally {
-        // Only now: what comes next builds on what the store holds.
-        own.change?.end();
+        return;
+      }
+      const getIsNewer = (record: RecordKey) => traffic.getIsRecordNewer(record, since, own.change);
+      ending.onEnd(response, error, getIsNewer, own.data);
+      for (const { onCarried } of own.carried) {
+        onCarried?.(response);
       }
     };
 

@@ -43,7 +43,7 @@ const createTraffic = () => {
   let clock = 0;
   const open = new Set<Change>();
   /** When a subject or a record was last changed. */
-  const changedAt = new Map<Subject | RecordKey, number>();
+  const lastChanges = new Map<Subject | RecordKey, { time: number; change: Change }>();
 
   const getOpen = (subject: Subject) =>
     [...open].filter(change => getIsRelated(change.subject, subject));
@@ -75,7 +75,7 @@ const createTraffic = () => {
           if (open.delete(change)) {
             clock += 1;
             for (const key of [change.subject, ...change.records]) {
-              changedAt.set(key, clock);
+              lastChanges.set(key, { time: clock, change });
             }
             settle();
           }
@@ -95,12 +95,16 @@ const createTraffic = () => {
     /** Whether an answer to what was asked for at that time may lack a change. */
     getIsOvertaken: (subject: Subject, since: number) =>
       getIsBusy(subject) ||
-      [...changedAt].some(([key, time]) => time > since && getIsRelated(key, subject)),
+      [...lastChanges].some(([key, { time }]) => time > since && getIsRelated(key, subject)),
 
     /** Whether a change other than `own` has made this record newer than what was asked for then. */
-    getIsRecordNewer: (record: RecordKey, since: number, own?: Change) =>
-      (changedAt.get(record) ?? 0) > since ||
-      [...open].some(change => change !== own && change.records.includes(record)),
+    getIsRecordNewer(record: RecordKey, since: number, own?: Change) {
+      const last = lastChanges.get(record);
+      return (
+        (!!last && last.time > since && last.change !== own) ||
+        [...open].some(change => change !== own && change.records.includes(record))
+      );
+    },
   };
 };
 
