@@ -9,11 +9,11 @@ export const getOrderSubject = ({ orderId }: Change) => `orders/${orderId}`;
 
 /** Looks whether the order is as a change whose answer was lost would have made it. */
 export const findInOrder =
-  <Data extends { orderId: OrderId }>(getIsDone: (order: OrderRecord, data: Data) => boolean) =>
-  async (data: Data): Promise<ApiResponse<{ success: boolean }> | undefined> => {
+  (getIsDone: (order: OrderRecord) => boolean) =>
+  async (data: { orderId: OrderId }): Promise<ApiResponse<{ success: boolean }> | undefined> => {
     const response = await fetchActiveOrder(data);
     if (!getIsResponseOk(response)) {
       return response as ApiResponse<never>;
     }
-    return getIsDone(response.data, data) ? { ...response, data: { success: true } } : undefined;
+    return getIsDone(response.data) ? { ...response, data: { success: true } } : undefined;
   };

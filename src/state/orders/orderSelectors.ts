@@ -5,7 +5,7 @@ import type { Order } from '../entities/records';
 import type { AppState } from '../kit';
 import { DATE_LENGTH } from '../returns/pickup';
 import { DEFAULT_COUNT_OF_DAYS_FOR_CHECKOUT, DEFAULT_COUNT_OF_OUTFITS_REQUIRED } from './constants';
-import { ORDER_STATUSES } from './statuses';
+import { ORDER_STATUSES, ORDER_WITH_CUSTOMER_STATUSES } from './statuses';
 
 type OrderId = string | null | undefined;
 
@@ -28,6 +28,7 @@ export const createOrderSelectors = (
     /** The order's status, not the slice's state. */
     selectState: from(({ state }) => state ?? ''),
     selectIsInApproval: from(({ state }) => state === ORDER_STATUSES.STYLIST_APPROVAL),
+    selectIsWithCustomer: from(({ state = '' }) => ORDER_WITH_CUSTOMER_STATUSES.includes(state)),
     selectTag: from(({ tag }) => tag),
     selectCompletedAt: from(({ completedAt }) => completedAt),
     selectCancelledAt: from(({ cancelledAt }) => cancelledAt),

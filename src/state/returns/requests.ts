@@ -4,9 +4,8 @@ import { orderSchema } from '../entities/schemas';
 import { type AppState, createFetchEpics, createFetchSlice, makeRefusedEpic } from '../kit';
 import { order } from '../orders/order';
 import { findInOrder, getOrderSubject } from '../orders/orderChange';
-import { ORDER_STATUSES } from '../orders/statuses';
+import { ORDER_STATUSES, ORDER_WITH_CUSTOMER_STATUSES } from '../orders/statuses';
 import { feedback } from './feedback';
-import { DATE_LENGTH } from './pickup';
 
 type Feedback = Parameters<typeof endpoints.giveFeedback>[0];
 
@@ -49,7 +48,7 @@ export const sendFeedback = {
   },
 };
 
-const findPayment = findInOrder(({ timeline }) => !!timeline?.waitingForPayment);
+const findPayment = findInOrder(({ state = '' }) => !ORDER_WITH_CUSTOMER_STATUSES.includes(state));
 
 /** Ends a box of which nothing goes back. */
 export const orderKeepAll = createFetchSlice('orderKeepAll', {
@@ -67,22 +66,11 @@ export const orderKeepAll = createFetchSlice('orderKeepAll', {
     }),
 });
 
-/** A box goes back in one way: the last that was chosen. */
+/** A box goes back in one way: the last that was chosen. To choose it twice does no harm. */
 const BOOKING = { changes: getOrderSubject, replaces: ['requestPickUp', 'requestDropOff'] };
 
 export const requestPickUp = createFetchSlice('requestPickUp', {
-  createEpics: types =>
-    createFetchEpics({
-      types,
-      endpoint: endpoints.requestPickUp,
-      ...BOOKING,
-      findOutcome: findInOrder(
-        ({ state, pickupDate, pickupTime }, { payload }) =>
-          state === ORDER_STATUSES.PENDING_PICKUP &&
-          pickupDate?.slice(0, DATE_LENGTH) === payload.pickupDate &&
-          pickupTime === payload.pickupTime,
-      ),
-    }),
+  createEpics: types => createFetchEpics({ types, endpoint: endpoints.requestPickUp, ...BOOKING }),
 });
 
 /** Names the place where the customer hands the box in. */

@@ -15,7 +15,7 @@ import { orderKeepAll, sendFeedback } from '@/state/returns/requests';
 import { ACCESSIBILITY } from '@/theme/ids';
 import { Button } from '@/ui/Button/Button';
 
-const { selectIsCC, selectItemLoading, selectWaitingForPayment } = order.selectors;
+const { selectIsCC, selectIsWithCustomer, selectItemLoading } = order.selectors;
 const { selectKeepsAll } = feedback.selectors;
 
 /** Pays for a box of which nothing goes back, or leads on to the return. */
@@ -26,8 +26,7 @@ export function SummaryConfirmButton() {
   const { keepAll, isPaying } = useKeepAll();
   const keepsAll = useOrderSelector(selectKeepsAll);
   const isByCard = useOrderSelector(selectIsCC);
-  // Left during its payment, the box can be opened again.
-  const isPaid = !!useOrderSelector(selectWaitingForPayment);
+  const isWithCustomer = useOrderSelector(selectIsWithCustomer);
 
   const confirm = () => {
     const state = getState();
@@ -35,7 +34,8 @@ export function SummaryConfirmButton() {
     if (!sendFeedback.selectors.selectIsAnswered(state)) {
       return;
     }
-    if (isPaid) {
+    if (!selectIsWithCustomer(state, orderId)) {
+      // It was paid for after an earlier visit had ended.
       navigate('VirtualCloset');
     } else if (!selectKeepsAll(state, orderId)) {
       navigate('ReturnMethod', { orderId });
@@ -52,7 +52,7 @@ export function SummaryConfirmButton() {
       onPress={confirm}
       style={styles.button}
     >
-      {t(keepsAll && isByCard && !isPaid ? 'summary.confirmAndPay' : 'summary.confirm')}
+      {t(keepsAll && isByCard && isWithCustomer ? 'summary.confirmAndPay' : 'summary.confirm')}
     </Button>
   );
 }
