@@ -151,6 +151,7 @@ testInAllWeathers([
     readRoute: 'GET /shop/sales/user-orders/:id/v1',
     act: () => [orderKeepAll.creators.fetch({ data }), FETCH_ORDER],
     route: 'PUT /api/order/:id/keep-all',
+    isAskedOnce: true,
     expected: box('waitingForPayment', { kept: [1, 3] }),
   },
   {
@@ -179,6 +180,7 @@ testInAllWeathers([
     name: 'a pickup that was missed is reported',
     act: () => [pickupMissed.creators.fetch({ data: ID }), FETCH_ORDER],
     route: 'POST /api/order/:id/pickup-missed',
+    isAskedOnce: true,
     expected: box('pickupMissed', { kept: [0, 3], day: '2026-03-05' }),
   },
   {
@@ -198,6 +200,7 @@ testInAllWeathers([
       FETCH_ORDER,
     ],
     route: 'PUT /api/order/:id/:charge',
+    isAskedOnce: true,
     expected: box('readyToShip'),
   },
   {

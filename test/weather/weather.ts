@@ -23,6 +23,8 @@ export type Row = {
   /** The change, and the route that it takes. */
   act: (app: WeatherApp) => readonly Action[];
   route: Route;
+  /** The service must not even be asked twice, as for money. */
+  isAskedOnce?: boolean;
   /** A second, quick change of the same thing. */
   next?: (app: WeatherApp) => readonly Action[];
   /** What shows it, and the route that the first of these takes. */
@@ -88,6 +90,9 @@ export const testInAllWeathers = (rows: readonly Row[]) => {
       app.service.answer(row.route, { connection: 'answerLost', times: 1 });
       send(row.act(app));
       await expectAgreement(app, row, row.expected);
+      if (row.isAskedOnce) {
+        expect(app.service.requestsTo(row.route)).toHaveLength(1);
+      }
     });
 
     test('an older answer that comes last does not take it back', async () => {
