@@ -18,6 +18,8 @@ const scrollTo = jest.spyOn(
   'scrollTo',
 );
 
+const passTime = () => act(() => jest.advanceTimersByTime(1000));
+
 /** A deck at its second page. Places are how far it is scrolled, in pages. */
 const openDeck = () => {
   const pager = createRef<PagerHandle>();
@@ -36,6 +38,7 @@ const openDeck = () => {
     </VerticalPager>
   );
   const { getByTestId, rerender } = render(makeDeck());
+  passTime();
   scrollTo.mockClear();
   return {
     told,
@@ -59,8 +62,6 @@ beforeEach(() => {
   jest.useFakeTimers();
   drawn.mockClear();
 });
-
-const passTime = () => act(() => jest.advanceTimersByTime(1000));
 
 test('a deck that is drawn again, or is held still, leaves its pages as they are', () => {
   const { draw, command } = openDeck();

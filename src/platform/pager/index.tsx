@@ -73,10 +73,6 @@ export const VerticalPager = ({ ref, initialPage, testID, children, ...events }:
   });
   const [deck] = useState(() => followDeck(initialPage, () => latest.current));
 
-  // React empties refs in a frozen tab, where the deck's listeners and timers still run.
-  const keepView = useCallback((next: ScrollViewInstance | null) => {
-    view.current = next ?? view.current;
-  }, []);
   useImperativeHandle(
     ref,
     () => ({
@@ -95,18 +91,20 @@ export const VerticalPager = ({ ref, initialPage, testID, children, ...events }:
     },
     [deck],
   );
+  // A frame later, as Android runs a command before it lays out what was drawn in the same frame:
+  // the content would still stop the deck at its old end.
+  const keepPage = useCallback(() => void requestAnimationFrame(deck.keepPage), [deck]);
+  // Runs again when a frozen tab comes back. The deck could not be moved there.
   useLayoutEffect(() => {
     setHeight(view.current?.getBoundingClientRect().height ?? 0);
-  }, [setHeight]);
+    keepPage();
+  }, [setHeight, keepPage]);
 
   useEffect(() => {
     if (deck.getPage() > lastPage) {
       deck.setPage(lastPage, false);
     }
   }, [deck, lastPage]);
-  // A frame later, as Android runs a command before it lays out what was drawn in the same frame:
-  // the content would still stop the deck at its old end.
-  const keepPage = useCallback(() => void requestAnimationFrame(deck.keepPage), [deck]);
 
   useEffect(() => {
     // Only Android sends it, also to a customer who began to swipe the app away and stayed.
@@ -132,7 +130,7 @@ export const VerticalPager = ({ ref, initialPage, testID, children, ...events }:
   );
   return (
     <ScrollView
-      ref={keepView}
+      ref={view}
       testID={testID}
       style={styles.pager}
       contentContainerStyle={{ height: children.length * height }}
