@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import type { QuizQuestionRecord } from '@/api/records/quiz';
-import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useAction } from '@/hooks/core/store';
 import { useCloseScreen } from '@/hooks/core/useCloseScreen';
 import { t } from '@/i18n/t';
 import { answerQuestion } from '@/state/account/answerQuestion';
@@ -56,7 +56,6 @@ function QuizQuestionForm({ question, userAnswerIds, onAnswered }: FormProps) {
   const { id, label, answers, multipleAllowed } = question;
   const close = useCloseScreen();
   const send = useAction(answerQuestion.creators.fetch);
-  const isLoading = !!useAppSelector(answerQuestion.selectors.selectLoading);
   const form = useForm<Record<string, Answer>>({
     initialValues: getInitialValues(id, userAnswerIds),
     rules: getValidationSchema(question),
@@ -78,12 +77,7 @@ function QuizQuestionForm({ question, userAnswerIds, onAnswered }: FormProps) {
     <ScrollView bounces={false} contentContainerStyle={styles.content}>
       <SheetTitle>{label}</SheetTitle>
       <Choice<string> small options={options} onChange={field.set} {...selection} />
-      <SubmitButton
-        form={form}
-        disabled={!isValid || isLoading}
-        isLoading={isLoading}
-        style={styles.submit}
-      >
+      <SubmitButton form={form} disabled={!isValid} style={styles.submit}>
         {t('register.submit')}
       </SubmitButton>
     </ScrollView>

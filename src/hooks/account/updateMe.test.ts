@@ -33,6 +33,23 @@ test('a change that takes the place of another carries it, and both hear of the 
   expect(user.selectors.selectName(store.getState(), 'ada')).toBe('Eva');
 });
 
+test('an older list of people does not bring back the old name', async () => {
+  const { store, service, update } = await start();
+  const PERSON = 'GET /api/customer/user-profile/profile/:id/v1';
+  const { fetch, updateData } = user.creators;
+  store.dispatch(updateData({ ada: { name: 'Ada' } }));
+  service.answer(PERSON, { body: { _id: 'ada', name: 'Ada', totalVotes: 3 }, delay: 300 });
+  store.dispatch(fetch({ data: 'ada' }));
+  await eventually(() => expect(service.requestsTo(PERSON)).toHaveLength(1));
+  await update({ name: 'Eva' });
+  await eventually(() =>
+    expect(user.selectors.selectItem(store.getState(), 'ada')).toMatchObject({
+      name: 'Eva',
+      totalVotes: 3,
+    }),
+  );
+});
+
 test('after a refusal the customer sees what the server has, also of the change before', async () => {
   const { store, service, update } = await start();
   const takeFirst = hold({ service }, PROFILE);

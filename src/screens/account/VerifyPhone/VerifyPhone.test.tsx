@@ -1,7 +1,9 @@
 import { act, fireEvent } from '@testing-library/react-native';
+import { navigate, navigator } from '@/routes/service';
 import { auth } from '@/state/account/auth';
 import { phoneCredentials } from '@/state/account/phoneCredentials';
 import { aCustomer } from '../../../../service/builders/aCustomer';
+import { hold } from '../../../../test/hold';
 import { openScreen } from '../../../../test/openScreen';
 import { eventually } from '../../../../test/startApp';
 import VerifyPhone from '.';
@@ -21,6 +23,8 @@ const open = async (onSuccess?: () => void) => {
   const app = await openScreen(<VerifyPhone />, {
     route: 'VerifyPhone',
     params: { onSuccess },
+    over: ['Feed'],
+    blankRoutes: ['Feed'],
     signedInAs: aCustomer({ phoneVerified: false }),
   });
   return {
@@ -46,6 +50,18 @@ test('a send that fails says why at the field, and can be tried again at once', 
   await findByText('+1 (310) 555-0123');
   getByText('Please try again in 1 minute');
   expect(service.requestsTo(SEND)).toHaveLength(2);
+});
+
+test('a code that is sent after the customer has left asks nobody for it', async () => {
+  const { service, send, findByTestId, select } = await open();
+  const answer = hold({ service }, SEND);
+  send('3105550123');
+  await eventually(() => expect(service.requestsTo(SEND)).toHaveLength(1));
+  act(() => navigator.goBack());
+  act(() => navigate('VerifyPhone'));
+  answer();
+  await eventually(() => expect(select(phoneCredentials.selectors.selectLoading)).toBe(false));
+  await findByTestId('EditPhoneInput');
 });
 
 test('an accepted code reloads the customer and tells the opener', async () => {

@@ -2,8 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { useLayout } from '@/hooks/core/layout';
 import { useAppSelector } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
-import { updateMe } from '@/state/account/updateMe';
-import { updateSizes } from '@/state/account/updateSizes';
 import { type StepValues, wizard } from '@/state/onboarding/wizard';
 import { COLORS } from '@/theme/colors';
 import { TEST_IDS } from '@/theme/ids';
@@ -33,15 +31,11 @@ export function WizardStepFooter({ handleSubmit, nextButtonDisabled, nextButtonL
       !isValid || isEquals(withoutUnit(values), blank) || !!status.isInvalid,
   );
   const isSubmitting = useFormState(form, state => state.isSubmitting);
-  const isSending = useAppSelector(
-    state =>
-      !!(updateMe.selectors.selectLoading(state) || updateSizes.selectors.selectLoading(state)),
-  );
   return (
     <StepFooterView
       handleSubmit={handleSubmit ?? form.submit}
       nextButtonDisabled={nextButtonDisabled ?? isDisabled}
-      nextButtonLoading={nextButtonLoading ?? (isSubmitting || isSending)}
+      nextButtonLoading={nextButtonLoading ?? isSubmitting}
     />
   );
 }

@@ -27,6 +27,8 @@ export default function AddAddress() {
   const close = useCloseScreen();
 
   const [opened] = useState(index === undefined ? undefined : addresses[index]);
+  // An address that is being saved is listed already, and asks for no default.
+  const [hasAddress] = useState(addresses.length > 0);
   const [initialValues] = useState(() => getStartingValues(getState(), opened));
   const findPlace = (stored: readonly Residence[], values: AddressFormValues) => {
     const place = findAddress(stored, opened, index);
@@ -55,7 +57,7 @@ export default function AddAddress() {
       form={form}
       title={useNavigationParam('AddAddress', 'title')}
       showIconSection={useNavigationParam('AddAddress', 'showIconSection') ?? false}
-      hasAddress={addresses.length > 0}
+      hasAddress={hasAddress}
       isRemoving={isRemoving}
       onRemove={index !== undefined && addresses.length > 1 ? remove : undefined}
     />

@@ -17,10 +17,9 @@ import type { MeasurementValues } from './values';
 type Props = {
   form: FormHandle<MeasurementValues>;
   isMenClothingType: boolean;
-  isLoading: boolean;
 };
 
-export function BodyMeasurementsLayout({ form, isMenClothingType, isLoading }: Props) {
+export function BodyMeasurementsLayout({ form, isMenClothingType }: Props) {
   const isHeightInInches = useFormState(form, ({ values }) => values.heightUnit === IN_UNIT);
   // The status flag `isInvalid` belongs to the height's field, so the weight's range is added here.
   const weightError = useFormState(form, ({ values }) => getWeightRangeError(values));
@@ -32,7 +31,6 @@ export function BodyMeasurementsLayout({ form, isMenClothingType, isLoading }: P
         <FormSaveButton
           form={form}
           isDisabled={!!weightError}
-          isLoading={isLoading}
           testID={ACCESSIBILITY.EditMeasurementsSaveButton}
         />
       }

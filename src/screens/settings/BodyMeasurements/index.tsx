@@ -4,7 +4,6 @@ import { useAppSelector, useGetState } from '@/hooks/core/store';
 import { useCloseScreen } from '@/hooks/core/useCloseScreen';
 import { t } from '@/i18n/t';
 import { auth } from '@/state/account/auth';
-import { updateMe } from '@/state/account/updateMe';
 import { useForm } from '@/ui/Form/useForm';
 import { BodyMeasurementsLayout } from './BodyMeasurementsLayout';
 import { schema } from './rules';
@@ -30,7 +29,6 @@ export default function BodyMeasurements() {
     <BodyMeasurementsLayout
       form={form}
       isMenClothingType={useAppSelector(auth.selectors.selectIsMenClothingType)}
-      isLoading={useAppSelector(updateMe.selectors.selectLoading) ?? false}
     />
   );
 }

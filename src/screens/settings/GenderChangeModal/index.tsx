@@ -1,6 +1,6 @@
+import { useState } from 'react';
 import { useNavigationParam } from '@/hooks/core/navigation';
 import { useSend } from '@/hooks/core/send';
-import { useAppSelector } from '@/hooks/core/store';
 import { useCloseScreen } from '@/hooks/core/useCloseScreen';
 import { t } from '@/i18n/t';
 import { updateGender } from '@/state/account/updateGender';
@@ -11,14 +11,16 @@ export default function GenderChangeModal() {
   const gender = useNavigationParam('GenderChangeModal', 'gender');
   const close = useCloseScreen();
   const send = useSend(updateGender.creators.fetch);
-  const isLoading = useAppSelector(updateGender.selectors.selectLoading) ?? false;
+  const [isLoading, setIsLoading] = useState(false);
 
   const confirm = async () => {
     if (!gender) {
       return;
     }
     const successNotification = { title: t('genderChange.success') };
+    setIsLoading(true);
     const { kind } = await send({ data: { gender }, successNotification });
+    setIsLoading(false);
     if (kind === 'done') {
       close();
     }

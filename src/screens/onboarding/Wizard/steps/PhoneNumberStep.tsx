@@ -5,7 +5,6 @@ import { useAction, useAppSelector } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { phoneCredentials } from '@/state/account/phoneCredentials';
-import { updateMe } from '@/state/account/updateMe';
 import { wizard } from '@/state/onboarding/wizard';
 import { COLORS } from '@/theme/colors';
 import { TEST_IDS } from '@/theme/ids';
@@ -45,13 +44,13 @@ export function PhoneNumberStep() {
   // A number that the server refused may be sent again as it is.
   const isValid = !phoneValidationSchema.phoneNumber(phoneNumber);
   const isSubmitting = useFormState(form, state => state.isSubmitting);
-  const isSaving = useAppSelector(updateMe.selectors.selectLoading);
+  const isSaving = useFormState(wizardForm, state => state.isSubmitting);
   const isAllowed = useAppSelector(selectResendingAllowed);
   return (
     <WizardStepContainer
       handleSubmit={form.submit}
       nextButtonDisabled={!isValid || !isAllowed}
-      nextButtonLoading={isSubmitting || !!isSaving}
+      nextButtonLoading={isSubmitting || isSaving}
     >
       <Form>
         <DarkField label={t('wizard.phoneNumber')}>
