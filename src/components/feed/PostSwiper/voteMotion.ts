@@ -1,11 +1,16 @@
 import { useMemo } from 'react';
+import { Platform } from 'react-native';
 import { screenWidth } from '@/config/screen';
 import type { MotionValue } from '@/platform/pan/motion';
 import type { Range } from '@/platform/pan/types';
 import { maxSwipeVelocity } from '@/state/feed/constants';
 
 const minSwipePoint = screenWidth / 3;
-export const swipeMinDist = 20;
+/**
+ * Android gives a finger to the deck once it has moved by 8 points up or down. A thumb swipes in an
+ * arc, so the card must take it earlier there.
+ */
+export const swipeMinDist = Platform.OS === 'android' ? 10 : 20;
 export const swipeFailOffset = 20;
 
 /** Which way a released card votes: by where it stands, not by where the finger was heading. */
