@@ -8,6 +8,7 @@ jest.mock('@/config/buildValues', () => ({
 jest.mock('@/config/constants', () => ({
   ...jest.requireActual('@/config/constants'),
   DEBOUNCE_TIME: 0,
+  ORDER_LISTING_TIME: 500,
 }));
 jest.mock('@/platform/analytics/track');
 jest.mock('@/platform/errorReporting/report');

@@ -8,6 +8,7 @@ import { cards } from '@/state/payments/cards';
 import { cartPaymentMethods, paymentMethods } from '@/state/payments/paymentMethods';
 import { gates } from '@/state/shell/gates';
 import { aCustomer, type CustomerRecord } from '../service/builders/aCustomer';
+import type { Service } from '../service/startService';
 import type { Account } from '../service/world/accounts';
 import { annsAddresses, giveCard, putInCart } from '../service/world/payments/seed';
 import type { World } from '../service/world/world';
@@ -18,6 +19,8 @@ type Options = {
   customer?: Partial<CustomerRecord>;
   /** Gives the customer a card and a dress in the cart, when left out. */
   seed?: (world: World, account: Account) => void;
+  /** Has the service fail from the start. */
+  prepare?: (service: Service) => void;
 };
 
 const PaymentService = () => {
@@ -31,7 +34,7 @@ const seedCardAndCart = (world: World, account: Account) => {
 };
 
 /** The real navigation for a customer who has finished the wizard and has been on the Cart tab. */
-export const openCheckout = async ({ customer, seed = seedCardAndCart }: Options = {}) => {
+export const openCheckout = async ({ customer, seed = seedCardAndCart, prepare }: Options = {}) => {
   const user = aCustomer({
     ...{ name: 'Ann', gender: 'female', phoneVerified: true, isCardAuthorized: true },
     residences: annsAddresses(),
@@ -41,6 +44,7 @@ export const openCheckout = async ({ customer, seed = seedCardAndCart }: Options
   const { store, service } = app;
   const account = service.world.accounts.add({ ...user });
   seed(service.world, account);
+  prepare?.(service);
 
   const slices = [closetCart, activeOrders, cards, paymentMethods, cartPaymentMethods];
   for (const { creators } of slices) {

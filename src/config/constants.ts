@@ -21,6 +21,9 @@ export const pointerEvents = { auto: 'auto', boxNone: 'box-none' } as const;
 /** Milliseconds without a tap after which a debounced control answers again. */
 export const DEBOUNCE_TIME = IS_TESTING ? 0 : 1000;
 
+/** Milliseconds after which the server lists an order that it has taken. */
+export const ORDER_LISTING_TIME = 15_000;
+
 export const NUMBER_OF_POST_COLUMNS = 2;
 export const FETCH_POSTS_LIMIT = 20;
 

@@ -46,7 +46,7 @@ const slice = createFetchSlice('closetCart', {
     ...onFailure('moveToWish', putLast),
     ...onStart('updateProduct', swap),
     ...onFailure('updateProduct', swapBack),
-    ...onCleared<ListState>(() => EMPTY),
+    ...onCleared(removeAll),
     ...onCleanedUp(removeAll),
   }),
 });

@@ -1,15 +1,59 @@
-import { requestOrder as sendOrder } from '@/api/endpoints/orders';
+import { fetchActiveOrders, requestOrder as sendOrder } from '@/api/endpoints/orders';
+import type { OrderAnswer, OrderBody } from '@/api/records/payment';
+import { type ApiResponse, getIsResponseOk } from '@/api/responses';
+import { ORDER_LISTING_TIME } from '@/config/constants';
 import { type AppState, createFetchEpics, createFetchSlice, noRetryStrategy } from '../kit';
 import { KLARNA_CATEGORIES } from './constants';
+import { getOrderId, newOrder } from './newOrder';
+
+/** Milliseconds between two looks for an order. */
+export const ORDER_POLL_INTERVAL = 2000;
+
+/** Looks until the server must have listed an order whose answer was lost. */
+const findOrder = async (
+  { paymentMethodCode: method = 'cc' }: OrderBody,
+  state: AppState,
+): Promise<ApiResponse<OrderAnswer> | undefined> => {
+  const known = newOrder.selectors.selectKnown(state) ?? [];
+  const deadline = (newOrder.selectors.selectDoubtSince(state) ?? 0) + ORDER_LISTING_TIME;
+  for (;;) {
+    const rest = deadline - Date.now();
+    const response = await fetchActiveOrders();
+    if (!getIsResponseOk(response)) {
+      // Without the server's own words, which would pass for its refusal of the order.
+      return { ok: false, problem: 'NETWORK_ERROR' };
+    }
+    const order = response.data.data.find(one => !known.includes(getOrderId(one) ?? ''));
+    if (order) {
+      const paid = { amount: 0, currency: '', clientSecret: '', status: 'succeeded' };
+      const paymentIntent = { ...paid, method, orderId: getOrderId(order) ?? '' };
+      return { ...response, data: { order, paymentIntent } };
+    }
+    if (rest <= 0) {
+      return undefined;
+    }
+    await new Promise(resolve => setTimeout(resolve, Math.min(rest, ORDER_POLL_INTERVAL)));
+  }
+};
 
 const slice = createFetchSlice('requestOrder', {
   createEpics: types =>
-    createFetchEpics({ types, endpoint: sendOrder, retryStrategy: noRetryStrategy }),
+    createFetchEpics({
+      types,
+      endpoint: sendOrder,
+      retryStrategy: noRetryStrategy,
+      // What is put into the cart from now on is not part of it.
+      changes: 'closet',
+      findOutcome: findOrder,
+    }),
 });
 
 const selectPaymentIntent = (state: AppState) => slice.selectors.selectData(state)?.paymentIntent;
 
-/** Places an order. It is never sent again by itself: one that got no answer may exist all the same. */
+/**
+ * Places an order. It is never sent again by itself: one that got no answer may exist all the same, and
+ * is looked for before the customer's next try.
+ */
 export const requestOrder = {
   ...slice,
   selectors: {

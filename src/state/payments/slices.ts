@@ -1,6 +1,7 @@
 import type { Slice } from '../kit';
 import { authorizeKlarnaOrder } from './authorizeKlarnaOrder';
 import { cards, deleteCard, setPrimaryCard } from './cards';
+import { newOrder } from './newOrder';
 import { orderAmbassadorCheck } from './orderAmbassadorCheck';
 import { orderPrecalculation } from './orderPrecalculation';
 import { payment } from './payment';
@@ -12,6 +13,7 @@ export const paymentsSlices: readonly Slice[] = [
   cards,
   cartPaymentMethods,
   deleteCard,
+  newOrder,
   orderAmbassadorCheck,
   orderPrecalculation,
   payment,

@@ -10,15 +10,13 @@ const ORDER = 'POST /api/shop/order/v2';
 const LIST = 'GET /shop/sales/user-orders/v1';
 const BOX = { context: 'custom_box', customBoxId: 'box-summer' };
 
-test('after a failed list the next press only fetches the list', async () => {
-  const { service, settled } = await openCheckout();
+test('a box is ordered once, and looked for until the list shows it', async () => {
+  const { service } = await openCheckout();
   go('ConfirmOrder', BOX);
   service.answer(LIST, { status: 400, body: { code: 'X' }, times: 1 });
   await pressWhenReady('Confirm Order');
   await eventually(() => expect(service.requestsTo(LIST)).toHaveLength(2));
-  await settled();
   expect(currentRoute()).toBe('ConfirmOrder');
-  await pressWhenReady('Confirm Order');
   await reaches('Feed');
   expect(service.bodiesOf(ORDER)).toEqual([{ customBox: 'box-summer', paymentMethodCode: 'cc' }]);
 });

@@ -1,77 +1,54 @@
-import { useRef } from 'react';
-import { useStore } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import { useOnChange } from '@/hooks/core/lifecycle';
 import { useNavigation, useNavigationParam } from '@/hooks/core/navigation';
 import { useAppSelector } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
 import { useCloseScreen } from '@/hooks/core/useCloseScreen';
 import { getFailureCode, toFailureNotice } from '@/hooks/payments/orderFailure';
-import { useLostOrder } from '@/hooks/payments/useLostOrder';
+import { useSendOrder } from '@/hooks/payments/useSendOrder';
+import { useWaitingForActiveOrder } from '@/hooks/payments/useWaitingForActiveOrder';
 import { useNotification } from '@/hooks/shell/notices';
 import { t } from '@/i18n/t';
 import { PAYMENT_METHOD_CODES } from '@/state/account/paymentMethodCodes';
-import type { Action, AppState } from '@/state/kit';
-import { activeOrders } from '@/state/orders/activeOrders';
 import { customBox } from '@/state/orders/customBox';
 import { SHOULD_SHOW_MODAL_ERRORS } from '@/state/orders/errorCodes';
+import { newOrder } from '@/state/payments/newOrder';
 import { requestOrder } from '@/state/payments/requestOrder';
 import { ConfirmOrderSheet } from './ConfirmOrderSheet';
 
-const selectIsLoading = (state: AppState) =>
-  !!(requestOrder.selectors.selectLoading(state) || activeOrders.selectors.selectLoading(state));
-
 /** Orders a creator's box, or else the cart, with the saved card. */
 export default function ConfirmOrder() {
-  const { getState, dispatch } = useStore<AppState, Action>();
-  const { navigate, isFocused } = useNavigation();
+  const dispatch = useDispatch();
+  const { navigate } = useNavigation();
   const close = useCloseScreen();
   const { show } = useNotification();
   const context = useNavigationParam('ConfirmOrder', 'context');
   const customBoxId = useNavigationParam('ConfirmOrder', 'customBoxId');
-  const isPlaced = useRef(false);
+  const sendOrder = useSendOrder();
+  useWaitingForActiveOrder();
 
-  const refreshBox = () => customBoxId && dispatch(customBox.creators.fetch({ data: customBoxId }));
-  const finish = () => {
-    isPlaced.current = true;
-    refreshBox();
-    dispatch(activeOrders.creators.fetch({ onSuccess: close }));
-  };
-  const { lookForOrder, sendUnlessFound } = useLostOrder(() => {
-    refreshBox();
+  useOnChange(useAppSelector(newOrder.selectors.selectListedId), () => {
+    if (customBoxId) {
+      dispatch(customBox.creators.fetch({ data: customBoxId }));
+    }
     close();
   });
 
-  const send = () => {
-    // Whoever has closed the sheet meanwhile no longer wants the order.
-    if (isFocused()) {
-      const data = { customBox: customBoxId, paymentMethodCode: PAYMENT_METHOD_CODES.CREDIT_CARD };
-      dispatch(requestOrder.creators.reset());
-      dispatch(requestOrder.creators.fetch({ data, onSuccess: finish }));
-    }
-  };
-  const confirm = useDebounceCallback(() => {
-    if (selectIsLoading(getState())) {
-      return;
-    }
-    if (isPlaced.current) {
-      finish();
-    } else {
-      sendUnlessFound(send);
-    }
-  });
-
-  const error = useAppSelector(requestOrder.selectors.selectError);
-  useOnChange(error, () => {
-    if (!error) {
+  const confirm = useDebounceCallback(async () => {
+    dispatch(requestOrder.creators.reset());
+    const outcome = await sendOrder({
+      paymentMethodCode: PAYMENT_METHOD_CODES.CREDIT_CARD,
+      ...(customBoxId && { customBox: customBoxId }),
+    });
+    if (outcome.kind !== 'failed') {
       return;
     }
     dispatch(requestOrder.creators.reset());
-    if (SHOULD_SHOW_MODAL_ERRORS.includes(getFailureCode(error))) {
+    if (SHOULD_SHOW_MODAL_ERRORS.includes(getFailureCode(outcome.failure))) {
       navigate('ConfirmOrderError', { context, customBoxId });
-      return;
+    } else {
+      show(toFailureNotice(outcome.failure));
     }
-    show(toFailureNotice(error));
-    lookForOrder();
   });
 
   return (
@@ -81,7 +58,7 @@ export default function ConfirmOrder() {
           ? 'orders.confirmYourOrderDescriptionCustomBox'
           : 'orders.confirmYourOrderDescription',
       )}
-      isLoading={useAppSelector(selectIsLoading)}
+      isLoading={useAppSelector(newOrder.selectors.selectStage) !== 'idle'}
       onPress={confirm}
     />
   );

@@ -30,7 +30,7 @@ export const useOrderError = () => {
   const dispatch = useDispatch();
   const { navigate, setParams } = useNavigation();
   const { show } = useNotification();
-  const { onCCPress, onCCinstantPress, onApplePayPress, onKlarnaPress, attempt } = usePayContext();
+  const { onCCPress, onCCinstantPress, onApplePayPress, onKlarnaPress } = usePayContext();
   const error = useAppSelector(selectError);
 
   const onAmbassadorChoice = ({ action }: { action: string }) => {
@@ -64,7 +64,6 @@ export const useOrderError = () => {
         ...toFailureNotice(error),
         ...(CONNECTION_ERRORS.includes(error) && { body: t('summary.paymentNetworkError') }),
       });
-      attempt.lookForOrder();
     }
   });
 };

@@ -1,10 +1,12 @@
 import { createContext, type ReactNode, useContext, useLayoutEffect, useState } from 'react';
 import { useStore } from 'react-redux';
 import { useAppSelector } from '@/hooks/core/store';
+import { useWaitingForActiveOrder } from '@/hooks/payments/useWaitingForActiveOrder';
 import { PAYMENT_METHOD_CODES } from '@/state/account/paymentMethodCodes';
 import type { Action, AppState } from '@/state/kit';
 import { activeOrders } from '@/state/orders/activeOrders';
 import { authorizeKlarnaOrder } from '@/state/payments/authorizeKlarnaOrder';
+import { newOrder } from '@/state/payments/newOrder';
 import { requestOrder } from '@/state/payments/requestOrder';
 import {
   useApplePayOrder,
@@ -13,41 +15,29 @@ import {
   useKlarnaOrder,
 } from './payHandlers';
 import { selectIsCheckoutChanging } from './selectIsCheckoutChanging';
-import { useAttempt } from './useAttempt';
-import { useWaitingForActiveOrder } from './useWaitingForActiveOrder';
+
+const { CREDIT_CARD, KLARNA } = PAYMENT_METHOD_CODES;
 
 const usePay = () => {
-  const [attempt, stage] = useAttempt();
-  const isRequesting = !!useAppSelector(requestOrder.selectors.selectLoading);
-  const isListLoading = !!useAppSelector(activeOrders.selectors.selectLoading);
+  const stage = useAppSelector(newOrder.selectors.selectStage);
+  const method = useAppSelector(newOrder.selectors.selectMethod);
+  const isInDoubt = useAppSelector(newOrder.selectors.selectDoubtSince) !== undefined;
   const isChanging = useAppSelector(selectIsCheckoutChanging);
-  const isAuthorizing = !!useAppSelector(authorizeKlarnaOrder.selectors.selectLoading);
-  const isAuthorized = useAppSelector(authorizeKlarnaOrder.selectors.selectSuccess);
-
-  const stripeSuccess = stage.kind === 'paid' || isAuthorized;
-  useWaitingForActiveOrder(stripeSuccess);
-
-  const isSendingByCard =
-    stage.kind === 'running' && stage.method === PAYMENT_METHOD_CODES.CREDIT_CARD;
+  useWaitingForActiveOrder();
   return {
-    onCCPress: useCcPayOrder(attempt),
-    onCCinstantPress: useCcInstantPayOrder(attempt),
-    onApplePayPress: useApplePayOrder(attempt),
-    onKlarnaPress: useKlarnaOrder(attempt),
-    /**
-     * For whichever button shows: a modal may have started another method than the button's. The
-     * list counts too, as it may be about to show an order whose answer was lost.
-     */
-    isLoading:
-      isRequesting || isListLoading || isChanging || stripeSuccess || stage.kind === 'running',
-    /** The order is out of the customer's hands. A card order's lasts until the list has answered. */
-    isSubmitting: isSendingByCard || isAuthorizing || stripeSuccess,
-    /** An order may exist that the list is yet to show, an earlier summary's among them. */
-    mayBeOrdered:
-      isSendingByCard || isRequesting || isListLoading || isAuthorizing || stripeSuccess,
-    /** The server has the order and needs nothing more. */
-    isOrdered: stripeSuccess || stage.kind === 'placed',
-    attempt,
+    onCCPress: useCcPayOrder(),
+    onCCinstantPress: useCcInstantPayOrder(),
+    onApplePayPress: useApplePayOrder(),
+    onKlarnaPress: useKlarnaOrder(),
+    /** For whichever button shows: a modal may have started another method than the button's. */
+    isLoading: stage !== 'idle' || isChanging,
+    /** The order is out of the customer's hands. */
+    isSubmitting:
+      stage === 'placed' ||
+      (stage === 'sending' && method === CREDIT_CARD) ||
+      (stage === 'paying' && method === KLARNA),
+    /** An order may exist that is yet to be listed, an earlier summary's among them. */
+    mayBeOrdered: stage !== 'idle' || isInDoubt,
   };
 };
 
@@ -73,14 +63,16 @@ export function PayContextProvider({ children }: Props) {
   const [isFresh, setIsFresh] = useState(false);
   useLayoutEffect(() => {
     const state = getState();
-    // A request that is still out keeps its place: it holds back a second order.
     for (const { selectors, creators } of [requestOrder, authorizeKlarnaOrder]) {
       if (!selectors.selectLoading(state)) {
         dispatch(creators.reset());
       }
     }
-    // The new order is known by a rise of this count.
-    if (activeOrders.selectors.selectTotalDocs(state) === undefined) {
+    if (newOrder.selectors.selectIsStuck(state)) {
+      dispatch(newOrder.creators.giveUp());
+    }
+    // The new order is known by not having been there before.
+    if (!newOrder.selectors.selectKnown(state)) {
       dispatch(activeOrders.creators.fetch());
     }
     setIsFresh(true);

@@ -2,53 +2,62 @@ import { LayoutAnimation } from 'react-native';
 import { useStore } from 'react-redux';
 import type { OrderAnswer, PaymentMethodCode } from '@/api/records/payment';
 import { useNavigation, useNavigationParam } from '@/hooks/core/navigation';
+import { useSend } from '@/hooks/core/send';
 import { useDebounceCallback } from '@/hooks/core/timing';
+import { useSendOrder } from '@/hooks/payments/useSendOrder';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { auth } from '@/state/account/auth';
 import { PAYMENT_METHOD_CODES } from '@/state/account/paymentMethodCodes';
 import type { Action, AppState } from '@/state/kit';
 import { wizardCompletion } from '@/state/onboarding/wizardCompletion';
+import { cards } from '@/state/payments/cards';
 import { PERSONAL } from '@/state/payments/constants';
+import { orderPrecalculation } from '@/state/payments/orderPrecalculation';
 import { requestOrder } from '@/state/payments/requestOrder';
 import { modal } from '@/state/shell/modal';
-import type { Attempt } from './useAttempt';
 
 /** The tap that orders the cart. It may be handed to a modal: it reads everything at the press. */
 export const useCreateOrder = (
-  attempt: Attempt,
   paymentMethodCode: PaymentMethodCode,
-  onSuccess: (answer: OrderAnswer) => void,
+  onSuccess?: (answer: OrderAnswer) => void,
 ) => {
   const { getState, dispatch } = useStore<AppState, Action>();
   const { navigate } = useNavigation();
   const ambassadorAction = useNavigationParam('ConfirmOrderSummary', 'ambassadorAction');
+  const sendOrder = useSendOrder();
+  const fetchUser = useSend(auth.creators.fetch);
 
-  const send = () => {
-    if (!attempt.isWanted) {
-      return;
+  const needsCard = () =>
+    paymentMethodCode === PAYMENT_METHOD_CODES.CREDIT_CARD &&
+    auth.selectors.selectCardAuthorized(getState()) !== true;
+  const askForCard = () =>
+    navigate('CardDetails', {
+      goBackOnSave: true,
+      context: TRACKING_CONTEXT.CONFIRM_ORDER_SUMMARY,
+    });
+  /** The customer's record may be older than their card. */
+  const getHasCard = async () => {
+    if (needsCard() && (await fetchUser()).kind === 'done' && needsCard()) {
+      askForCard();
     }
-    dispatch(
-      requestOrder.creators.fetch({
-        data: { paymentMethodCode, ...(ambassadorAction === PERSONAL && { ambassadorAction }) },
-        onSuccess,
-        onError: attempt.end,
-      }),
-    );
+    return !needsCard();
   };
 
-  return useDebounceCallback(() => {
+  return useDebounceCallback(async () => {
     const state = getState();
-    const isByCard = paymentMethodCode === PAYMENT_METHOD_CODES.CREDIT_CARD;
     if (!wizardCompletion.selectWizardCompleted(state)) {
       dispatch(modal.creators.open({ routeName: 'WizardPrompt' }));
-    } else if (isByCard && auth.selectors.selectCardAuthorized(state) !== true) {
-      const context = TRACKING_CONTEXT.CONFIRM_ORDER_SUMMARY;
-      navigate('CardDetails', { goBackOnSave: true, context });
-    } else if (attempt.begin(paymentMethodCode)) {
+    } else if (needsCard() && !cards.selectors.selectHasCards(state)) {
+      askForCard();
+    } else if (orderPrecalculation.selectors.selectIsCurrent(state)) {
       LayoutAnimation.easeInEaseOut();
       // The overlay must not offer to cancel the order of an earlier intent.
       dispatch(requestOrder.creators.reset());
-      attempt.sendUnlessFound(send, attempt.end);
+      const action = ambassadorAction === PERSONAL && { ambassadorAction };
+      const outcome = await sendOrder({ paymentMethodCode, ...action }, getHasCard);
+      if (outcome.kind === 'done') {
+        onSuccess?.(outcome.answer);
+      }
     }
   });
 };

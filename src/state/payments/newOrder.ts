@@ -1,0 +1,176 @@
+import type { OrderRecord } from '@/api/records/order';
+import type { OrderAnswer, PaymentIntent, PaymentMethodCode } from '@/api/records/payment';
+import { getApiErrorCode } from '@/api/responses';
+import { ORDER_LISTING_TIME } from '@/config/constants';
+import { auth } from '../account/auth';
+import { closetCart } from '../closet/closetCart';
+import { clearCart } from '../closet/requests';
+import {
+  type AppState,
+  actionType,
+  batch,
+  createLocalSlice,
+  type Epic,
+  type ErrorAction,
+  type FetchAction,
+  type ResultAction,
+} from '../kit';
+import { activeOrders } from '../orders/activeOrders';
+import { order } from '../orders/order';
+
+/** Milliseconds after which an order that has neither failed nor shown up no longer stops the next. */
+const PATIENCE = 5 * 60_000;
+
+type Cart = { itemIds: readonly string[]; grandTotal: number };
+
+type State = Cart & {
+  stage:
+    | 'idle'
+    /** From the tap until the server has answered. */
+    | 'sending'
+    /** The phone pays, or Klarna does. */
+    | 'paying'
+    /** The server has all it needs, and is about to list it. */
+    | 'placed';
+  /** When the stage was reached. */
+  since: number;
+  method?: PaymentMethodCode;
+  /** The id, and the number that people read: an answer may lack either. */
+  orderId?: string;
+  orderNumber?: string;
+  /** The active orders of before. The next one that is listed is the new one. */
+  known?: readonly string[];
+  /** When an order ended without a clear answer: it may exist all the same. */
+  doubtSince?: number;
+  /** The last order that has shown up. */
+  listedId?: string;
+};
+
+export const getOrderId = (record: OrderRecord | undefined) => record?._id ?? record?.id;
+
+/** A discount may leave nothing to pay, and a saved card may have paid already. */
+export const getIsPaymentDue = ({ amount, status }: PaymentIntent) =>
+  amount > 0 && status !== 'succeeded';
+
+const reach = (stage: State['stage']) => ({ stage, since: Date.now() });
+
+/** Only a refusal with a code says for certain that nothing was ordered or paid. */
+const fail = (failure: unknown) => ({
+  ...reach('idle'),
+  doubtSince: getApiErrorCode({ data: failure }) ? undefined : Date.now(),
+});
+
+const initialState: State = { stage: 'idle', since: 0, itemIds: [], grandTotal: 0 };
+
+const slice = createLocalSlice('newOrder', {
+  initialState,
+  actions: {
+    /** The cart as it is ordered: the server empties it before the order is listed. */
+    begin: (_, cart: Cart & { method: PaymentMethodCode }) => ({ ...cart, ...reach('sending') }),
+    /** Nothing was sent after all. */
+    giveUp: () => reach('idle'),
+    startPayment: () => reach('paying'),
+    /** `failure` when the money may have moved all the same. */
+    endPayment: (_, { isPaid, failure }: { isPaid: boolean; failure?: unknown }) =>
+      isPaid ? reach('placed') : failure ? fail(failure) : reach('idle'),
+    finish: ({ known = [] }, listedId: string) => ({
+      ...reach('idle'),
+      doubtSince: undefined,
+      listedId,
+      known: [...known, listedId],
+    }),
+  },
+  reactions: {
+    [actionType('requestOrder', 'setData')]: (
+      { method, stage },
+      { payload }: ResultAction<OrderAnswer>,
+    ) => {
+      const { order: record, paymentIntent } = payload.data;
+      const isPlaced = method === 'cc' || (paymentIntent && !getIsPaymentDue(paymentIntent));
+      return stage === 'sending'
+        ? {
+            ...reach(isPlaced ? 'placed' : 'idle'),
+            orderId: paymentIntent?.orderId || getOrderId(record),
+            orderNumber: record?.orderID,
+            doubtSince: undefined,
+          }
+        : undefined;
+    },
+    [actionType('requestOrder', 'setError')]: ({ stage }, { payload }: ErrorAction) =>
+      stage === 'sending' ? fail(payload.data) : undefined,
+    [actionType('authorizeKlarnaOrder', 'fetch')]: (
+      _,
+      { payload }: FetchAction<{ orderId: string }>,
+    ) => ({ ...reach('paying'), orderId: payload?.data.orderId }),
+    [actionType('authorizeKlarnaOrder', 'setData')]: (
+      _,
+      { payload }: ResultAction<{ success?: boolean }>,
+    ) => reach(payload.data.success ? 'placed' : 'idle'),
+    [actionType('authorizeKlarnaOrder', 'setError')]: (_, { payload }: ErrorAction) =>
+      payload.data ? fail(payload.data) : undefined,
+    [actionType('cancelOrder', 'setData')]: (
+      { orderId },
+      { request }: ResultAction<unknown, { orderId: string }>,
+    ) => (request.payload.orderId === orderId ? reach('idle') : undefined),
+    [activeOrders.types.SET_DATA]: (
+      { stage, known, doubtSince = 0 },
+      { payload }: ResultAction<{ data?: readonly string[] }>,
+    ) => {
+      const listed = payload.data.data ?? [];
+      const mayFollow = stage !== 'idle' || Date.now() < doubtSince + ORDER_LISTING_TIME;
+      const isNews = doubtSince > 0 && listed.some(id => known && !known.includes(id));
+      return known && (mayFollow || isNews) ? undefined : { known: listed, doubtSince: undefined };
+    },
+  },
+  selectors: {
+    selectStage: ({ stage }) => stage,
+    selectMethod: ({ method }) => method,
+    selectOrderId: ({ orderId }) => orderId,
+    selectGrandTotal: ({ grandTotal }) => grandTotal,
+    selectKnown: ({ known }) => known,
+    selectDoubtSince: ({ doubtSince }) => doubtSince,
+    selectListedId: ({ listedId }) => listedId,
+    selectIsStuck: ({ stage, since }) => stage !== 'idle' && Date.now() > since + PATIENCE,
+  },
+});
+
+const { selectState } = slice.selectors;
+
+/** The new order's id, once it is among the active ones. */
+const findListed = (state: AppState) => {
+  const { stage, method, since, orderId, orderNumber, known, doubtSince } = selectState(state);
+  if (stage !== 'placed' && !doubtSince) {
+    return undefined;
+  }
+  const listed = activeOrders.selectors.selectItems(state);
+  const found =
+    listed.find(id => id === orderId) ??
+    listed.find(
+      id => orderNumber && order.selectors.selectItem(state, id)?.orderID === orderNumber,
+    ) ??
+    listed.find(id => known && !known.includes(id));
+  // The server may not count every order that a card pays as active.
+  const isOverdue = stage === 'placed' && Date.now() > since + ORDER_LISTING_TIME;
+  return found ?? (method === 'cc' && isOverdue ? (orderId ?? '') : undefined);
+};
+
+/** Also for a customer who has left the checkout: the order took their cart, and their credits. */
+const finishWhenListed: Epic = {
+  type: batch(activeOrders.types.SET_DATA, []).type,
+  run: (_action, { dispatch, getState }) => {
+    const id = findListed(getState());
+    if (id !== undefined) {
+      const { itemIds } = selectState(getState());
+      dispatch(slice.creators.finish(id));
+      dispatch(clearCart.creators.resetProducts(itemIds));
+      dispatch(closetCart.creators.fetch());
+      dispatch(auth.creators.fetch());
+    }
+  },
+};
+
+/**
+ * The order that is being placed, paid or looked for: one at a time, whichever screen has asked for
+ * it, and whether or not that is still open.
+ */
+export const newOrder = { ...slice, epics: [finishWhenListed] };
