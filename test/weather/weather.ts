@@ -30,8 +30,8 @@ export type Row = {
   /** What shows it, and the route that the first of these takes. */
   read: readonly Action[];
   readRoute: Route;
-  /** What the customer sees, and what the service holds: the same in the end. */
-  seen: (state: AppState) => unknown;
+  /** What the customer sees, if anything, and what the service holds: the same in the end. */
+  seen?: (state: AppState) => unknown;
   held: (app: WeatherApp) => unknown;
   /** What is held after `act`, and after `act` and `next`. */
   expected: unknown;
@@ -79,7 +79,9 @@ const start = async ({ customer, prepare, read }: Row) => {
 const expectAgreement = async (app: WeatherApp, { seen, held }: Row, expected: unknown) => {
   await settle(app);
   expect(held(app)).toEqual(expected);
-  expect(seen(app.store.getState())).toEqual(expected);
+  if (seen) {
+    expect(seen(app.store.getState())).toEqual(expected);
+  }
 };
 
 /** Tries each row in each weather. */

@@ -3,6 +3,7 @@ import type { CommentId } from '@/api/records/comment';
 import { commentSchema } from '../entities/schemas';
 import { type AppState, createFetchEpics, createFetchSlice } from '../kit';
 import { comments } from './comments';
+import { createComment } from './createComment';
 import {
   addToList,
   createCommentListSelectors,
@@ -10,13 +11,7 @@ import {
   type Sync,
   syncComments,
 } from './lists';
-import {
-  type Created,
-  createComment,
-  getPublishedId,
-  type Removed,
-  removeComment,
-} from './requests';
+import { type Created, getPublishedId, type Removed, removeComment } from './requests';
 
 const slice = createFetchSlice('comments/replies', {
   createEpics: types =>
@@ -25,6 +20,7 @@ const slice = createFetchSlice('comments/replies', {
       endpoint: fetchCommentReplies,
       schema: { data: [commentSchema] },
       fetchMore: true,
+      reads: 'comments',
     }),
   getGroupKey: ({ commentId }) => commentId,
   actions: { syncRepliesComments: (state, list: Sync) => syncComments(state, list) },

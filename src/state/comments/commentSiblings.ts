@@ -2,14 +2,9 @@ import { fetchCommentsSiblings } from '@/api/endpoints/comments';
 import type { CommentId } from '@/api/records/comment';
 import { commentSchema } from '../entities/schemas';
 import { type AppState, createFetchEpics, createFetchSlice } from '../kit';
+import { createComment } from './createComment';
 import { type CommentList, putFirst, takeOut } from './lists';
-import {
-  type Created,
-  createComment,
-  getPublishedId,
-  type Removed,
-  removeComment,
-} from './requests';
+import { type Created, getPublishedId, type Removed, removeComment } from './requests';
 
 type SiblingsEntry = {
   comment?: CommentId;
@@ -60,6 +55,7 @@ const slice = createFetchSlice('comments/siblings', {
     createFetchEpics({
       types,
       endpoint: fetchCommentsSiblings,
+      reads: 'comments',
       schema: {
         comment: commentSchema,
         parent: commentSchema,

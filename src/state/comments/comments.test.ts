@@ -1,13 +1,16 @@
 import type { CommentRecord, CommentTag } from '@/api/records/comment';
 import { aCustomer } from '../../../service/builders/aCustomer';
+import { aPerson } from '../../../service/builders/aPerson';
+import { aPost } from '../../../service/builders/aPost';
 import { eventually, startApp } from '../../../test/startApp';
 import { post } from '../posts/post';
 import { commentSiblings } from './commentSiblings';
 import { comments } from './comments';
+import { createComment } from './createComment';
 import { brandMentions } from './mentions';
 import { parseCommentTags } from './parseCommentTags';
 import { postComments } from './postComments';
-import { commentLike, commentUnlike, createComment, removeComment } from './requests';
+import { commentLike, commentUnlike, removeComment } from './requests';
 
 const tag = (id: string): CommentTag => ({ id, text: `<${id}>`, type: 'user' });
 
@@ -41,7 +44,7 @@ test('a comment that comes twice shows once, below its replies from the newest o
   expect(items.map(({ id }) => id)).toEqual(['new', 'old', 'c1', 'c2']);
 });
 
-test('a failed like is taken back, but not once more after an unlike', async () => {
+test('a failed like is taken back, and one that was taken back is not', async () => {
   const { store, service } = await start();
   service.answer('POST /api/advice/comments/:id/react/v1', { status: 400 });
   service.answer('DELETE /api/advice/comments/:id/react/v1', { body: {} });
@@ -59,10 +62,25 @@ test('a failed like is taken back, but not once more after an unlike', async () 
   await first;
   expect(read()).toEqual([2, false]);
 
-  const second = like();
-  store.dispatch(commentUnlike.creators.fetch({ data }));
-  await second;
+  store.dispatch(commentLike.creators.fetch({ data }));
+  await new Promise(onOutcome => store.dispatch(commentUnlike.creators.fetch({ data, onOutcome })));
   expect(read()).toEqual([2, false]);
+});
+
+test('after two taps of which neither arrived, the heart shows what the server has', async () => {
+  const { store, service } = await start();
+  const look = aPost({ _id: 'p1' });
+  const { comments: held } = service.world;
+  const { _id: commentId } = held.add(look, held.draft(aPerson(), look, { commentBody: 'Hi' }));
+  service.answer('POST /api/advice/comments/:id/react/v1', { connection: 'lost' });
+  service.answer('DELETE /api/advice/comments/:id/react/v1', { status: 400 });
+  store.dispatch(commentLike.creators.fetch({ data: { commentId } }));
+  store.dispatch(commentUnlike.creators.fetch({ data: { commentId } }));
+  await eventually(() =>
+    expect(commentSiblings.selectors.selectIsLoaded(store.getState(), commentId)).toBe(true),
+  );
+  expect(comments.selectors.selectIsLikedByMe(store.getState(), commentId)).toBe(false);
+  expect(comments.selectors.selectLikesCount(store.getState(), commentId)).toBe(0);
 });
 
 test.each([

@@ -5,20 +5,25 @@ import { distanceInWordsToNow, formatTsToISO } from '@/utils/dateTexts';
 import { auth } from '../account/auth';
 import type { Comment } from '../entities/records';
 import { commentSchema } from '../entities/schemas';
-import { type AppState, createTableSlice, type ErrorAction, type FetchAction } from '../kit';
+import {
+  type AppState,
+  actionType,
+  createTableSlice,
+  type ErrorAction,
+  type FetchAction,
+} from '../kit';
 import { parseCommentTags } from './parseCommentTags';
 import {
   type Created,
   commentLike,
   commentUnlike,
-  createComment,
   getPublishedId,
+  type Reaction,
   type Removed,
   removeComment,
 } from './requests';
 
 type State = { data?: Readonly<Record<string, Comment>> | null };
-type Reaction = { commentId: CommentId };
 
 const NO_COMMENT: Comment = {};
 
@@ -75,7 +80,7 @@ const revertRemoveCommentLike = (state: State, { request }: ErrorAction<Reaction
 const table = createTableSlice('comments', {
   schema: commentSchema,
   extendReducer: () => ({
-    [createComment.types.SET_DATA]: addCommentData,
+    [actionType('comment/create', 'setData')]: addCommentData,
     [removeComment.types.SET_DATA]: decrementRepliesCount,
     [commentLike.types.FETCH]: addCommentLike,
     [commentUnlike.types.FETCH]: removeCommentLike,

@@ -37,20 +37,16 @@ export const addToList = (state: Lists, parentId: string, id: CommentId) =>
 export const removeFromList = (state: Lists, parentId: string, id: CommentId) =>
   syncComments(state, { parentId, data: takeOut(state.data?.[parentId], id) });
 
-type Base = {
-  selectItem: (state: AppState, id: string) => CommentList | undefined;
-  selectItemError: (state: AppState, id: string) => unknown;
-};
+type Base = { selectItem: (state: AppState, id: string) => CommentList | undefined };
 
-export const createCommentListSelectors = ({ selectItem, selectItemError }: Base) => {
-  const list = createListSelectors(selectItem, selectItemError);
+export const createCommentListSelectors = ({ selectItem }: Base) => {
+  const list = createListSelectors(selectItem);
   const isOpenAt = (end: 'isLast' | 'isLastBackward') => (state: AppState, id: string) =>
     list.selectIsFetched(state, id) && selectItem(state, id)?.[end] === false;
   return {
     selectItems: list.selectItems,
     selectCount: list.selectItemsLength,
     selectIsLoaded: list.selectIsFetched,
-    selectIsUnfetched: list.selectIsUnfetched,
     selectIsLast: (state: AppState, id: string) => selectItem(state, id)?.isLast ?? true,
     selectLastItem: list.selectLastItemId,
     selectLastItemBackward: list.selectFirstItemId,

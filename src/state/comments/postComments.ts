@@ -8,6 +8,7 @@ import { type AppState, createFetchEpics, createFetchSlice } from '../kit';
 import { commentReplies } from './commentReplies';
 import { comments } from './comments';
 import { COMMENT_ITEM_TYPE } from './constants';
+import { createComment } from './createComment';
 import {
   addToList,
   type CommentList,
@@ -16,13 +17,7 @@ import {
   type Sync,
   syncComments,
 } from './lists';
-import {
-  type Created,
-  createComment,
-  getPublishedId,
-  type Removed,
-  removeComment,
-} from './requests';
+import { type Created, getPublishedId, type Removed, removeComment } from './requests';
 
 export type ThreadItem =
   | { type: 'comment'; id: CommentId }
@@ -35,6 +30,7 @@ const slice = createFetchSlice('comments/post', {
       endpoint: fetchPostComments,
       schema: { data: [commentSchema] },
       fetchMore: true,
+      reads: ({ postId }) => `comments/${postId}`,
     }),
   getGroupKey: ({ postId }) => postId,
   resetListOnFetch: true,
@@ -90,14 +86,9 @@ export const postComments = {
     ...slice.selectors,
     ...list,
     /** The first page is neither here nor on its way. What the customer wrote since is no page. */
-    selectLacksFirstPage: (state: AppState, postId: PostId) => {
-      const { selectItem, selectItemError, selectItemLoading } = slice.selectors;
-      const hasFailed =
-        !!selectItemError(state, postId) && selectItem(state, postId)?.isLast === undefined;
-      return (
-        !selectItemLoading(state, postId) && (hasFailed || list.selectIsUnfetched(state, postId))
-      );
-    },
+    selectLacksFirstPage: (state: AppState, postId: PostId) =>
+      !slice.selectors.selectItemLoading(state, postId) &&
+      slice.selectors.selectItem(state, postId)?.isLast === undefined,
     /** The thread from the bottom up: a comment's replies, the newest first, then the comment. */
     selectMergedItems: (state: AppState, postId: PostId) =>
       mergeItems(

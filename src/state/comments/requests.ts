@@ -1,13 +1,21 @@
 import * as endpoints from '@/api/endpoints/comments';
 import type { CommentBody, CommentId, CommentRecord } from '@/api/records/comment';
 import type { PostId } from '@/api/records/post';
-import { createFetchEpics, createFetchSlice, makeApiDuck, type ResultAction } from '../kit';
+import {
+  actionType,
+  createFetchEpics,
+  createFetchSlice,
+  makeApiDuck,
+  makeRefusedEpic,
+  type ResultAction,
+} from '../kit';
+import { defaultRetryStrategy } from '../kit/requests';
 import { STATUS_AWAITING_ACCEPT } from './constants';
 
 // A request holds more than is sent: the slices that react to its success read the rest.
 
 /** The comment for which a notification opened the thread. */
-type Thread = { mentionedComment?: CommentId | null };
+export type Thread = { mentionedComment?: CommentId | null };
 
 export type Removal = Thread & {
   commentId: CommentId;
@@ -23,31 +31,51 @@ export type Removed = ResultAction<unknown, Removal>;
 export const getPublishedId = ({ payload: { data } }: Created) =>
   data.moderationStatus === STATUS_AWAITING_ACCEPT ? undefined : data.id;
 
-export const createComment = createFetchSlice('comment/create', {
-  createEpics: types =>
-    createFetchEpics({
-      types,
-      endpoint: (comment: CommentBody & Thread) => endpoints.createPostComment(comment),
-    }),
-  getGroupKey: ({ postId }) => postId,
-});
+type InThread = { postId: PostId; replyTo?: CommentId | null };
+
+/** A new or a removed comment also counts on its post and on the comment that it answers. */
+export const THREAD_MANNERS = {
+  changes: ({ postId }: InThread) => `comments/${postId}`,
+  records: ({ postId, replyTo }: InThread) => [
+    `post/${postId}`,
+    ...(replyTo ? [`comment/${replyTo}`] : []),
+  ],
+};
 
 export const removeComment = createFetchSlice('comment/remove', {
   createEpics: types =>
     createFetchEpics({
       types,
       endpoint: (removal: Removal) => endpoints.removePostComment(removal),
+      ...THREAD_MANNERS,
     }),
 });
 
-export const commentLike = createFetchSlice('commentLike', {
-  createEpics: types => createFetchEpics({ types, endpoint: endpoints.commentLike }),
-});
+export type Reaction = { commentId: CommentId };
 
-export const commentUnlike = createFetchSlice('commentUnlike', {
-  createEpics: types => createFetchEpics({ types, endpoint: endpoints.commentUnlike }),
-});
+/** The last tap counts. After a failure the comment is fetched again, with what is around it. */
+const createReactionSlice = (name: string, endpoint: typeof endpoints.commentLike) => {
+  const slice = createFetchSlice(name, {
+    createEpics: types =>
+      createFetchEpics({
+        types,
+        endpoint,
+        changes: ({ commentId }) => `commentLike/${commentId}`,
+        replaces: ['commentLike', 'commentUnlike'],
+        records: ({ commentId }) => [`comment/${commentId}`],
+      }),
+  });
+  const refused = makeRefusedEpic(slice.types, ({ commentId }: Reaction) => [
+    { type: actionType('comments/siblings', 'fetch'), payload: { data: { commentId } } },
+  ]);
+  return { ...slice, epics: [...slice.epics, refused] };
+};
+
+export const commentLike = createReactionSlice('commentLike', endpoints.commentLike);
+export const commentUnlike = createReactionSlice('commentUnlike', endpoints.commentUnlike);
 
 export const commentReport = makeApiDuck('commentReport', {
   endpoint: endpoints.reportPostComment,
+  changes: ({ commentId }) => `commentReport/${commentId}`,
+  retryStrategy: defaultRetryStrategy,
 });

@@ -3,15 +3,10 @@ import { comment } from './comment';
 import { commentReplies } from './commentReplies';
 import { commentSiblings } from './commentSiblings';
 import { comments } from './comments';
+import { createComment } from './createComment';
 import { brandMentions, userMentions } from './mentions';
 import { postComments } from './postComments';
-import {
-  commentLike,
-  commentReport,
-  commentUnlike,
-  createComment,
-  removeComment,
-} from './requests';
+import { commentLike, commentReport, commentUnlike, removeComment } from './requests';
 
 export const commentsSlices: readonly Slice[] = [
   brandMentions,

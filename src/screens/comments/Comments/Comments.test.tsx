@@ -148,6 +148,15 @@ test('a comment that is held back or refused is told, and shows nowhere', async 
   expect(screen.getByText('Comments (2)')).toBeOnTheScreen();
 });
 
+test('who takes a comment for the first also sees those that came before', async () => {
+  const { store, service } = await start(numbered('c', 2));
+  store.dispatch(post.creators.updateData({ p1: { commentsCount: 0 } }));
+  await open();
+  expect(service.requestsTo(LIST)).toHaveLength(0);
+  send('c0');
+  await expectThread('c2', 'c1', 'c0');
+});
+
 test('an answer to a reply mentions its author, and the older replies stay in reach', async () => {
   const { service } = await start([...numbered('r', 4, { replyTo: 'c1' }), { _id: 'c1' }]);
   await open();

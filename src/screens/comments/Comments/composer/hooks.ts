@@ -1,14 +1,14 @@
-import { useEffect } from 'react';
 import type { CommentTag } from '@/api/records/comment';
 import type { PostId } from '@/api/records/post';
-import { useActions, useAppSelector, useGetState } from '@/hooks/core/store';
+import { useActions, useGetState } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
 import { useNotification } from '@/hooks/shell/notices';
 import { t } from '@/i18n/t';
 import { showAlert } from '@/platform/alert';
 import { comment } from '@/state/comments/comment';
 import { STATUS_AWAITING_ACCEPT } from '@/state/comments/constants';
-import { createComment } from '@/state/comments/requests';
+import { createComment } from '@/state/comments/createComment';
+import { postComments } from '@/state/comments/postComments';
 import { post } from '@/state/posts/post';
 import { isRecord } from '@/utils/equality';
 import { toText } from '@/utils/fields';
@@ -49,16 +49,11 @@ export const useOnMentionPress = ({ inputState, setInputState }: Composer): OnAd
 const useSendCurrentComment = (postId: PostId) => {
   const getState = useGetState();
   const { show } = useNotification();
-  const [create, reset] = useActions([createComment.creators.fetch, comment.creators.reset]);
-
-  // A lost connection is stored as a bare text, and has the app's own notice.
-  const error = useAppSelector(state => createComment.selectors.selectItemError(state, postId));
-  useEffect(() => {
-    const title = isRecord(error) && toText(error.message);
-    if (title) {
-      show({ title });
-    }
-  }, [error, show]);
+  const [create, reset, fetchComments] = useActions([
+    createComment.creators.fetch,
+    comment.creators.reset,
+    postComments.creators.fetch,
+  ]);
 
   return ({ transformedText, mentions }: { transformedText: string; mentions: CommentTag[] }) => {
     create({
@@ -72,6 +67,19 @@ const useSendCurrentComment = (postId: PostId) => {
       onSuccess: ({ moderationStatus }) => {
         if (moderationStatus === STATUS_AWAITING_ACCEPT) {
           show({ title: t('comments.badWordsError') });
+        }
+      },
+      onError: failure => {
+        // A lost connection is a bare text, and has the app's own notice.
+        const title = isRecord(failure) && toText(failure.message);
+        if (title) {
+          show({ title });
+        }
+      },
+      onOutcome: ({ kind }) => {
+        // Others may have written since the app was told that nobody had.
+        if (kind === 'done' && postComments.selectors.selectLacksFirstPage(getState(), postId)) {
+          fetchComments({ data: { postId } });
         }
       },
     });

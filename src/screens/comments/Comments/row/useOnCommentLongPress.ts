@@ -15,22 +15,21 @@ import { modal } from '@/state/shell/modal';
 import { fetchMoreComments, fetchMoreReplies } from '../thread/pages';
 import { usePostId } from '../usePostId';
 
-/** A list of at most so many takes one more for each that is deleted. */
+/** A list of fewer takes one more for each that is deleted. */
 const FEW = 10;
 
-/** The refill runs before the removal reaches the lists, so they still hold the removed comment. */
 const useFetchRepliesAfterDelete = (postId: PostId) => {
   const getState = useGetState();
   const [fetchReplies, fetchComments] = useActions([fetchMoreReplies, fetchMoreComments]);
   return (parentId: CommentId | undefined) => {
     const state = getState();
     const [{ selectors }, id, fetchMore] =
-      parentId && commentReplies.selectors.selectCount(state, parentId) <= FEW
+      parentId && commentReplies.selectors.selectCount(state, parentId) < FEW
         ? [commentReplies, parentId, fetchReplies]
         : [postComments, postId, fetchComments];
     const backward = selectors.selectCanLoadMoreBackward(state, id);
     if (
-      selectors.selectCount(state, id) <= FEW &&
+      selectors.selectCount(state, id) < FEW &&
       (backward || selectors.selectCanLoadMore(state, id))
     ) {
       fetchMore(state, id, { backward, limit: 1 });
@@ -89,7 +88,7 @@ export const useOnCommentLongPress = (commentId: CommentId) => {
             repliesCount: selectors.selectRepliesCount(state, commentId),
             mentionedComment: post.selectors.selectMentionedComment(state, postId),
           },
-          onSuccess: () => refill(replyTo),
+          onOutcome: ({ kind }) => kind === 'done' && refill(replyTo),
         }),
       cancel: () => undefined,
     };
