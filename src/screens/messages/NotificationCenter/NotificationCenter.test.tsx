@@ -1,9 +1,12 @@
 import { act, screen } from '@testing-library/react-native';
 import { openURL } from '@/platform/links/openURL';
+import { navigate } from '@/routes/service';
+import { postComments } from '@/state/comments/postComments';
 import { notificationCenter } from '@/state/messages/notificationCenter';
 import { post } from '@/state/posts/post';
 import { aCustomer } from '../../../../service/builders/aCustomer';
 import { type Happening, notify } from '../../../../service/world/messages/notifications';
+import { hold } from '../../../../test/hold';
 import { pullToRefresh, scrollListToEnd } from '../../../../test/lists';
 import { noticeOf } from '../../../../test/notice';
 import { openScreen } from '../../../../test/openScreen';
@@ -144,6 +147,19 @@ describe('a link to a comment', () => {
       ]),
     );
     expect(post.selectors.selectItem(store.getState(), LOOK)?.mentionedCommentId).toBe('c1');
+  });
+
+  test('leaves alone who has gone on before the comments came', async () => {
+    const { opened, store, service } = await open({ params, blankRoutes: ['Feed'] });
+    const release = hold({ service }, COMMENTS);
+    await eventually(() => expect(service.requestsTo(COMMENTS)).toHaveLength(1));
+    act(() => navigate('Feed'));
+    release();
+    await eventually(() =>
+      expect(postComments.selectors.selectItemLoading(store.getState(), LOOK)).toBe(false),
+    );
+    await new Promise(done => setTimeout(done, 50));
+    expect(opened).toEqual([]);
   });
 
   test('shows a notice and stays when the comments fail', async () => {

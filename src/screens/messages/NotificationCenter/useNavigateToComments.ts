@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useNavigation, useNavigationParam } from '@/hooks/core/navigation';
-import { useActions, useGetState } from '@/hooks/core/store';
+import { useSend } from '@/hooks/core/send';
+import { useAction, useGetState } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
 import { useNotification } from '@/hooks/shell/notices';
 import { t } from '@/i18n/t';
@@ -22,34 +23,29 @@ export const useNavigateToComments = () => {
   const { show } = useNotification();
   const getState = useGetState();
   const [isLoading, setIsLoading] = useState(false);
-  const [fetchComments, setMentionedComment] = useActions([
-    postComments.creators.fetch,
-    post.creators.setMentionedComment,
-  ]);
+  const fetchComments = useSend(postComments.creators.fetch);
+  const setMentionedComment = useAction(post.creators.setMentionedComment);
 
-  const open = useEvent(({ postId, commentId, userId }: Target) => {
+  const open = useEvent(async ({ postId, commentId, userId }: Target) => {
     if (!postId) {
       show({ title: t('notificationCenter.postNotAvailable') });
       return;
     }
     setIsLoading(true);
-    fetchComments({
-      data: { postId },
-      showErrorNotification: true,
-      onError: () => setIsLoading(false),
-      onSuccess: () => {
-        setIsLoading(false);
-        setMentionedComment({ postId, commentId });
-        const isOwn = userId === auth.selectors.selectUserId(getState());
-        navigate(isOwn ? 'ProfilePostPreview' : 'UserPostPreview', {
-          postId,
-          userId,
-          ...FROM_NOTIFICATIONS,
-        });
-        // Of two navigations in one turn, one can get lost.
-        setTimeout(() => navigateFromAnywhere('Comments', { postId, isFromNotification: true }));
-      },
+    const { kind } = await fetchComments({ data: { postId }, showErrorNotification: true });
+    setIsLoading(false);
+    if (kind !== 'done') {
+      return;
+    }
+    setMentionedComment({ postId, commentId });
+    const isOwn = userId === auth.selectors.selectUserId(getState());
+    navigate(isOwn ? 'ProfilePostPreview' : 'UserPostPreview', {
+      postId,
+      userId,
+      ...FROM_NOTIFICATIONS,
     });
+    // Of two navigations in one turn, one can get lost.
+    setTimeout(() => navigateFromAnywhere('Comments', { postId, isFromNotification: true }));
   });
   return [open, isLoading] as const;
 };
