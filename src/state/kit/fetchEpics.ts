@@ -39,12 +39,18 @@ const TABLES: Readonly<Record<string, string>> = {
 
 type Fields = Readonly<Record<string, unknown>>;
 
+const toTime = ({ updatedAt }: Fields) => Date.parse(String(updatedAt));
+
+/** The socket may have brought a later state of a record while an answer with it was on its way. */
+const getIsOutdated = (record: Fields, stored: Fields | undefined) =>
+  !!stored && toTime(record) < toTime(stored);
+
 const getMissing = (record: Fields, stored: Fields | undefined) =>
   Object.fromEntries(Object.entries(record).filter(([field]) => stored?.[field] === undefined));
 
 /**
- * The actions that put an answer's records into their tables. One that the store has from a later
- * change only gets the fields that it lacks.
+ * The actions that put an answer's records into their tables. One that the store has in a later state
+ * only gets the fields that it lacks.
  */
 export const getTableUpdates = (
   { entities }: Normalized,
@@ -60,7 +66,9 @@ export const getTableUpdates = (
     const payload = Object.fromEntries(
       Object.entries(records).map(([id, record]) => [
         id,
-        getIsRecordNewer(`${kind}/${id}`) ? getMissing(record, data?.[id]) : record,
+        getIsRecordNewer(`${kind}/${id}`) || getIsOutdated(record, data?.[id])
+          ? getMissing(record, data?.[id])
+          : record,
       ]),
     );
     return [{ type: actionType(table, 'updateData'), payload, moduleKey: kind }];

@@ -1,6 +1,7 @@
 import type { LiveCommentRecord, LiveShowRecord } from '@/api/records/live';
 import { aCustomer } from '../../../service/builders/aCustomer';
-import { aLiveComment, aPlannedShow } from '../../../service/builders/aShow';
+import { aLiveComment, aPlannedShow, aShow } from '../../../service/builders/aShow';
+import { hold } from '../../../test/hold';
 import { eventually, startApp } from '../../../test/startApp';
 import { video } from '../feed/video';
 import type { Action } from '../kit';
@@ -72,6 +73,17 @@ test.each([
   expect(live.selectors.selectStreamNotExists(getState(), 's1')).toBe(false);
   await eventually(() => expect(live.selectors.selectItemLoading(getState(), 's1')).toBe(false));
   expect(live.selectors.selectStreamNotExists(getState(), 's1')).toBe(expected);
+});
+
+test('a show that has ended meanwhile does not come back with an older answer', async () => {
+  const { service, dispatch, getState } = await start();
+  const before = aShow({ _id: 's1', updatedAt: '2026-05-01T10:00:00.500Z' });
+  const release = hold({ service }, 'GET /api/live-fitting-room/s1/v1');
+  dispatch(live.creators.fetch({ data: 's1' }));
+  dispatch(withShow({ externalMediaStatus: 'transcoding', updatedAt: '2026-05-01T10:00:01Z' }));
+  release({ data: before });
+  await eventually(() => expect(live.selectors.selectTitle(getState(), 's1')).toBe(before.title));
+  expect(live.selectors.selectStreamEnded(getState(), 's1')).toBe(true);
 });
 
 describe('the chat', () => {
