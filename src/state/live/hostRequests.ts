@@ -1,6 +1,7 @@
 import {
   createLive,
   deleteLive,
+  fetchLive,
   finishLive,
   publishLive,
   broadcastStarted as reportBroadcast,
@@ -10,16 +11,48 @@ import {
   updateLive,
   updateLiveProducts,
 } from '@/api/endpoints/live';
-import type { LiveShowAnswer, LiveShowId } from '@/api/records/live';
+import type { LiveShowAnswer, LiveShowId, LiveShowRecord } from '@/api/records/live';
 import type { UserId } from '@/api/records/user';
+import { type ApiResponse, getIsResponseOk } from '@/api/responses';
 import { liveSchema } from '../entities/schemas';
-import { type AppState, createFetchEpics, createFetchSlice, type Handlers } from '../kit';
-import type { Endpoint } from '../kit/requests';
+import {
+  type AppState,
+  createFetchEpics,
+  createFetchSlice,
+  type Handlers,
+  noRetryStrategy,
+} from '../kit';
+import type { Endpoint, Manners } from '../kit/requests';
+import { MEDIA_STATUSES, PUBLISH_STATUSES } from './constants';
+import { getShowSubject } from './subjects';
+
+type ShowRequest = LiveShowId | { liveId: LiveShowId };
+
+const getShowId = (request: ShowRequest) =>
+  typeof request === 'string' ? request : request.liveId;
+
+/** Changes of one show take turns. */
+const SHOW = {
+  changes: (request: ShowRequest) => getShowSubject(getShowId(request)),
+  records: (request: ShowRequest) => [`post/${getShowId(request)}`],
+};
+
+/** Looks whether the show is as a change whose answer was lost would have made it. */
+const findInShow =
+  <Request extends ShowRequest>(getIsDone: (show: LiveShowRecord, request: Request) => boolean) =>
+  async (request: Request) => {
+    const response = await fetchLive(getShowId(request));
+    const show = getIsResponseOk(response) ? response.data.data : undefined;
+    return getIsResponseOk(response) && !(show && getIsDone(show, request))
+      ? undefined
+      : (response as ApiResponse<LiveShowAnswer>);
+  };
 
 /** A request that is answered with the show as it stands afterwards. */
-const createShowRequest = <Request>(
+const createShowRequest = <Request extends ShowRequest>(
   name: string,
   endpoint: Endpoint<Request, LiveShowAnswer>,
+  manners: Pick<Manners<Request, LiveShowAnswer>, 'replaces' | 'carry' | 'findOutcome'>,
   reactions: Handlers<object> = {},
 ) =>
   createFetchSlice(name, {
@@ -28,32 +61,53 @@ const createShowRequest = <Request>(
         types,
         endpoint,
         schema: { data: liveSchema },
-        switchMap: true,
+        ...SHOW,
+        ...manners,
         droppedBy: [types.RESET],
       }),
     extendReducer: () => reactions,
   });
 
-/** Creates a show from its poster and name. Its data is the id of the show being planned. */
+/**
+ * Creates a show from its poster and name. Its data is the id of the show being planned. Nothing lists
+ * drafts, so nobody could tell whether a lost one was created.
+ */
 export const liveCreate = createFetchSlice('liveCreate', {
   createEpics: types =>
-    createFetchEpics({ types, endpoint: createLive, schema: liveSchema, switchMap: true }),
+    createFetchEpics({
+      types,
+      endpoint: createLive,
+      schema: liveSchema,
+      retryStrategy: noRetryStrategy,
+    }),
 });
 
-export const liveUpdate = createShowRequest('liveUpdate', updateLive);
+export const liveUpdate = createShowRequest('liveUpdate', updateLive, {
+  replaces: ['liveUpdate', 'liveProducts'],
+  carry: (older, newer) => ({ ...older, ...newer }),
+});
 
 /** Announces a planned show. */
-export const liveSchedule = createShowRequest('liveSchedule', scheduleLive);
+export const liveSchedule = createShowRequest('liveSchedule', scheduleLive, {
+  findOutcome: findInShow(({ publishStatus }) => publishStatus === PUBLISH_STATUSES.scheduled),
+});
 
 /** Opens the channel to which the host will stream. */
-export const livePublish = createShowRequest('livePublish', publishLive);
+export const livePublish = createShowRequest('livePublish', publishLive, {
+  findOutcome: findInShow(({ publishStatus }) => publishStatus === PUBLISH_STATUSES.published),
+});
 
 /** Its success starts the publisher. */
-export const willBroadcast = createShowRequest('willBroadcast', requestBroadcast);
-
-const started = createShowRequest('broadcastStarted', reportBroadcast, {
-  [willBroadcast.types.SET_DATA]: () => ({ willBroadcastResponseTimestamp: Date.now() }),
+export const willBroadcast = createShowRequest('willBroadcast', requestBroadcast, {
+  findOutcome: findInShow(({ streamerStartedBroadcastAt }) => !!streamerStartedBroadcastAt),
 });
+
+const started = createShowRequest(
+  'broadcastStarted',
+  reportBroadcast,
+  { replaces: ['broadcastStarted'], findOutcome: findInShow(({ status }) => status === 1) },
+  { [willBroadcast.types.SET_DATA]: () => ({ willBroadcastResponseTimestamp: Date.now() }) },
+);
 
 /** Tells the server that the stream really runs. */
 export const broadcastStarted = {
@@ -69,16 +123,45 @@ export const broadcastStarted = {
   },
 };
 
+const getLastMarked = ({ products = [] }: LiveShowRecord) =>
+  products
+    .flatMap(({ id, videoTimestamps = [] }) => videoTimestamps.map(time => ({ id, time })))
+    .sort((a, b) => b.time - a.time)[0]?.id;
+
 /** Marks the product that the host turns to. */
 export const liveReviewProduct = createFetchSlice('liveReviewProduct', {
-  createEpics: types => createFetchEpics({ types, endpoint: setReviewingProduct, switchMap: true }),
+  createEpics: types =>
+    createFetchEpics({
+      types,
+      endpoint: setReviewingProduct,
+      ...SHOW,
+      replaces: ['liveReviewProduct'],
+      findOutcome: findInShow((show, { payload }) => getLastMarked(show) === payload.id),
+    }),
 });
 
-export const liveFinish = createShowRequest('liveFinish', finishLive);
+const ALL_CHANGES = [
+  ...['liveUpdate', 'liveProducts', 'liveSchedule', 'livePublish'],
+  ...['willBroadcast', 'broadcastStarted', 'liveReviewProduct', 'liveFinish'],
+];
+
+export const liveFinish = createShowRequest('liveFinish', finishLive, {
+  replaces: ALL_CHANGES,
+  findOutcome: findInShow(
+    ({ externalMediaStatus: status }) =>
+      status === MEDIA_STATUSES.transcoding || status === MEDIA_STATUSES.ready,
+  ),
+});
 
 /** Replaces the products of a show. */
 export const liveProducts = createFetchSlice('liveProducts', {
-  createEpics: types => createFetchEpics({ types, endpoint: updateLiveProducts, switchMap: true }),
+  createEpics: types =>
+    createFetchEpics({
+      types,
+      endpoint: updateLiveProducts,
+      ...SHOW,
+      replaces: ['liveProducts'],
+    }),
   getGroupKey: ({ liveId }) => liveId,
 });
 
@@ -88,5 +171,7 @@ export const liveDelete = createFetchSlice('liveDelete', {
     createFetchEpics({
       types,
       endpoint: (show: { liveId: LiveShowId; userId: UserId }) => deleteLive(show),
+      ...SHOW,
+      replaces: ALL_CHANGES,
     }),
 });

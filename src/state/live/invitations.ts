@@ -4,7 +4,13 @@ import type { PhoneContact } from '@/api/records/user';
 import { isEquals } from '@/utils/equality';
 import type { User } from '../entities/records';
 import { userSchema } from '../entities/schemas';
-import { type AppState, createFetchEpics, createFetchSlice, createLocalSlice } from '../kit';
+import {
+  type AppState,
+  createFetchEpics,
+  createFetchSlice,
+  createLocalSlice,
+  noRetryStrategy,
+} from '../kit';
 import { user } from '../social/user';
 
 /** A row of the invite list: a user, or a contact with an id that only the list knows. */
@@ -113,6 +119,8 @@ export const friendsSelectedToLive = createLocalSlice('friendsSelectedToLive', {
   },
 });
 
+/** Nothing tells who was invited, and each invitation may be a text message: none is sent again. */
 export const liveInviteFriends = createFetchSlice('liveInviteFriends', {
-  createEpics: types => createFetchEpics({ types, endpoint: inviteLiveFriends }),
+  createEpics: types =>
+    createFetchEpics({ types, endpoint: inviteLiveFriends, retryStrategy: noRetryStrategy }),
 });

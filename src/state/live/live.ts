@@ -4,6 +4,7 @@ import { liveSchema } from '../entities/schemas';
 import { type AppState, createFetchEpics, createFetchSlice } from '../kit';
 import { post } from '../posts/post';
 import { createLiveSelectors } from './liveSelectors';
+import { getShowSubject } from './subjects';
 
 type ShowId = string | null | undefined;
 
@@ -19,7 +20,12 @@ const fetchWithStatus: typeof fetchLive = async id => {
 
 const slice = createFetchSlice('live', {
   createEpics: types =>
-    createFetchEpics({ types, endpoint: fetchWithStatus, schema: { data: liveSchema } }),
+    createFetchEpics({
+      types,
+      endpoint: fetchWithStatus,
+      schema: { data: liveSchema },
+      reads: getShowSubject,
+    }),
   getGroupKey: id => id,
 });
 

@@ -1,6 +1,8 @@
 import { weakMapMemoize } from 'reselect';
 import { addLiveComment, fetchLiveComments } from '@/api/endpoints/live';
 import type { LiveCommentRecord, LiveShowId } from '@/api/records/live';
+import { type ApiResponse, getIsResponseOk } from '@/api/responses';
+import { auth } from '../account/auth';
 import {
   type Action,
   type AppState,
@@ -11,6 +13,7 @@ import {
   signal,
 } from '../kit';
 import { createPageReactions, findMomentAt, forgetShow, type MomentsState } from './moments';
+import { getChatSubject } from './subjects';
 
 /** All but the first are lines that the server writes itself. */
 export const TYPES = {
@@ -25,7 +28,13 @@ export const MAX_LIVE_COMMENTS = 500;
 
 const requests = createFetchSlice('liveComments', {
   createEpics: types =>
-    createFetchEpics({ types, endpoint: fetchLiveComments, switchMap: true, fetchMore: true }),
+    createFetchEpics({
+      types,
+      endpoint: fetchLiveComments,
+      switchMap: true,
+      fetchMore: true,
+      reads: getChatSubject,
+    }),
   getGroupKey: ({ fittingRoomId }) => fittingRoomId,
   resetListOnFetch: true,
   actions: {
@@ -49,8 +58,44 @@ export const liveComments = {
   },
 };
 
+/** A busy show gets as many in a few seconds. */
+const RECENT = 100;
+
+/**
+ * Looks for a line that the customer has added since their last comment was answered. One without a
+ * text says that they shared the show.
+ */
+export const findOwnLine = async (
+  { fittingRoomId, body }: { fittingRoomId: LiveShowId; body?: string },
+  state: AppState,
+): Promise<ApiResponse<LiveCommentRecord> | undefined> => {
+  const response = await fetchLiveComments({ fittingRoomId, limit: RECENT });
+  if (!getIsResponseOk(response)) {
+    return response as ApiResponse<never>;
+  }
+  const { selectName, selectUsername, selectIsAuthenticated } = auth.selectors;
+  const names = selectIsAuthenticated(state)
+    ? [selectName(state), selectUsername(state)]
+    : [undefined];
+  const type = body === undefined ? TYPES.liveShared : TYPES.comment;
+  const lines = response.data.data;
+  const answered = liveCommentAdd.selectors.selectData(state)?.id;
+  const last = lines.findIndex(({ id }) => id === answered);
+  const own = lines
+    .slice(0, last < 0 ? undefined : last)
+    .find(line => line.type === type && line.body === body && names.includes(line.user?.name));
+  return own && { ...response, data: own };
+};
+
+/** Comments reach the show in the order in which they were written, and each of them once. */
 export const liveCommentAdd = createFetchSlice('liveCommentAdd', {
-  createEpics: types => createFetchEpics({ types, endpoint: addLiveComment, switchMap: true }),
+  createEpics: types =>
+    createFetchEpics({
+      types,
+      endpoint: addLiveComment,
+      changes: getChatSubject,
+      findOutcome: findOwnLine,
+    }),
 });
 
 type State = MomentsState<LiveCommentRecord>;

@@ -1,10 +1,19 @@
 import { addLiveReaction, fetchLiveReaction } from '@/api/endpoints/live';
 import type { LiveReactionRecord, LiveShowId } from '@/api/records/live';
-import { type Action, createFetchEpics, createFetchSlice, createLocalSlice, signal } from '../kit';
+import {
+  type Action,
+  createFetchEpics,
+  createFetchSlice,
+  createLocalSlice,
+  noRetryStrategy,
+  signal,
+} from '../kit';
 import { createPageReactions, findMomentAt, forgetShow, type MomentsState } from './moments';
 
+/** Each heart belongs to its moment: one that got lost is not sent later. */
 export const liveReactionAdd = createFetchSlice('liveReactionAdd', {
-  createEpics: types => createFetchEpics({ types, endpoint: addLiveReaction, switchMap: true }),
+  createEpics: types =>
+    createFetchEpics({ types, endpoint: addLiveReaction, retryStrategy: noRetryStrategy }),
 });
 
 const requests = createFetchSlice('liveReactions', {

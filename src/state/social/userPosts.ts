@@ -39,6 +39,7 @@ const slice = createFetchSlice('userPosts', {
       endpoint: fetchUserPosts,
       schema: { data: [postSchema] },
       fetchMore: true,
+      reads: 'posts',
     }),
   getGroupKey: ({ userId }) => userId,
   extendReducer: () => ({
