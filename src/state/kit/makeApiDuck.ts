@@ -42,8 +42,8 @@ const toList = (page: unknown) => {
 };
 
 /**
- * The simplest request slice: one answer, no groups, no notices. Requests run side by side
- * and the last answer to arrive counts, unless `switchMap` is set.
+ * The simplest request slice: one answer, no groups, no notices. Requests run side by side, and
+ * none ends over a newer one that has succeeded. With `switchMap` only the newest is answered at all.
  */
 export const makeApiDuck = <Request, Answer>(
   name: string,
@@ -105,9 +105,17 @@ export const makeApiDuck = <Request, Answer>(
     setData: (answer: Answer, request: Request, state: AppState) => Action,
   ): Epic[] => {
     const run = createRequestRunner({ endpoint: call, switchMap, changes, reads, retryStrategy });
+    let lastTurn = 0;
+    let storedTurn = 0;
     const request: Epic = {
       type,
       run: (action, store) => {
+        const turn = ++lastTurn;
+        const dispatch = (outcome: Action) => {
+          if (turn >= storedTurn) {
+            store.dispatch(outcome);
+          }
+        };
         const payload = (action.payload ?? {}) as Payload<Request, Answer>;
         const { onOutcome, onSuccess, onError } = payload;
         const onEnd = (response: ApiResponse<Answer> | undefined, raised: unknown) => {
@@ -117,16 +125,17 @@ export const makeApiDuck = <Request, Answer>(
             }
             if (getIsResponseOk(response)) {
               onSuccess?.(response.data);
-              store.dispatch(setData(response.data, payload.data as Request, store.getState()));
+              dispatch(setData(response.data, payload.data as Request, store.getState()));
+              storedTurn = Math.max(storedTurn, turn);
               onOutcome?.({ kind: 'done', answer: response.data });
             } else {
               onError?.(response?.data);
-              store.dispatch(creators.setError(getFailure(response)));
+              dispatch(creators.setError(getFailure(response)));
               onOutcome?.({ kind: 'failed', failure: getFailure(response) });
             }
           } catch (error) {
             captureException(error);
-            store.dispatch(creators.setError(error));
+            dispatch(creators.setError(error));
             onOutcome?.({ kind: 'failed', failure: error });
           }
         };

@@ -44,6 +44,22 @@ describe('the chat', () => {
     expect(chat.selectors.selectIsLast(store.getState())).toBe(true);
   });
 
+  test('keeps a message over an answer that was asked for before it', async () => {
+    const { store, service } = await startApp({ signedInAs: ann });
+    const getNewest = () => selectMessages(store.getState())[0]?.content;
+    service.answer(CHAT, { delay: 300, times: 1 });
+    const older = new Promise(onSuccess => store.dispatch(chat.creators.fetch({ onSuccess })));
+    await eventually(() => expect(service.requestsTo(CHAT)).toHaveLength(1));
+    const account = service.world.accounts.find(ann.email);
+    if (account) {
+      service.world.chats.add(account, { content: 'Hello', fromCustomer: true });
+    }
+    store.dispatch(chat.creators.fetch());
+    await eventually(() => expect(getNewest()).toBe('Hello'));
+    await older;
+    expect(getNewest()).toBe('Hello');
+  });
+
   test('falls into days of local time, the newest first', async () => {
     const { store, service } = await startApp({ signedInAs: ann });
     const times = [minutesAfterMidnight(1), '2024-03-04T23:59:00', '2024-03-04T08:00:00'];
