@@ -1,8 +1,8 @@
-import { useEffect, useRef } from 'react';
 import { LayoutAnimation } from 'react-native';
 import type { LiveChannelType } from '@/api/records/live';
 import { useNavigation } from '@/hooks/core/navigation';
-import { useActions, useAppSelector, useSelectorFor } from '@/hooks/core/store';
+import { useSend } from '@/hooks/core/send';
+import { useAction, useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { useSocket } from '@/hooks/shell/socket';
 import { auth } from '@/state/account/auth';
 import { CHANNEL_TYPE } from '@/state/live/constants';
@@ -22,24 +22,9 @@ export const useGoLive = (liveId: string, title?: string) => {
   const products = useSelectorFor(streamWizard.selectors.selectProductsToStream, liveId);
   const isUpdating = useAppSelector(liveUpdate.selectors.selectLoading);
   const isPublishing = useAppSelector(livePublish.selectors.selectLoading);
-  const [update, publish, resetWizard] = useActions([
-    liveUpdate.creators.fetch,
-    livePublish.creators.fetch,
-    streamWizard.creators.reset,
-  ]);
-
-  const isMounted = useRef(false);
-  useEffect(() => {
-    isMounted.current = true;
-    return () => {
-      isMounted.current = false;
-    };
-  }, []);
-  /** A host who has left meanwhile is not taken on air. */
-  const andThen = (next: () => void) => ({
-    showErrorNotification: true,
-    onSuccess: () => isMounted.current && next(),
-  });
+  const update = useSend(liveUpdate.creators.fetch);
+  const publish = useSend(livePublish.creators.fetch);
+  const resetWizard = useAction(streamWizard.creators.reset);
 
   const openRecorder = () => {
     navigate('SocialBottomNavigator');
@@ -50,13 +35,21 @@ export const useGoLive = (liveId: string, title?: string) => {
     });
     resetWizard();
   };
-  const start = (channelType: LiveChannelType) => {
+  /** A host who has left meanwhile is not taken on air. */
+  const start = async (channelType: LiveChannelType) => {
     LayoutAnimation.easeInEaseOut();
-    // `onSuccess` runs before a request stops loading, so the loader has no gap between the two.
-    update({
-      data: { products, liveId, ...(title && { title }) },
-      ...andThen(() => publish({ data: { liveId, channelType }, ...andThen(openRecorder) })),
+    const show = { products, liveId, ...(title && { title }) };
+    const updated = await update({ data: show, showErrorNotification: true });
+    if (updated.kind !== 'done') {
+      return;
+    }
+    const published = await publish({
+      data: { liveId, channelType },
+      showErrorNotification: true,
     });
+    if (published.kind === 'done') {
+      openRecorder();
+    }
   };
 
   const isLoading = !!(isUpdating || isPublishing);

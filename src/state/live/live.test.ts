@@ -198,6 +198,16 @@ test("the host's requests move the wizard, the show and the recorder", async () 
   expect(streamRecorder.selectors.selectIsConnected(getState())).toBe(true);
 });
 
+test('a poster that is answered after the host has closed the wizard moves nobody', async () => {
+  const { dispatch, getState } = await start();
+  dispatch(streamWizard.creators.setStep(2));
+  const photo = { uri: 'file:///a.jpg', name: 'a.jpg', type: 'image/jpeg' };
+  dispatch(liveCreate.creators.fetch({ data: { photo, title: 'Spring looks' } }));
+  dispatch(streamWizard.creators.resetStep());
+  await eventually(() => expect(streamWizard.selectors.selectThumbnail(getState())).toEqual(photo));
+  expect(streamWizard.selectors.selectStep(getState())).toBe(0);
+});
+
 test('the invite list shows the current phrase, the empty one too, and each person once', async () => {
   const { service, dispatch, getState } = await start();
   const contact = { phoneNumber: '555', fullName: 'Zoe' };

@@ -14,6 +14,8 @@ type State = {
   dateTime: Date | null;
   /** In the order chosen. */
   items: readonly ProductSizeId[];
+  /** Where the host was when the poster was sent. */
+  posterStep: number | undefined;
   /** The show that this run of the wizard has created. */
   createdId: LiveShowId | undefined;
   /** The show that `items` was filled for, if that is not the wizard's own. */
@@ -31,6 +33,7 @@ const initialState: State = {
   thumbnail: null,
   dateTime: null,
   items: [],
+  posterStep: undefined,
   createdId: undefined,
   itemsOf: undefined,
   scheduled: false,
@@ -71,10 +74,16 @@ export const streamWizard = createLocalSlice('streamWizard', {
     reset: () => initialState,
   },
   reactions: {
+    [liveCreate.types.FETCH]: ({ step }) => ({ posterStep: step }),
     [liveCreate.types.SET_DATA]: (
-      { step },
+      { step, posterStep },
       { request, payload }: ResultAction<LiveShowId, { photo: MediaFile }>,
-    ) => ({ thumbnail: request.payload.photo, createdId: payload.data, step: step + 1 }),
+    ) => ({
+      thumbnail: request.payload.photo,
+      createdId: payload.data,
+      // Whoever has gone back or closed the wizard meanwhile is not moved.
+      step: step === posterStep ? step + 1 : step,
+    }),
   },
   selectors: {
     selectStep: ({ step }) => step,

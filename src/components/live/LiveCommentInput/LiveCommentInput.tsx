@@ -38,7 +38,7 @@ const LiveCommentField = ({ liveId, streamer = false }: Props) => {
       addComment({
         data: { fittingRoomId: liveId, body: text },
         showErrorNotification: true,
-        onSuccess: () => setText(''),
+        onSuccess: () => setText(now => (now === text ? '' : now)),
       });
       trackCommented(false);
     }

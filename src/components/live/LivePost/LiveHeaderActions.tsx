@@ -1,9 +1,9 @@
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { SpeakerIcon, SpeakerMutedIcon } from '@/components/posts/SpeakerIcon/SpeakerIcon';
 import { useNavigation } from '@/hooks/core/navigation';
+import { useSend } from '@/hooks/core/send';
 import { useAction, useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
-import { useNotification } from '@/hooks/shell/notices';
 import { t } from '@/i18n/t';
 import { showActionSheet } from '@/platform/actionSheet';
 import { auth } from '@/state/account/auth';
@@ -26,12 +26,17 @@ const DotsIcon = createOverlayIcon('dots', 24);
 
 const DeleteLiveButton = ({ liveId }: { liveId: string }) => {
   const { goBack } = useNavigation();
-  const { show } = useNotification();
   const userId = useAppSelector(auth.selectors.selectUserId) ?? '';
-  const deleteLive = useAction(liveDelete.creators.fetch);
-  const onSuccess = () => {
-    goBack();
-    show({ title: t('stream.deleted') });
+  const send = useSend(liveDelete.creators.fetch);
+  const deleteLive = async () => {
+    const { kind } = await send({
+      data: { liveId, userId },
+      successNotification: { title: t('stream.deleted') },
+      showErrorNotification: true,
+    });
+    if (kind === 'done') {
+      goBack();
+    }
   };
   const ask = () => {
     Keyboard.dismiss();
@@ -39,7 +44,7 @@ const DeleteLiveButton = ({ liveId }: { liveId: string }) => {
       { options: SHEET_OPTIONS, cancelButtonIndex: CANCEL, destructiveButtonIndex: DELETE },
       index => {
         if (index === DELETE) {
-          deleteLive({ data: { liveId, userId }, showErrorNotification: true, onSuccess });
+          void deleteLive();
         }
       },
     );

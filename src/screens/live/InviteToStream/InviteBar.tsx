@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { AvatarStack } from '@/components/social/AvatarStack/AvatarStack';
 import { useLayout } from '@/hooks/core/layout';
 import { useNavigationParam } from '@/hooks/core/navigation';
+import { useSend } from '@/hooks/core/send';
 import { useActions, useAppSelector } from '@/hooks/core/store';
 import { useCloseScreen } from '@/hooks/core/useCloseScreen';
 import { t } from '@/i18n/t';
@@ -35,20 +36,22 @@ const useInvite = () => {
   const isMy = useNavigationParam('InviteToStream', 'isMy');
   const isVod = useNavigationParam('InviteToStream', 'isVod');
   const close = useCloseScreen();
-  const [invite, resetSelection, notifyShared] = useActions([
-    liveInviteFriends.creators.fetch,
+  const send = useSend(liveInviteFriends.creators.fetch);
+  const [resetSelection, notifyShared] = useActions([
     friendsSelectedToLive.creators.reset,
     liveNotifyShared.creators.fetch,
   ]);
-  const onSuccess = () => {
-    close();
-    resetSelection();
-    if (!isMy && !isVod) {
-      notifyShared({ data: { fittingRoomId } });
+  return async (entries: readonly InviteEntry[]) => {
+    const { kind } = await send({
+      data: { fittingRoomId, ...split(entries) },
+      showErrorNotification: true,
+      onSuccess: () => !isMy && !isVod && notifyShared({ data: { fittingRoomId } }),
+    });
+    if (kind === 'done') {
+      close();
+      resetSelection();
     }
   };
-  return (entries: readonly InviteEntry[]) =>
-    invite({ data: { fittingRoomId, ...split(entries) }, showErrorNotification: true, onSuccess });
 };
 
 /** Who is selected, and the button that invites them. Not there while nobody is. */

@@ -35,11 +35,9 @@ export default function LiveStreamWizard() {
 
   const isOpening = useRef(true);
   const showStep = useEvent(() => {
-    const summary = steps.length - 1;
-    const isBackAtSummary = isOpening.current && step === summary;
+    const isBackAtSummary = isOpening.current && step === steps.length - 1;
     isOpening.current = false;
-    // A poster's answer counts a step on wherever the host has gone meanwhile.
-    carousel.current?.snapToItem(Math.min(step, summary), !isBackAtSummary);
+    carousel.current?.snapToItem(step, !isBackAtSummary);
   });
   useEffect(() => {
     Keyboard.dismiss();
@@ -70,7 +68,7 @@ export default function LiveStreamWizard() {
         keyboardShouldPersistTaps="handled"
         onSnapToItem={shown => {
           // A browser stops on the way when a field takes the focus meanwhile.
-          if (shown !== Math.min(step, steps.length - 1)) {
+          if (shown !== step) {
             showStep();
           }
         }}

@@ -5,11 +5,11 @@ import { trackEditName } from '@/components/live/Wizard/tracking';
 import { WizardOutlineButton } from '@/components/live/Wizard/WizardOutlineButton';
 import { WizardStepFrame, WizardStepTitle } from '@/components/live/Wizard/WizardStepFrame';
 import { useNavigation } from '@/hooks/core/navigation';
+import { useVisit } from '@/hooks/core/send';
 import { useAction, useActions, useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { useShareShow } from '@/hooks/live/useShareShow';
 import { t } from '@/i18n/t';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
-import { navigate as navigateFromAnywhere } from '@/routes/service';
 import { liveCreate, liveSchedule, liveUpdate } from '@/state/live/hostRequests';
 import { streamWizard } from '@/state/live/streamWizard';
 import { NAME_STEP_INDEX } from '@/state/live/wizardSteps';
@@ -100,15 +100,18 @@ export function WizardScheduleSummaryStep() {
   const isBusy = !!(useAppSelector(liveSchedule.selectors.selectLoading) || isUpdating);
   const [update, announce] = useActions([liveUpdate.creators.fetch, liveSchedule.creators.fetch]);
 
-  // The answer may outlive the wizard, and a closed sheet's own navigation leads nowhere.
-  const confirm = () => navigateFromAnywhere('StreamScheduled', { liveId });
-  const schedule = () =>
+  const { navigate } = useNavigation();
+  const beginVisit = useVisit();
+  const schedule = () => {
+    const getIsHere = beginVisit();
+    const confirm = () => getIsHere() && navigate('StreamScheduled', { liveId });
     update({
       data: { liveId, products, title, scheduledOn: date?.getTime() },
       showErrorNotification: true,
       onSuccess: () =>
         announce({ data: { liveId }, showErrorNotification: true, onSuccess: confirm }),
     });
+  };
   return (
     <Summary>
       <ScheduledDate date={date} />

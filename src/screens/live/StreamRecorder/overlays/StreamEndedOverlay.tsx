@@ -6,7 +6,8 @@ import {
 } from '@/components/live/overlay/RoundOverlayButton';
 import { useLayout } from '@/hooks/core/layout';
 import { useNavigation } from '@/hooks/core/navigation';
-import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useSend } from '@/hooks/core/send';
+import { useAppSelector } from '@/hooks/core/store';
 import { useShareShow } from '@/hooks/live/useShareShow';
 import { t } from '@/i18n/t';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
@@ -24,16 +25,19 @@ export function StreamEndedOverlay({ liveId }: { liveId: string }) {
   const { navigate } = useNavigation();
   const userId = useAppSelector(auth.selectors.selectUserId) ?? '';
   const isDeleting = !!useAppSelector(liveDelete.selectors.selectLoading);
-  const sendDelete = useAction(liveDelete.creators.fetch);
+  const sendDelete = useSend(liveDelete.creators.fetch);
   const share = useShareShow(liveId, { liveId, context: TRACKING_CONTEXT.LIVE_RECORDER_ENDED });
   const trackTap = useTrackFinishedTapped();
   const close = () => {
     trackTap('close');
     navigate('SocialBottomNavigator');
   };
-  const remove = () => {
+  const remove = async () => {
     trackTap('delete');
-    sendDelete({ data: { liveId, userId }, showErrorNotification: true, onSuccess: close });
+    const { kind } = await sendDelete({ data: { liveId, userId }, showErrorNotification: true });
+    if (kind === 'done') {
+      close();
+    }
   };
   return (
     <HostOverlay liveId={liveId} title={t('stream.streamEnded')}>
