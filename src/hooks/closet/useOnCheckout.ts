@@ -1,22 +1,22 @@
-import { useStore } from 'react-redux';
 import { useNavigation } from '@/hooks/core/navigation';
+import { useGetState } from '@/hooks/core/store';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { auth } from '@/state/account/auth';
 import { closetCart } from '@/state/closet/closetCart';
 import { productSize } from '@/state/closet/productSize';
-import type { AppState } from '@/state/kit';
 import { order } from '@/state/orders/order';
 import { app } from '@/state/shell/app';
 
 const context = TRACKING_CONTEXT.MY_CLOSET_TOP_SECTION;
 
 /** Leads to the first thing that an order still needs, or else to its summary. */
-export const useOnCheckout = (count: number) => {
+export const useOnCheckout = () => {
   const { navigate } = useNavigation();
-  const { getState } = useStore<AppState>();
+  const getState = useGetState();
   return (ambassadorAction?: string) => {
     const state = getState();
     const maxItems = app.selectors.selectMaxClosetCount(state);
+    const count = closetCart.selectors.selectItemsLength(state);
     const ids = closetCart.selectors.selectItems(state).slice(0, maxItems);
     if (count === 0) {
       navigate('NewDiscover');

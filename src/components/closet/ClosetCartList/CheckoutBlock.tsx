@@ -5,7 +5,7 @@ import { CartPriceSummary } from '../PriceSummary/CartPriceSummary';
 
 /** What the cart costs, and the way to its checkout. */
 export function CheckoutBlock({ count }: { count: number }) {
-  const [press, isBusy] = useAmbassadorCheckPress(useOnCheckout(count));
+  const [press, isBusy] = useAmbassadorCheckPress(useOnCheckout());
   return (
     <>
       {count > 0 && <CartPriceSummary />}
