@@ -9,6 +9,7 @@ import { addToCart, updateProduct } from '@/state/closet/requests';
 import { activeOrders } from '@/state/orders/activeOrders';
 import { order } from '@/state/orders/order';
 import { cards, setPrimaryCard } from '@/state/payments/cards';
+import { newOrder } from '@/state/payments/newOrder';
 import { orderPrecalculation } from '@/state/payments/orderPrecalculation';
 import { payment } from '@/state/payments/payment';
 import { requestOrder } from '@/state/payments/requestOrder';
@@ -124,16 +125,10 @@ export const shopAnHour = async (seed: number) => {
     return `checks out, to pay by ${method}`;
   };
   const placeOrder: Deed = shopper => {
-    // After a failure a tap may first look for the earlier order.
-    const listRunning = () =>
-      [requestOrder, activeOrders].filter(({ selectors }) =>
-        selectors.selectLoading(store.getState()),
-      );
-    const before = listRunning();
+    const getIsIdle = () => newOrder.selectors.selectStage(store.getState()) === 'idle';
+    const wasIdle = getIsIdle();
     const deed = tap(random, /^(Confirm Order|Pay with Klarna)$/);
-    // Beside a list that was loading already, that look leaves no trace in the store.
-    const mayLook = before.includes(activeOrders) && !deed.startsWith('finds no');
-    if (mayLook || listRunning().some(slice => !before.includes(slice))) {
+    if (wasIdle && !getIsIdle()) {
       books.acceptTap(shopper);
     }
     return deed;
