@@ -1,7 +1,15 @@
 import { createSelector } from 'reselect';
-import { deleteUserCard, fetchUserCards, setUserCardAsPrimary } from '@/api/endpoints/payments';
-import type { PaymentCard } from '@/api/records/payment';
+import {
+  addUserCard,
+  deleteUserCard,
+  editUserCard,
+  fetchUserCards,
+  setUserCardAsPrimary,
+} from '@/api/endpoints/payments';
+import type { CardBody, PaymentCard } from '@/api/records/payment';
+import { type ApiResponse, getIsResponseOk } from '@/api/responses';
 import { formatExpiration } from '@/utils/cardExpiration';
+import { auth } from '../account/auth';
 import {
   type AppState,
   actionType,
@@ -27,7 +35,8 @@ const markDefault = (state: State, id: string | undefined) =>
   changeCards(state, list => list.map(card => ({ ...card, isDefault: card._id === id })));
 
 const slice = createFetchSlice('cards', {
-  createEpics: types => createFetchEpics({ types, endpoint: fetchUserCards, switchMap: true }),
+  createEpics: types =>
+    createFetchEpics({ types, endpoint: fetchUserCards, switchMap: true, reads: 'cards' }),
   extendReducer: () => ({
     [actionType('deleteCard', 'setData')]: (state: State, { request }: ResultAction) =>
       changeCards(state, list => list.filter(({ _id }) => _id !== request.payload)),
@@ -35,11 +44,6 @@ const slice = createFetchSlice('cards', {
       state: State,
       { payload }: FetchAction<{ source: string }>,
     ) => markDefault(state, payload?.data.source),
-    // Once more: a list that arrived meanwhile has brought the old default back.
-    [actionType('setPrimaryCard', 'setData')]: (
-      state: State,
-      { request }: ResultAction<unknown, { source: string }>,
-    ) => markDefault(state, request.payload.source),
   }),
 });
 
@@ -88,28 +92,65 @@ export const cards = {
   },
 };
 
-/** A list that is still on its way when a change has been made may be from before it. */
-const makeOutdatedListEpic = (types: { SET_DATA: string }): Epic => ({
+/** Another card may be the default one now, and the customer's record says whether theirs is authorised. */
+const makeChangedEpic = (types: { SET_DATA: string }): Epic => ({
   type: batch(types.SET_DATA, []).type,
-  run: (_action, { dispatch, getState }) => {
-    if (slice.selectors.selectLoading(getState())) {
-      dispatch(slice.creators.fetch());
-    }
+  run: (_action, { dispatch }) => {
+    dispatch(slice.creators.fetch());
+    dispatch(auth.creators.fetch());
   },
 });
 
+/** With the id of a saved card, its new details; without one, a new card. */
+type Details = Partial<CardBody> & { cardId?: string };
+
+/** Saved a second time, a new card would be there twice. */
+const findNewCard = async (
+  { cardId }: Details,
+  state: AppState,
+): Promise<ApiResponse<unknown> | undefined> => {
+  if (cardId) {
+    return undefined;
+  }
+  const response = await fetchUserCards();
+  if (!getIsResponseOk(response) || !selectData(state)) {
+    return { ok: false, problem: 'NETWORK_ERROR' };
+  }
+  return response.data.data.some(({ _id }) => !selectCard(state, _id)) ? response : undefined;
+};
+
+const saving = createFetchSlice('saveCard', {
+  createEpics: types =>
+    createFetchEpics({
+      types,
+      endpoint: ({ cardId, ...card }: Details) =>
+        cardId ? editUserCard(card, cardId) : addUserCard(card as CardBody),
+      changes: 'cards',
+      findOutcome: findNewCard,
+    }),
+});
+
+export const saveCard = { ...saving, epics: [...saving.epics, makeChangedEpic(saving.types)] };
+
 const deletion = createFetchSlice('deleteCard', {
-  createEpics: types => createFetchEpics({ types, endpoint: deleteUserCard }),
+  createEpics: types =>
+    createFetchEpics({ types, endpoint: deleteUserCard, changes: id => `cards/${id}` }),
   getGroupKey: id => id,
 });
 
 export const deleteCard = {
   ...deletion,
-  epics: [...deletion.epics, makeOutdatedListEpic(deletion.types)],
+  epics: [...deletion.epics, makeChangedEpic(deletion.types)],
 };
 
 const primary = createFetchSlice('setPrimaryCard', {
-  createEpics: types => createFetchEpics({ types, endpoint: setUserCardAsPrimary }),
+  createEpics: types =>
+    createFetchEpics({
+      types,
+      endpoint: setUserCardAsPrimary,
+      changes: 'cards',
+      replaces: ['setPrimaryCard'],
+    }),
 });
 
 /**
@@ -120,7 +161,6 @@ export const setPrimaryCard = {
   ...primary,
   epics: [
     ...primary.epics,
-    makeOutdatedListEpic(primary.types),
     makeRefusedEpic(primary.types, () => [slice.creators.fetch(undefined, { retry: true })]),
   ],
 };

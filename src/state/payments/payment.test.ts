@@ -76,9 +76,8 @@ test.each([
   service.answer(CARDS, after);
   store.dispatch(change());
   const read = () => cards.selectors.selectCards(store.getState());
-  await eventually(() => expect(read()).toMatchObject(after.data));
-
   release(cardsWith('c1'));
+  await eventually(() => expect(read()).toMatchObject(after.data));
   await new Promise(onSuccess => store.dispatch(activeOrders.creators.fetch({ onSuccess })));
   expect(read()).toMatchObject(after.data);
 });

@@ -1,6 +1,6 @@
 import type { Slice } from '../kit';
 import { authorizeKlarnaOrder } from './authorizeKlarnaOrder';
-import { cards, deleteCard, setPrimaryCard } from './cards';
+import { cards, deleteCard, saveCard, setPrimaryCard } from './cards';
 import { newOrder } from './newOrder';
 import { orderAmbassadorCheck } from './orderAmbassadorCheck';
 import { orderPrecalculation } from './orderPrecalculation';
@@ -19,5 +19,6 @@ export const paymentsSlices: readonly Slice[] = [
   payment,
   paymentMethods,
   requestOrder,
+  saveCard,
   setPrimaryCard,
 ];

@@ -23,6 +23,3 @@ export const readThrown = (error: unknown) => {
   }
   return getErrorMessage(error);
 };
-
-/** `error` is the text to show. */
-export type SaveOutcome = { isCardValid: true } | { isCardValid: false; error: string };

@@ -1,16 +1,18 @@
 import { CardForm } from '@/components/payments/CardForm/CardForm';
 import { STRIPE_ERROR } from '@/components/payments/CardForm/failures';
+import { useSaveCard } from '@/components/payments/CardForm/useSaveCard';
 import { ADD_CARD_RULES, initialValues } from '@/components/payments/CardForm/values';
 import { useUpdateMe } from '@/hooks/account/updateMe';
 import { useNavigation, useNavigationParam } from '@/hooks/core/navigation';
 import { useAppSelector } from '@/hooks/core/store';
 import { useCloseScreen } from '@/hooks/core/useCloseScreen';
+import { ADD_TYPE, useCardTracking } from '@/hooks/payments/useCardTracking';
 import { t } from '@/i18n/t';
+import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { auth } from '@/state/account/auth';
 import { PAYMENT_METHOD_CODES } from '@/state/account/paymentMethodCodes';
 import { cards } from '@/state/payments/cards';
 import { useForm } from '@/ui/Form/useForm';
-import { useAddCard } from './useAddCard';
 
 /** Adds a card to the account. */
 export default function CardDetails() {
@@ -21,16 +23,20 @@ export default function CardDetails() {
   const onSuccess = useNavigationParam('CardDetails', 'onSuccess');
   const hasCards = useAppSelector(cards.selectors.selectHasCards);
   const updateMe = useUpdateMe();
-  const addCard = useAddCard();
+  const context = useNavigationParam('CardDetails', 'context') ?? TRACKING_CONTEXT.PAYMENT;
+  const { trackAddSuccess, trackAddFailure } = useCardTracking(ADD_TYPE, context);
+  const save = useSaveCard({ trackSuccess: trackAddSuccess, trackFailure: trackAddFailure });
 
   const form = useForm({
     initialValues: { ...initialValues, zipCode: useAppSelector(auth.selectors.selectPostalCode) },
     rules: ADD_CARD_RULES,
     onSubmit: async (values, { setError, setStatus }) => {
-      const outcome = await addCard(values);
-      if (!outcome.isCardValid) {
+      const outcome = await save(values);
+      if (outcome.kind === 'failed') {
         setError('number', t('form.cardNumberInvalid'));
         setStatus({ [STRIPE_ERROR]: outcome.error });
+      }
+      if (outcome.kind !== 'saved') {
         return;
       }
       if (hasCards || goBackOnSave) {

@@ -1,13 +1,15 @@
 import { CardForm } from '@/components/payments/CardForm/CardForm';
 import { STRIPE_ERROR } from '@/components/payments/CardForm/failures';
+import { useSaveCard } from '@/components/payments/CardForm/useSaveCard';
 import { EDIT_CARD_RULES } from '@/components/payments/CardForm/values';
 import { useNavigationParam } from '@/hooks/core/navigation';
 import { useAppSelector } from '@/hooks/core/store';
 import { useCloseScreen } from '@/hooks/core/useCloseScreen';
+import { EDIT_TYPE, useCardTracking } from '@/hooks/payments/useCardTracking';
 import { t } from '@/i18n/t';
+import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { cards } from '@/state/payments/cards';
 import { useForm } from '@/ui/Form/useForm';
-import { useEditCard } from './useEditCard';
 
 const { selectInitialValues, selectCardEditable, selectCardLast4 } = cards.selectors;
 
@@ -19,7 +21,10 @@ export default function EditCardDetails() {
   const saved = useAppSelector(state => selectInitialValues(state, cardId));
   const isEditable = useAppSelector(state => selectCardEditable(state, cardId) !== false);
   const last4 = useAppSelector(state => selectCardLast4(state, cardId));
-  const editCard = useEditCard(cardId);
+  const context = useNavigationParam('EditCardDetails', 'context') ?? TRACKING_CONTEXT.PAYMENT;
+  const { trackEditSuccess, trackEditFailure } = useCardTracking(EDIT_TYPE, context);
+  const tracking = { trackSuccess: trackEditSuccess, trackFailure: trackEditFailure };
+  const save = useSaveCard(tracking, cardId);
 
   const form = useForm({
     // An expiry in the form asks for the rest of the card.
@@ -28,11 +33,11 @@ export default function EditCardDetails() {
     validateOnMount: true,
     initialTouched: { number: true, cvc: true },
     onSubmit: async (values, { setStatus }) => {
-      const outcome = await editCard(values);
-      if (outcome.isCardValid) {
+      const outcome = await save(values);
+      if (outcome.kind === 'saved') {
         close();
         onSuccess?.();
-      } else {
+      } else if (outcome.kind === 'failed') {
         setStatus({ [STRIPE_ERROR]: outcome.error });
       }
     },
