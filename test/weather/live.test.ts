@@ -2,6 +2,7 @@ import type { LiveShowRecord } from '@/api/records/live';
 import type { Action, AppState } from '@/state/kit';
 import {
   broadcastStarted,
+  liveCreate,
   liveDelete,
   liveFinish,
   liveProducts,
@@ -11,13 +12,20 @@ import {
   liveUpdate,
   willBroadcast,
 } from '@/state/live/hostRequests';
+import { liveInviteFriends } from '@/state/live/invitations';
 import { live } from '@/state/live/live';
 import { liveCommentAdd, liveComments, liveCommentsList } from '@/state/live/liveComments';
 import { liveNotifyShared } from '@/state/live/liveNotifyShared';
+import { liveReactionAdd } from '@/state/live/liveReactions';
+import { notifyMeLive } from '@/state/live/notifyMeLive';
 import { userPosts } from '@/state/social/userPosts';
 import { aPerson } from '../../service/builders/aPerson';
 import { aPlannedShow, aRecording, aShow } from '../../service/builders/aShow';
 import { type Row, testInAllWeathers, type WeatherApp } from './weather';
+
+jest.mock('expo-file-system', () => ({
+  File: jest.fn(() => ({ bytes: async () => Buffer.from('a picture') })),
+}));
 
 const ID = 's1';
 const data = { liveId: ID };
@@ -93,6 +101,7 @@ const chat: Pick<Row, 'customer' | 'prepare' | 'read' | 'readRoute' | 'seen' | '
 };
 
 const write = (body: string) => () => [liveCommentAdd.creators.fetch({ data: { ...room, body } })];
+const sendHeart = () => [liveReactionAdd.creators.fetch({ data: { ...room, type: 'Like' } })];
 const share = (): Action[] => [liveNotifyShared.creators.fetch({ data: room }), FETCH_CHAT];
 
 testInAllWeathers([
@@ -111,6 +120,54 @@ testInAllWeathers([
     act: share,
     route: 'POST /api/live-fitting-room/comments/share/v1',
     expected: ['LiveShared'],
+  },
+  {
+    ...chat,
+    name: 'a heart is sent',
+    act: sendHeart,
+    route: 'POST /api/live-fitting-room/reactions/v1',
+    seen: undefined,
+    held: app => app.service.world.live.stageOf(ID).reactions.length,
+    expected: 1,
+  },
+  {
+    ...chat,
+    name: 'friends are invited, one of them by a text message',
+    act: () => [
+      liveInviteFriends.creators.fetch({
+        data: { ...room, users: ['zora'], viaSms: [{ phoneNumber: '555' }] },
+      }),
+    ],
+    route: 'POST /api/live-fitting-room/invite-friends/v1',
+    seen: undefined,
+    held: ({ service: { world } }) => [
+      [...world.live.stageOf(ID).invited],
+      world.outbox.letters.map(({ to }) => to),
+    ],
+    expected: [['zora'], ['555']],
+  },
+  {
+    ...chat,
+    name: 'the customer wants to hear of the start',
+    act: () => [notifyMeLive.creators.fetch({ data: ID })],
+    route: 'POST /social/live-shows/:id/notifications/register',
+    seen: undefined,
+    held: app => [...app.service.world.live.stageOf(ID).waiting],
+    expected: ['me'],
+  },
+  {
+    ...chat,
+    name: 'a show is created',
+    customer: host,
+    act: () => [
+      liveCreate.creators.fetch({
+        data: { photo: { uri: 'file:///a.jpg', name: 'a.jpg', type: 'image/jpeg' }, title: 'New' },
+      }),
+    ],
+    route: 'POST /api/live-fitting-room/v1',
+    seen: undefined,
+    held: app => app.service.world.shows.map(({ title }) => title),
+    expected: ['New', 'Trying it all on'],
   },
   {
     ...planned,
