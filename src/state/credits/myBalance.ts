@@ -4,8 +4,8 @@ import { type AppState, createFetchEpics, createFetchSlice } from '../kit';
 import { toDollars } from './scaledAmounts';
 
 const slice = createFetchSlice('myBalance', {
-  // A balance from before a payout must not arrive after the one from after it.
-  createEpics: types => createFetchEpics({ types, endpoint: fetchMyBalance, switchMap: true }),
+  createEpics: types =>
+    createFetchEpics({ types, endpoint: fetchMyBalance, switchMap: true, reads: 'me/payout' }),
 });
 
 const { selectData, selectError } = slice.selectors;

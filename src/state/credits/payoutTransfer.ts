@@ -1,19 +1,53 @@
-import { payout } from '@/api/endpoints/credits';
-import { type AppState, createFetchEpics, createFetchSlice, noRetryStrategy } from '../kit';
+import { fetchMyBalance, payout } from '@/api/endpoints/credits';
+import type { PayoutAnswer, PayoutBody } from '@/api/records/earnings';
+import { type ApiResponse, getIsResponseOk } from '@/api/responses';
+import {
+  type AppState,
+  actionType,
+  createFetchEpics,
+  createFetchSlice,
+  makeRefusedEpic,
+} from '../kit';
+import { myBalance } from './myBalance';
+import { toDollars } from './scaledAmounts';
 
 export const _destinationStripe = 'STRIPE';
 export const _destinationMivoCredits = 'MIVO_CREDITS';
 
+/**
+ * Looks whether a payout without an answer was made: nothing else lowers the balance, or leaves some of
+ * it pending. It is never asked for again, as the first request may still be on its way.
+ */
+const findPayout = async (
+  { amount }: PayoutBody,
+  state: AppState,
+): Promise<ApiResponse<PayoutAnswer>> => {
+  const response = await fetchMyBalance();
+  if (!getIsResponseOk(response)) {
+    return response as ApiResponse<never>;
+  }
+  const { selectAmountAsFloat, selectCanPayout } = myBalance.selectors;
+  const { balance, balancePending } = response.data.data;
+  const isLower = !!balance && Number(toDollars(balance)) < Number(selectAmountAsFloat(state));
+  return selectCanPayout(state) && (isLower || balancePending != null)
+    ? { ...response, data: { data: { value: { amount } } } }
+    : { ok: false, problem: 'CONNECTION_ERROR' };
+};
+
 const slice = createFetchSlice('payoutTransfer', {
   createEpics: types =>
-    createFetchEpics({ types, endpoint: payout, retryStrategy: noRetryStrategy }),
+    createFetchEpics({ types, endpoint: payout, changes: 'me/payout', findOutcome: findPayout }),
 });
 
 const selectAmount = (state: AppState) => slice.selectors.selectData(state)?.data?.value?.amount;
 
-/** Pays out what a creator earned. One whose answer got lost may have been paid: it is never repeated. */
+/** Pays out what a creator earned. */
 export const payoutTransfer = {
   ...slice,
+  epics: [
+    ...slice.epics,
+    makeRefusedEpic(slice.types, () => [{ type: actionType('myBalance', 'fetch') }]),
+  ],
   selectors: {
     ...slice.selectors,
     /** The dollars that were paid out. */

@@ -11,6 +11,7 @@ const slice = createFetchSlice('payoutsList', {
       types,
       endpoint: fetchPayoutsList,
       fetchMore: true,
+      reads: 'me/payout',
       // A page that an earlier visit asked for would leave a gap in the list that starts over.
       droppedBy: [types.FETCH],
     }),
