@@ -66,8 +66,11 @@ const onMessage = (store: Store, message: ChatMessageRecord, onAnswered: () => v
       }),
     );
   }
-  const onSuccess = () => dispatch(badge.creators.fetch());
-  dispatch(chat.creators.fetch({ onSuccess, onOutcome: onAnswered }));
+  const onSuccess = () => {
+    onAnswered();
+    dispatch(badge.creators.fetch());
+  };
+  dispatch(chat.creators.fetch({ onSuccess }));
 };
 
 const toTime = (date: string | undefined, otherwise: number) =>

@@ -6,16 +6,18 @@ import { createReview } from '@/state/camera/createReview';
 import { orderReview } from '@/state/camera/orderReview';
 import { reviewUpload } from '@/state/camera/reviewUpload';
 import type { Action, AppState } from '@/state/kit';
+import { deleteAdvicePost } from '@/state/posts/requests';
 
 const { selectAllUploaded, selectHasAnyUpload, selectPostsIds } = reviewUpload.selectors;
-const { selectPublishScheduled } = orderReview.selectors;
+const { selectPublishScheduled, selectScheduledAgain } = orderReview.selectors;
 
 const selectIsDue = (state: AppState) =>
   selectPublishScheduled(state) && selectHasAnyUpload(state) && selectAllUploaded(state);
 
 type Store = { getState: () => AppState; dispatch: (action: Action) => unknown };
 
-const publishIfDue = ({ getState, dispatch }: Store) => {
+const publishIfDue = (store: Store) => {
+  const { getState, dispatch } = store;
   const state = getState();
   if (selectIsDue(state) && !createReview.selectors.selectLoading(state)) {
     dispatch(
@@ -23,6 +25,12 @@ const publishIfDue = ({ getState, dispatch }: Store) => {
         data: { posts: selectPostsIds(state) },
         successNotification: { title: t('recording.reviewPublished') },
         showErrorNotification: true,
+        // Clips that were recorded meanwhile make the next review. One that failed waits for a tap.
+        onOutcome: ({ kind }) => {
+          if (kind !== 'failed' || selectScheduledAgain(getState())) {
+            publishIfDue(store);
+          }
+        },
       }),
     );
   }
@@ -48,7 +56,21 @@ export const usePublishWhenUploaded = () => {
 export const useSchedulePublish = () => {
   const store = useStore<AppState, Action>();
   return () => {
-    publishIfDue(store);
     store.dispatch(orderReview.creators.schedulePublish());
+    publishIfDue(store);
+  };
+};
+
+/** Ends a review that is on its way. */
+export const useCallOffReview = () => {
+  const { getState, dispatch } = useStore<AppState, Action>();
+  return () => {
+    const state = getState();
+    // Its request can't be called back, but what that publishes can be deleted.
+    if (createReview.selectors.selectLoading(state)) {
+      const data = [...selectPostsIds(state)];
+      dispatch(deleteAdvicePost.creators.fetch({ data }, { retry: true }));
+    }
+    dispatch(reviewUpload.creators.reset());
   };
 };

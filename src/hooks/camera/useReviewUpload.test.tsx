@@ -13,8 +13,9 @@ import { gates } from '@/state/shell/gates';
 import { modal } from '@/state/shell/modal';
 import { network } from '@/state/shell/network';
 import { aCustomer } from '../../../service/builders/aCustomer';
+import { hold } from '../../../test/hold';
 import { eventually, startApp } from '../../../test/startApp';
-import { useSchedulePublish } from './publishing';
+import { useCallOffReview, useSchedulePublish } from './publishing';
 import { useReviewUpload } from './useReviewUpload';
 
 jest.mock('@/platform/upload/transfer', () => ({ transfer: jest.fn() }));
@@ -77,7 +78,7 @@ const start = async (...before: Action[]) => {
   const { result } = renderHook(
     () => {
       useReviewUpload();
-      return useSchedulePublish();
+      return { publish: useSchedulePublish(), callOff: useCallOffReview() };
     },
     {
       wrapper: ({ children }) =>
@@ -90,7 +91,8 @@ const start = async (...before: Action[]) => {
     uploads,
     getNotice,
     dispatch: (action: Action) => act(async () => void store.dispatch(action)),
-    pressPublish: () => act(async () => result.current()),
+    pressPublish: () => act(async () => result.current.publish()),
+    callOff: () => act(async () => result.current.callOff()),
     getQueue: () => selectors.selectList(store.getState()),
     waitForUpload: async (index: number) => {
       await eventually(() => expect(uploads[index]).toBeDefined());
@@ -157,6 +159,40 @@ test('a review that is called off is not sent, and the next clip waits for its o
   expect(orderReview.selectors.selectPublishScheduled(app.store.getState())).toBe(false);
   expect(createReview.selectors.selectLoading(app.store.getState())).toBeFalsy();
   expect(app.service.requestsTo(PUBLISH)).toEqual([]);
+});
+
+test.each<[string, object]>([
+  ['that never arrived', { connection: 'lost' }],
+  ['whose answer is late', { delay: 300 }],
+])('a review %s is not published after "Cancel Upload"', async (_, weather) => {
+  const app = await start(aClip('a'));
+  app.service.answer(PUBLISH, { ...weather, times: 1 });
+  await app.pressPublish();
+  await (await app.waitForUpload(0)).end();
+  await eventually(() => expect(app.service.requestsTo(PUBLISH)).toHaveLength(1));
+  await app.callOff();
+  await eventually(() => expect(app.service.world.drafts).toEqual([]));
+  await act(() => new Promise(resolve => setTimeout(resolve, 1200)));
+  expect(app.service.world.looks.filter(({ user }) => user?._id === CUSTOMER._id)).toEqual([]);
+  expect(app.getNotice()).toBeUndefined();
+});
+
+test('a new clip is published too when "Publish" is pressed while the last review is sent', async () => {
+  const app = await start(aClip('a'));
+  const release = hold(app, PUBLISH);
+  await app.pressPublish();
+  await (await app.waitForUpload(0)).end();
+  await eventually(() => expect(app.service.requestsTo(PUBLISH)).toHaveLength(1));
+  await app.dispatch(aClip('b'));
+  await app.pressPublish();
+  await (await app.waitForUpload(1)).end();
+  release();
+  await eventually(() => expect(app.getQueue()).toEqual([]));
+  const [newest, first] = app.service.world.looks;
+  expect(app.service.bodiesOf(PUBLISH)).toEqual([
+    { posts: [first?._id] },
+    { posts: [newest?._id] },
+  ]);
 });
 
 test("the end of an old clip's upload leaves the item's new clip alone", async () => {

@@ -18,6 +18,8 @@ type State = {
   activeItem: string | null;
   /** Publish was pressed, and the review is not created yet. */
   publishScheduled: boolean;
+  /** It was pressed since the last review was sent: for clips that are not in that one. */
+  scheduledAgain: boolean;
   published: boolean;
   /** Each change of it resets the recording's timer. */
   resetTimer: boolean;
@@ -33,6 +35,7 @@ const initialState: State = {
   recordMode: false,
   activeItem: null,
   publishScheduled: false,
+  scheduledAgain: false,
   published: false,
   resetTimer: false,
   keptItems: [],
@@ -58,14 +61,18 @@ const slice = createLocalSlice('orderReview', {
     setShouldBeRecording: (_, shouldBeRecording: boolean) => ({ shouldBeRecording }),
     setRecordMode: (_, recordMode: boolean) => ({ recordMode }),
     setActiveItem: (_, activeItem: string) => ({ activeItem }),
-    schedulePublish: () => ({ publishScheduled: true, published: false }),
+    schedulePublish: () => ({ publishScheduled: true, scheduledAgain: true, published: false }),
     /** For when no clip is left to publish: the next one must not go out without a tap. */
-    cancelPublish: () => ({ publishScheduled: false }),
+    cancelPublish: () => ({ publishScheduled: false, scheduledAgain: false }),
     toggleTimerReset: ({ resetTimer }) => ({ resetTimer: !resetTimer }),
     addItemToReview: ({ keptItems }, itemId: string) => ({ keptItems: [...keptItems, itemId] }),
   },
   reactions: {
-    [actionType('createReview', 'setData')]: () => ({ published: true, publishScheduled: false }),
+    [actionType('createReview', 'fetch')]: () => ({ scheduledAgain: false, published: false }),
+    [actionType('createReview', 'setData')]: ({ scheduledAgain }) => ({
+      published: true,
+      publishScheduled: scheduledAgain,
+    }),
   },
   selectors: {
     selectRecordMode: ({ recordMode }) => recordMode,
@@ -76,6 +83,7 @@ const slice = createLocalSlice('orderReview', {
     selectIsLongPress: ({ longPress }) => longPress,
     selectResetTimer: ({ resetTimer }) => resetTimer,
     selectPublishScheduled: ({ publishScheduled }) => publishScheduled,
+    selectScheduledAgain: ({ scheduledAgain }) => scheduledAgain,
     selectPublished: ({ published }) => published,
     /** A recording that was started by a tap is paused. */
     selectShowNext: ({ singleRecord, recordMode, shouldBeRecording }) =>

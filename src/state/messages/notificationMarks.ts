@@ -4,40 +4,15 @@ import {
   markNotificationAsRead,
   markNotificationAsReadByHash,
 } from '@/api/endpoints/notifications';
-import { createFetchEpics, createFetchSlice, makeRefusedEpic } from '../kit';
+import { createFetchEpics, createFetchSlice } from '../kit';
 import { activityEntities } from './activity';
-import { notificationCenter } from './notificationCenter';
 
-const markAll = createFetchSlice('notificationCenterMarkAllAsRead', {
-  createEpics: types =>
-    createFetchEpics({
-      types,
-      endpoint: markAllNotificationsAsRead,
-      changes: 'notifications',
-      replaces: ['notificationCenterMarkAllAsRead', 'notificationCenterMarkAsRead'],
-    }),
+export const notificationCenterMarkAllAsRead = createFetchSlice('notificationCenterMarkAllAsRead', {
+  createEpics: types => createFetchEpics({ types, endpoint: markAllNotificationsAsRead }),
 });
 
-/** Shows at once. When it fails, the entries are fetched as they stand. */
-export const notificationCenterMarkAllAsRead = {
-  ...markAll,
-  epics: [
-    ...markAll.epics,
-    makeRefusedEpic(markAll.types, (_, state) => {
-      const limit = notificationCenter.selectors.selectCount(state);
-      return [notificationCenter.creators.fetch(limit > 0 ? { data: { limit } } : undefined)];
-    }),
-  ],
-};
-
 export const notificationCenterMarkAsRead = createFetchSlice('notificationCenterMarkAsRead', {
-  createEpics: types =>
-    createFetchEpics({
-      types,
-      endpoint: markNotificationAsRead,
-      changes: ({ id }) => `notifications/${id}`,
-      replaces: ['notificationCenterMarkAsRead'],
-    }),
+  createEpics: types => createFetchEpics({ types, endpoint: markNotificationAsRead }),
 });
 
 /** Marks what the customer was told of one shared show. */
@@ -48,7 +23,6 @@ export const notificationCenterMarkAsReadByHash = createFetchSlice(
       createFetchEpics({
         types,
         endpoint: markNotificationAsReadByHash,
-        changes: 'notifications',
         schema: { data: [{ data: activityEntities }] },
       }),
   },

@@ -1,7 +1,6 @@
 import type { Slice } from '../kit';
 import { badge } from './badge';
 import { chat } from './chat';
-import { markChatRead } from './markChatRead';
 import { notificationCenter } from './notificationCenter';
 import {
   notificationCenterMarkAllAsRead,
@@ -14,7 +13,6 @@ import { uploadChatImage } from './uploadChatImage';
 export const messagesSlices: readonly Slice[] = [
   badge,
   chat,
-  markChatRead,
   notificationCenter,
   notificationCenterMarkAllAsRead,
   notificationCenterMarkAsRead,

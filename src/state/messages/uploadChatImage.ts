@@ -1,24 +1,8 @@
 import { liveChatImageUpload } from '@/api/endpoints/chat';
-import { createFetchEpics, createFetchSlice, makeRefusedEpic, noRetryStrategy } from '../kit';
-import { chat } from './chat';
+import { createFetchEpics, createFetchSlice } from '../kit';
 
-const slice = createFetchSlice('uploadChatImage', {
-  createEpics: types =>
-    createFetchEpics({
-      types,
-      endpoint: liveChatImageUpload,
-      changes: 'chatPhotos',
-      // Nothing tells this photo from another that the customer has sent.
-      retryStrategy: noRetryStrategy,
-    }),
+/** Sends a photo to the stylist. It comes back over the socket, as every message does. */
+export const uploadChatImage = createFetchSlice('uploadChatImage', {
+  createEpics: types => createFetchEpics({ types, endpoint: liveChatImageUpload }),
   actions: { setLoading: () => ({ loading: true }) },
 });
-
-/**
- * Sends a photo to the stylist. It comes back over the socket, as every message does; after a failure
- * the chat is fetched, since it may have arrived.
- */
-export const uploadChatImage = {
-  ...slice,
-  epics: [...slice.epics, makeRefusedEpic(slice.types, () => [chat.creators.fetch()])],
-};

@@ -4,27 +4,23 @@ import {
   populatePosts as fetchWholePosts,
   updateAdviceViews as sendViews,
 } from '@/api/endpoints/posts';
-import type { PostId } from '@/api/records/post';
 import { postSchema } from '../entities/schemas';
-import { createFetchEpics, createFetchSlice, noRetryStrategy } from '../kit';
+import { createFetchEpics, createFetchSlice } from '../kit';
 
-/** Deletes posts of a review that is still being uploaded. */
+/** Deletes posts of a review that is still being uploaded, or just being published. */
 export const deleteAdvicePost = createFetchSlice('deleteAdvicePost', {
-  createEpics: types => createFetchEpics({ types, endpoint: deletePostsInUpload }),
-});
-
-/** `userId`: the author, whose profile shows the post. */
-type Deletion = { postId: PostId; userId?: string };
-
-/** Deletes a published post. The author's list drops it, told by the request's `meta`. */
-export const deletePost = createFetchSlice('deletePost', {
   createEpics: types =>
     createFetchEpics({
       types,
-      endpoint: (post: Deletion) => deletePostById(post),
-      changes: ({ postId }) => `posts/${postId}`,
-      records: ({ postId, userId }) => [`post/${postId}`, `user/${userId}`],
+      endpoint: deletePostsInUpload,
+      changes: 'posts/review',
+      replaces: ['createReview'],
     }),
+});
+
+/** Deletes a published post. The author's list drops it, told by the request's `meta`. */
+export const deletePost = createFetchSlice('deletePost', {
+  createEpics: types => createFetchEpics({ types, endpoint: deletePostById }),
 });
 
 /** Completes posts of which only the short form is there. */
@@ -33,13 +29,8 @@ export const populatePosts = createFetchSlice('populatePosts', {
     createFetchEpics({ types, endpoint: fetchWholePosts, schema: { data: [postSchema] } }),
 });
 
-/** Reports the stretches of video that the customer has watched. Each counts as often as it is sent. */
+/** Reports the stretches of video that the customer has watched. */
 export const updateAdviceViews = createFetchSlice('updateAdviceViews', {
   createEpics: types =>
-    createFetchEpics({
-      types,
-      endpoint: sendViews,
-      schema: { data: [postSchema] },
-      retryStrategy: noRetryStrategy,
-    }),
+    createFetchEpics({ types, endpoint: sendViews, schema: { data: [postSchema] } }),
 });

@@ -63,7 +63,7 @@ const followers = createFetchSlice('followersToFollow', {
       endpoint: fetchFollowersToFollow,
       schema: { data: [userSchema] },
       fetchMore: true,
-      reads: 'me/follow',
+      reads: 'follow',
       droppedBy: [types.FETCH],
     }),
 });

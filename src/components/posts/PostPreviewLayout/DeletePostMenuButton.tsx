@@ -33,8 +33,7 @@ export const DeletePostMenuButton = () => {
     if (!postId) {
       return;
     }
-    const userId = post.selectors.selectUser(getState(), postId) ?? undefined;
-    const target = { postId, userId };
+    const userId = post.selectors.selectUser(getState(), postId);
     const image = post.selectors.selectImage(getState(), postId);
     const onSuccess = () => {
       dispatch(activeOrders.creators.fetch());
@@ -43,7 +42,7 @@ export const DeletePostMenuButton = () => {
       }
       show({ title: t('postPreview.postDeleted'), image: { uri: getThumbImage(image) } });
     };
-    dispatch(deletePost.creators.fetch({ data: target, onSuccess }, target));
+    dispatch(deletePost.creators.fetch({ data: { postId }, onSuccess }, { userId, postId }));
   });
   const open = () =>
     showActionSheet(

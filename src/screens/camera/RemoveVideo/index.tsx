@@ -15,7 +15,7 @@ export default function RemoveVideo({ onClosePress = goBack }: OverlayProps) {
   ]);
   const confirm = useDebounceCallback(() => {
     reset();
-    deletePosts({ data: postIds });
+    deletePosts({ data: postIds }, { retry: true });
     onClosePress();
     goBack();
   });

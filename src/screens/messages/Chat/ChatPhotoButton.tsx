@@ -1,6 +1,7 @@
+import { useEffect } from 'react';
 import { convertToFormData } from '@/api/client';
 import { openCamera, openImagePicker } from '@/hooks/camera/pickers';
-import { useAction } from '@/hooks/core/store';
+import { useActions, useAppSelector } from '@/hooks/core/store';
 import {
   BROWSE_GALLERY,
   CANCEL,
@@ -26,16 +27,20 @@ const toForm = ({ path, mime, file }: PickedMedia) => {
 
 /** Takes or picks a photo, and sends it to the stylist. */
 export function ChatPhotoButton() {
-  const upload = useAction(uploadChatImage.creators.fetch);
+  const { creators, selectors } = uploadChatImage;
+  const [upload, reset] = useActions([creators.fetch, creators.reset]);
+  const error = useAppSelector(selectors.selectError);
   const { show } = useNotification();
+  useEffect(() => {
+    if (error) {
+      show({ title: getErrorMessage(error, t('chat.defaultError')) });
+      reset();
+    }
+  }, [error, show, reset]);
 
   const request = {
     options: PICKER_OPTIONS,
-    onSuccess: (photo: PickedMedia) =>
-      upload({
-        data: toForm(photo),
-        onError: failure => show({ title: getErrorMessage(failure, t('chat.defaultError')) }),
-      }),
+    onSuccess: (photo: PickedMedia) => upload({ data: toForm(photo) }),
   };
   const choose = () =>
     showActionSheet({ options: SHEET_OPTIONS, cancelButtonIndex: CANCEL }, choice => {

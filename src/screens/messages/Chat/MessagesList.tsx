@@ -57,10 +57,10 @@ export function MessagesList() {
 
   const markRead = useMarkRead();
   useMountEffect(() => void fetch({ onSuccess: markRead }));
-  useUnmountEffect(markRead);
+  useUnmountEffect(() => void markRead());
   useAppReopened(() => {
     fetch();
-    markRead();
+    void markRead();
   });
 
   const fetchOlder = useDebounceCallback(() => {
