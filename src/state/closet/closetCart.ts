@@ -1,8 +1,16 @@
 import { fetchCart } from '@/api/endpoints/cart';
 import { closetItemSchema } from '../entities/schemas';
-import { type AppState, createFetchEpics, createFetchSlice } from '../kit';
+import { type AppState, createFetchEpics, createFetchSlice, type ResultAction } from '../kit';
 import { createListSelectors } from '../kit/listSelectors';
-import { getIds, type ListState, putFirst, putLast, remove, removeAll } from './listEdits';
+import {
+  getIds,
+  type ListState,
+  putAllFirst,
+  putFirst,
+  putLast,
+  remove,
+  removeAll,
+} from './listEdits';
 import { type LineUpdate, onCleanedUp, onCleared, onFaded, onFailure, onStart } from './reactions';
 
 type State = ListState & {
@@ -25,12 +33,22 @@ const swapBack = (state: State, { productId, newProductId }: LineUpdate) =>
 
 const EMPTY: ListState = { data: { data: [] } };
 
+const schema = { data: [closetItemSchema] } as const;
+
+/**
+ * The cart without the first items of this run of the app, for as long as these are on their way. The
+ * cart itself waits for them, on a bad network for minutes.
+ */
+export const earlyCart = createFetchSlice('earlyCart', {
+  createEpics: types => createFetchEpics({ types, endpoint: fetchCart, schema }),
+});
+
 const slice = createFetchSlice('closetCart', {
   createEpics: types =>
     createFetchEpics({
       types,
       endpoint: fetchCart,
-      schema: { data: [closetItemSchema] },
+      schema,
       switchMap: true,
       reads: 'closet',
     }),
@@ -48,6 +66,8 @@ const slice = createFetchSlice('closetCart', {
     ...onFailure('updateProduct', swapBack),
     ...onCleared(removeAll),
     ...onCleanedUp(removeAll),
+    [earlyCart.types.SET_DATA]: (state, { payload }: ResultAction<{ data: string[] }>) =>
+      state.loading ? putAllFirst(payload, getIds(state)) : undefined,
   }),
 });
 

@@ -1,7 +1,7 @@
 import { type ComponentProps, useMemo, useState } from 'react';
 import { useMountEffect } from '@/hooks/core/lifecycle';
 import { useAction, useAppSelector } from '@/hooks/core/store';
-import { closetCart } from '@/state/closet/closetCart';
+import { closetCart, earlyCart } from '@/state/closet/closetCart';
 import { cartPaymentMethods } from '@/state/payments/paymentMethods';
 import type { ListEntry } from '@/ui/List/List';
 import { CartTopSection } from '../CartTopSection/CartTopSection';
@@ -20,7 +20,10 @@ const renderRow = ({ item, index }: ListEntry<string>) => (
 
 /** True until the cart has been answered once. Later requests leave the page as it is. */
 const useIsFirstLoad = () => {
-  const isLoading = useAppSelector(closetCart.selectors.selectPositiveLoading);
+  const isLoading = useAppSelector(
+    state =>
+      closetCart.selectors.selectPositiveLoading(state) && !earlyCart.selectors.selectData(state),
+  );
   const [isFirstLoad, setIsFirstLoad] = useState(isLoading);
   if (isFirstLoad && !isLoading) {
     setIsFirstLoad(false);

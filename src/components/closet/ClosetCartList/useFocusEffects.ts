@@ -1,60 +1,41 @@
-import { useEffect, useRef } from 'react';
-import { useOnChange } from '@/hooks/core/lifecycle';
+import { useEffect } from 'react';
+import { useMountEffect } from '@/hooks/core/lifecycle';
 import { useOnFocus, useRouteName } from '@/hooks/core/navigation';
-import { useActions, useAppSelector } from '@/hooks/core/store';
-import { useEvent } from '@/hooks/core/useEvent';
-import { closetCart } from '@/state/closet/closetCart';
-import {
-  addToCart,
-  countRunning,
-  moveToCart,
-  moveToWish,
-  removeFromCart,
-  updateProduct,
-} from '@/state/closet/requests';
+import { useActions, useAppSelector, useGetState } from '@/hooks/core/store';
+import { closetCart, earlyCart } from '@/state/closet/closetCart';
+import { addToCart, countRunning, moveToCart, moveToWish } from '@/state/closet/requests';
 import { activeOrders } from '@/state/orders/activeOrders';
 
 /** Keeps the cart fresh: it is fetched on focus, and when the last move has ended. */
 export const useFocusEffects = () => {
-  const [fetchCart, fetchOrders] = useActions([
+  const getState = useGetState();
+  const [fetchCart, fetchEarlyCart, fetchOrders] = useActions([
     closetCart.creators.fetch,
+    earlyCart.creators.fetch,
     activeOrders.creators.fetch,
   ]);
   const isOnCartTab = useRouteName() === 'MyClosetToTry';
   const isMovingIn = useAppSelector(moveToCart.selectors.selectAnyLoading);
   const isIdle = !useAppSelector(moveToWish.selectors.selectAnyLoading) && !isMovingIn;
-  const isChanging = useAppSelector(
-    state => countRunning(state, [addToCart, updateProduct, removeFromCart]) > 0,
-  );
 
-  // A sheet closes, and gives the focus back, while its change is still on its way. A cart fetched
-  // now could lack that change and take it off the screen, so the fetch waits for it.
-  const isOwed = useRef(false);
-  const refresh = useEvent(() => {
-    isOwed.current = isChanging;
-    if (!isChanging) {
-      fetchCart();
+  useMountEffect(() => {
+    const isUnknown = closetCart.selectors.selectLoading(getState()) === undefined;
+    if (isUnknown && countRunning(getState(), [addToCart]) > 0) {
+      fetchEarlyCart();
     }
   });
-
   useEffect(() => {
     if (isIdle) {
-      refresh();
+      fetchCart();
     }
-  }, [isIdle]);
+  }, [isIdle, fetchCart]);
   useOnFocus(() => {
     if (isMovingIn) {
       return;
     }
-    refresh();
+    fetchCart();
     if (isOnCartTab) {
       fetchOrders();
-    }
-  });
-  useOnChange(isChanging, () => {
-    if (!isChanging && isOwed.current) {
-      isOwed.current = false;
-      fetchCart();
     }
   });
 };

@@ -25,7 +25,7 @@ import { events } from '../../../../test/events';
 import { hold } from '../../../../test/hold';
 import { scrollListToEnd, swipeRow } from '../../../../test/lists';
 import { openScreen } from '../../../../test/openScreen';
-import { eventually } from '../../../../test/startApp';
+import { eventually, type startApp } from '../../../../test/startApp';
 import MyClosetStack from '.';
 
 jest.mock('@/platform/analytics/track');
@@ -39,9 +39,14 @@ type Options = {
   withDemo?: boolean;
   /** The tab to start on, in place of the cart. */
   tab?: string;
+  /** What is under way when the screen opens. */
+  before?: (app: Awaited<ReturnType<typeof startApp>>) => void;
 };
 
-const open = async (sizes: Sizes, { customer, guestLines = {}, withDemo, tab }: Options = {}) => {
+const open = async (
+  sizes: Sizes,
+  { customer, guestLines = {}, withDemo, tab, before }: Options = {},
+) => {
   const app = await openScreen(<MyClosetStack />, {
     route: 'VirtualCloset',
     params: { screen: tab },
@@ -53,6 +58,7 @@ const open = async (sizes: Sizes, { customer, guestLines = {}, withDemo, tab }: 
       for (const [productId, quantity] of Object.entries(guestLines)) {
         dispatch(guestProducts.creators.add({ productId, quantity }));
       }
+      before?.(started);
     },
   });
   await screen.findByTestId(tab ? `ClosetRow-${Object.keys(sizes)[0]}` : 'virtualClosetButton');
@@ -119,22 +125,24 @@ describe('the cart', () => {
     );
   });
 
-  test('coming back while an add is on its way does not take the line off the screen', async () => {
-    const app = await open({ a: { inCart: 1 }, b: {} });
+  test('an add that is on its way hides no other line, and coming back does not take it off', async () => {
+    const add = () => addToCart.creators.fetch({ data: { productId: 'b', quantity: 1 } });
+    let release = () => {};
+    const app = await open(
+      { a: { inCart: 1 }, b: {} },
+      {
+        before: started => {
+          release = hold(started, `POST ${CART_ITEM}`);
+          started.store.dispatch(add());
+        },
+      },
+    );
+    await eventually(() => expect(readCart(app)).toEqual(['b×1', 'a×1']));
     showTab('Wishlist');
-    await screen.findByText('Your Wishlist is empty');
-    const release = hold(app, `POST ${CART_ITEM}`);
-    act(() => {
-      app.store.dispatch(addToCart.creators.fetch({ data: { productId: 'b', quantity: 1 } }));
-    });
     showTab('Your Cart');
-    await eventually(() => expect(closetCart.selectors.selectLoading(app.getState())).toBe(false));
-    expect(readCart(app)).toEqual(['b×1', 'a×1']);
-
-    const fetches = () => app.service.requestsTo('GET /api/shop/cart/v1').length;
-    const before = fetches();
     release();
-    await eventually(() => expect(fetches()).toBeGreaterThan(before));
+    await eventually(() => expect(closetCart.selectors.selectLoading(app.getState())).toBe(false));
+    expect([...readCart(app)].sort()).toEqual(['a×1', 'b×1']);
   });
 
   test('the first row shows its swipes once, and sends nothing', async () => {
