@@ -3,8 +3,10 @@ import type { AuthUserRecord, CosmeticsPreference } from '@/api/records/user';
 import { answerQuestion } from '@/state/account/answerQuestion';
 import { auth } from '@/state/account/auth';
 import { checkPhoneCredentials } from '@/state/account/checkPhoneCredentials';
+import { followUser } from '@/state/account/followUser';
 import type { ProfileUpdate } from '@/state/account/profileUpdate';
 import { removeAvatar } from '@/state/account/removeAvatar';
+import { unfollowUser } from '@/state/account/unfollowUser';
 import { updateAvatar } from '@/state/account/updateAvatar';
 import { updateCosmeticsPreference } from '@/state/account/updateCosmeticsPreference';
 import { updateEmail } from '@/state/account/updateEmail';
@@ -72,6 +74,12 @@ const avatar = {
 } satisfies Partial<Row>;
 const upload = () => [updateAvatar.creators.fetch({ data: convertToFormData({ photo }) })];
 const remove = () => [removeAvatar.creators.fetch()];
+
+const follow = (slice: typeof followUser | typeof unfollowUser) => (app: WeatherApp) => [
+  slice.creators.fetch({
+    data: { userId: app.service.world.people[0]?._id ?? '', myUserId: 'me' },
+  }),
+];
 
 const PHONE = '+12125550100';
 
@@ -189,6 +197,15 @@ testInAllWeathers([
     next: upload,
     expected: false,
     expectedNext: true,
+  },
+  {
+    ...about({ following: 0 }),
+    name: 'the customer follows one more, and no longer',
+    act: follow(followUser),
+    route: 'POST /api/v1/follow/:id',
+    next: follow(unfollowUser),
+    expected: { following: 1 },
+    expectedNext: { following: 0 },
   },
   {
     name: 'a question is answered, and answered anew',

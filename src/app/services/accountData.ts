@@ -153,8 +153,8 @@ export const useSendStoredVideoViews = () => {
   useOnAuthChange(() => {
     const views = video.selectors.selectAllProgresses(getState());
     if (views.length > 0) {
-      const onSuccess = () => dispatch(video.creators.resetAllViews(views));
-      dispatch(updateAdviceViews.creators.fetch({ data: { views }, onSuccess }));
+      dispatch(updateAdviceViews.creators.fetch({ data: { views } }));
+      dispatch(video.creators.resetAllViews(views));
     }
   });
 };

@@ -66,11 +66,8 @@ const onMessage = (store: Store, message: ChatMessageRecord, onAnswered: () => v
       }),
     );
   }
-  const onSuccess = () => {
-    onAnswered();
-    dispatch(badge.creators.fetch());
-  };
-  dispatch(chat.creators.fetch({ onSuccess }));
+  const onSuccess = () => dispatch(badge.creators.fetch());
+  dispatch(chat.creators.fetch({ onSuccess, onOutcome: onAnswered }));
 };
 
 const toTime = (date: string | undefined, otherwise: number) =>

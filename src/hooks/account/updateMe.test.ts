@@ -14,20 +14,23 @@ const start = async () => {
   const ada = aCustomer({ _id: 'ada', name: 'Ada', residences: [home] });
   const app = await startApp({ signedInAs: ada });
   const account = app.service.world.accounts.add({ ...ada });
-  const { result } = renderHook(() => useUpdateMe(), { wrapper: app.wrapper });
-  return { ...app, account, update: result.current };
+  const { result } = renderHook(() => ({ update: useUpdateMe(), save: useUpdateMe('Saved') }), {
+    wrapper: app.wrapper,
+  });
+  return { ...app, account, ...result.current };
 };
 
 test('a change that takes the place of another carries it, and both hear of the outcome', async () => {
-  const { store, service, account, update } = await start();
+  const { store, service, account, update, save, getNotice } = await start();
   const answer = hold({ service }, PROFILE);
-  const first = update({ name: 'Eva', residences: [home, work] });
+  const first = save({ name: 'Eva', residences: [home, work] });
   await eventually(() => expect(service.requestsTo(PROFILE)).toHaveLength(1));
   // As a screen does that adds one to what it sees.
   const residences = [...auth.selectors.selectAddresses(store.getState()), { area: 'Lake' }];
   const second = update({ residences });
   await act(async () => answer());
   expect([(await first).kind, (await second).kind]).toEqual(['done', 'done']);
+  expect(getNotice()).toBe('Saved');
   expect(account.user).toMatchObject({ name: 'Eva', residences });
   expect(auth.selectors.selectUser(store.getState())).toMatchObject({ name: 'Eva', residences });
   expect(user.selectors.selectName(store.getState(), 'ada')).toBe('Eva');

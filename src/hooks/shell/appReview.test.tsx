@@ -1,6 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { navigate } from '@/routes/service';
 import { auth } from '@/state/account/auth';
+import { credentials } from '@/state/account/credentials';
 import { vote } from '@/state/feed/vote';
 import { appReview } from '@/state/shell/appReview';
 import { aCustomer } from '../../../service/builders/aCustomer';
@@ -13,7 +14,7 @@ jest.mock('@/routes/service', () => ({
 }));
 
 test('after 50 votes a customer is asked for a review; a guest not before the sign-in', async () => {
-  const { store, wrapper } = await startApp();
+  const { store, service, wrapper } = await startApp();
   renderHook(useRateAppOnVote, { wrapper });
   const pass = () => act(() => new Promise(resolve => setTimeout(resolve, 20)));
   const getLastOpen = () => appReview.selectors.selectState(store.getState()).lastOpen;
@@ -27,7 +28,10 @@ test('after 50 votes a customer is asked for a review; a guest not before the si
   expect(navigate).not.toHaveBeenCalled();
 
   act(() => {
-    store.dispatch({ type: auth.types.SET_DATA, payload: { data: { user: aCustomer() } } });
+    const { accounts } = service.world;
+    const account = accounts.add(aCustomer());
+    store.dispatch(credentials.creators.setCredentials(accounts.issue(account)));
+    store.dispatch({ type: auth.types.SET_DATA, payload: { data: { user: account.user } } });
   });
   await pass();
   expect(navigate).toHaveBeenCalledWith('RateApp');

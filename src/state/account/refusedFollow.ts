@@ -6,7 +6,7 @@ export type Follow = { userId: string; myUserId?: string };
 
 /** The last tap counts. */
 export const FOLLOW_MANNERS = {
-  changes: ({ userId }: Follow) => `follow/${userId}`,
+  changes: ({ userId }: Follow) => `me/follow/${userId}`,
   replaces: ['followUser', 'unfollowUser'],
   records: ({ userId }: Follow) => [`user/${userId}`],
 } as const;

@@ -5,11 +5,11 @@ import {
   actionType,
   createFetchEpics,
   createFetchSlice,
+  defaultRetryStrategy,
   makeApiDuck,
   makeRefusedEpic,
   type ResultAction,
 } from '../kit';
-import { defaultRetryStrategy } from '../kit/requests';
 import { STATUS_AWAITING_ACCEPT } from './constants';
 
 // A request holds more than is sent: the slices that react to its success read the rest.

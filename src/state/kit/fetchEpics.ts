@@ -293,6 +293,9 @@ export const makeFetchEpics = <Request, Answer>(
         onCarried(response: ApiResponse<Answer> | undefined) {
           if (getIsResponseOk(response)) {
             runCallback(onSuccess, response.data);
+            if (payload.successNotification) {
+              store.dispatch({ type: SHOW_NOTICE, payload: payload.successNotification });
+            }
           } else {
             runCallback(onError, getFailure(response));
           }

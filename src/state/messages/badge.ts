@@ -1,7 +1,7 @@
 import { fetchBadgeNumber } from '@/api/endpoints/chat';
 import { type AppState, makeApiDuck } from '../kit';
 
-const duck = makeApiDuck('badge', { endpoint: fetchBadgeNumber });
+const duck = makeApiDuck('badge', { endpoint: fetchBadgeNumber, reads: 'chatBadge' });
 
 const selectBadgeNumber = (state: AppState) => duck.selectors.selectData(state)?.badgeNumber ?? 0;
 

@@ -5,7 +5,7 @@ import type { Page } from '@/api/records/common';
 import { t } from '@/i18n/t';
 import { isToday, parseISO } from '@/utils/dates';
 import { format } from '@/utils/dateTexts';
-import { type AppState, makeApiDuck } from '../kit';
+import { type AppState, defaultRetryStrategy, makeApiDuck } from '../kit';
 
 type ChatPage = Page<ChatMessageRecord> | undefined;
 
@@ -18,6 +18,7 @@ const getOldestTime = (messages: readonly ChatMessageRecord[]) =>
 const duck = makeApiDuck('chat', {
   endpoint: fetchChatMessages,
   fetchMoreEndpoint: fetchChatMessages,
+  retryStrategy: defaultRetryStrategy,
   // After a refetch the page would leave a hole in the conversation that nothing fills.
   getFollowsOn: (request, held) => request?.last === getOldestTime(readMessages(held)),
 });

@@ -7,6 +7,7 @@ import {
   notificationCenterMarkAsRead,
   notificationCenterMarkAsReadByHash,
 } from './notificationMarks';
+import { uploadChatImage } from './uploadChatImage';
 
 const ann = aCustomer({ _id: 'ann', email: 'ann@mivo.test' });
 const CHAT = 'GET /api/v2/chat/user/my';
@@ -58,6 +59,22 @@ describe('the chat', () => {
     await eventually(() => expect(getNewest()).toBe('Hello'));
     await older;
     expect(getNewest()).toBe('Hello');
+  });
+
+  test('shows a photo whose answer was lost, which is not sent again', async () => {
+    const { store, service } = await startApp({ signedInAs: ann });
+    const route = 'POST /api/chat/user/photo';
+    service.answer(route, { connection: 'answerLost', times: 1 });
+    const data = new FormData();
+    data.append('photo', new Blob(['bytes']), 'a.jpg');
+    store.dispatch(uploadChatImage.creators.fetch({ data }));
+    await eventually(() =>
+      expect(selectMessages(store.getState())[0]).toMatchObject({
+        messageType: 'photo',
+        fromCustomer: true,
+      }),
+    );
+    expect(service.requestsTo(route)).toHaveLength(1);
   });
 
   test('falls into days of local time, the newest first', async () => {

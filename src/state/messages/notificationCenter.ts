@@ -35,6 +35,8 @@ const slice = createFetchSlice('notificationCenter', {
       endpoint: fetchNotificationCenter,
       schema: { data: [activityLayout] },
       fetchMore: true,
+      reads: 'notifications',
+      newestWins: true,
     }),
   extendReducer: () => ({
     [actionType('notificationCenterMarkAllAsRead', 'fetch')]: ({ data }) =>

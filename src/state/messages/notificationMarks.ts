@@ -4,15 +4,40 @@ import {
   markNotificationAsRead,
   markNotificationAsReadByHash,
 } from '@/api/endpoints/notifications';
-import { createFetchEpics, createFetchSlice } from '../kit';
+import { createFetchEpics, createFetchSlice, makeRefusedEpic } from '../kit';
 import { activityEntities } from './activity';
+import { notificationCenter } from './notificationCenter';
 
-export const notificationCenterMarkAllAsRead = createFetchSlice('notificationCenterMarkAllAsRead', {
-  createEpics: types => createFetchEpics({ types, endpoint: markAllNotificationsAsRead }),
+const markAll = createFetchSlice('notificationCenterMarkAllAsRead', {
+  createEpics: types =>
+    createFetchEpics({
+      types,
+      endpoint: markAllNotificationsAsRead,
+      changes: 'notifications',
+      replaces: ['notificationCenterMarkAllAsRead', 'notificationCenterMarkAsRead'],
+    }),
 });
 
+/** Shows at once. When it fails, the entries are fetched as they stand. */
+export const notificationCenterMarkAllAsRead = {
+  ...markAll,
+  epics: [
+    ...markAll.epics,
+    makeRefusedEpic(markAll.types, (_, state) => {
+      const limit = notificationCenter.selectors.selectCount(state);
+      return [notificationCenter.creators.fetch(limit > 0 ? { data: { limit } } : undefined)];
+    }),
+  ],
+};
+
 export const notificationCenterMarkAsRead = createFetchSlice('notificationCenterMarkAsRead', {
-  createEpics: types => createFetchEpics({ types, endpoint: markNotificationAsRead }),
+  createEpics: types =>
+    createFetchEpics({
+      types,
+      endpoint: markNotificationAsRead,
+      changes: ({ id }) => `notifications/${id}`,
+      replaces: ['notificationCenterMarkAsRead'],
+    }),
 });
 
 /** Marks what the customer was told of one shared show. */
@@ -23,6 +48,7 @@ export const notificationCenterMarkAsReadByHash = createFetchSlice(
       createFetchEpics({
         types,
         endpoint: markNotificationAsReadByHash,
+        changes: 'notifications',
         schema: { data: [{ data: activityEntities }] },
       }),
   },

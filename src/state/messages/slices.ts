@@ -1,6 +1,7 @@
 import type { Slice } from '../kit';
 import { badge } from './badge';
 import { chat } from './chat';
+import { markChatRead } from './markChatRead';
 import { notificationCenter } from './notificationCenter';
 import {
   notificationCenterMarkAllAsRead,
@@ -13,6 +14,7 @@ import { uploadChatImage } from './uploadChatImage';
 export const messagesSlices: readonly Slice[] = [
   badge,
   chat,
+  markChatRead,
   notificationCenter,
   notificationCenterMarkAllAsRead,
   notificationCenterMarkAsRead,

@@ -1,8 +1,24 @@
 import { liveChatImageUpload } from '@/api/endpoints/chat';
-import { createFetchEpics, createFetchSlice } from '../kit';
+import { createFetchEpics, createFetchSlice, makeRefusedEpic, noRetryStrategy } from '../kit';
+import { chat } from './chat';
 
-/** Sends a photo to the stylist. It comes back over the socket, as every message does. */
-export const uploadChatImage = createFetchSlice('uploadChatImage', {
-  createEpics: types => createFetchEpics({ types, endpoint: liveChatImageUpload }),
+const slice = createFetchSlice('uploadChatImage', {
+  createEpics: types =>
+    createFetchEpics({
+      types,
+      endpoint: liveChatImageUpload,
+      changes: 'chatPhotos',
+      // Nothing tells this photo from another that the customer has sent.
+      retryStrategy: noRetryStrategy,
+    }),
   actions: { setLoading: () => ({ loading: true }) },
 });
+
+/**
+ * Sends a photo to the stylist. It comes back over the socket, as every message does; after a failure
+ * the chat is fetched, since it may have arrived.
+ */
+export const uploadChatImage = {
+  ...slice,
+  epics: [...slice.epics, makeRefusedEpic(slice.types, () => [chat.creators.fetch()])],
+};

@@ -4,8 +4,9 @@ import {
   populatePosts as fetchWholePosts,
   updateAdviceViews as sendViews,
 } from '@/api/endpoints/posts';
+import type { PostId } from '@/api/records/post';
 import { postSchema } from '../entities/schemas';
-import { createFetchEpics, createFetchSlice } from '../kit';
+import { createFetchEpics, createFetchSlice, noRetryStrategy } from '../kit';
 
 /** Deletes posts of a review that is still being uploaded, or just being published. */
 export const deleteAdvicePost = createFetchSlice('deleteAdvicePost', {
@@ -18,9 +19,18 @@ export const deleteAdvicePost = createFetchSlice('deleteAdvicePost', {
     }),
 });
 
+/** `userId`: the author, whose profile shows the post. */
+type Deletion = { postId: PostId; userId?: string };
+
 /** Deletes a published post. The author's list drops it, told by the request's `meta`. */
 export const deletePost = createFetchSlice('deletePost', {
-  createEpics: types => createFetchEpics({ types, endpoint: deletePostById }),
+  createEpics: types =>
+    createFetchEpics({
+      types,
+      endpoint: (post: Deletion) => deletePostById(post),
+      changes: ({ postId }) => `posts/${postId}`,
+      records: ({ postId, userId }) => [`post/${postId}`, `user/${userId}`],
+    }),
 });
 
 /** Completes posts of which only the short form is there. */
@@ -29,8 +39,13 @@ export const populatePosts = createFetchSlice('populatePosts', {
     createFetchEpics({ types, endpoint: fetchWholePosts, schema: { data: [postSchema] } }),
 });
 
-/** Reports the stretches of video that the customer has watched. */
+/** Reports the stretches of video that the customer has watched. Each counts as often as it is sent. */
 export const updateAdviceViews = createFetchSlice('updateAdviceViews', {
   createEpics: types =>
-    createFetchEpics({ types, endpoint: sendViews, schema: { data: [postSchema] } }),
+    createFetchEpics({
+      types,
+      endpoint: sendViews,
+      schema: { data: [postSchema] },
+      retryStrategy: noRetryStrategy,
+    }),
 });

@@ -63,7 +63,7 @@ const followers = createFetchSlice('followersToFollow', {
       endpoint: fetchFollowersToFollow,
       schema: { data: [userSchema] },
       fetchMore: true,
-      reads: 'follow',
+      reads: 'me/follow',
       droppedBy: [types.FETCH],
     }),
 });

@@ -45,7 +45,7 @@ const slice = createFetchSlice('userFriends', {
       endpoint: fetchUserFriends,
       schema: { data: [userSchema] },
       fetchMore: true,
-      reads: 'follow',
+      reads: 'me/follow',
     }),
   getGroupKey: ({ user, type }) => getKey(user, type),
   extendReducer: () => ({

@@ -33,7 +33,8 @@ export const DeletePostMenuButton = () => {
     if (!postId) {
       return;
     }
-    const userId = post.selectors.selectUser(getState(), postId);
+    const userId = post.selectors.selectUser(getState(), postId) ?? undefined;
+    const target = { postId, userId };
     const image = post.selectors.selectImage(getState(), postId);
     const onSuccess = () => {
       dispatch(activeOrders.creators.fetch());
@@ -42,7 +43,7 @@ export const DeletePostMenuButton = () => {
       }
       show({ title: t('postPreview.postDeleted'), image: { uri: getThumbImage(image) } });
     };
-    dispatch(deletePost.creators.fetch({ data: { postId }, onSuccess }, { userId, postId }));
+    dispatch(deletePost.creators.fetch({ data: target, onSuccess }, target));
   });
   const open = () =>
     showActionSheet(

@@ -1,7 +1,6 @@
-import { useEffect } from 'react';
 import { convertToFormData } from '@/api/client';
 import { openCamera, openImagePicker } from '@/hooks/camera/pickers';
-import { useActions, useAppSelector } from '@/hooks/core/store';
+import { useAction } from '@/hooks/core/store';
 import {
   BROWSE_GALLERY,
   CANCEL,
@@ -27,20 +26,16 @@ const toForm = ({ path, mime, file }: PickedMedia) => {
 
 /** Takes or picks a photo, and sends it to the stylist. */
 export function ChatPhotoButton() {
-  const { creators, selectors } = uploadChatImage;
-  const [upload, reset] = useActions([creators.fetch, creators.reset]);
-  const error = useAppSelector(selectors.selectError);
+  const upload = useAction(uploadChatImage.creators.fetch);
   const { show } = useNotification();
-  useEffect(() => {
-    if (error) {
-      show({ title: getErrorMessage(error, t('chat.defaultError')) });
-      reset();
-    }
-  }, [error, show, reset]);
 
   const request = {
     options: PICKER_OPTIONS,
-    onSuccess: (photo: PickedMedia) => upload({ data: toForm(photo) }),
+    onSuccess: (photo: PickedMedia) =>
+      upload({
+        data: toForm(photo),
+        onError: failure => show({ title: getErrorMessage(failure, t('chat.defaultError')) }),
+      }),
   };
   const choose = () =>
     showActionSheet({ options: SHEET_OPTIONS, cancelButtonIndex: CANCEL }, choice => {

@@ -57,10 +57,10 @@ export function MessagesList() {
 
   const markRead = useMarkRead();
   useMountEffect(() => void fetch({ onSuccess: markRead }));
-  useUnmountEffect(() => void markRead());
+  useUnmountEffect(markRead);
   useAppReopened(() => {
     fetch();
-    void markRead();
+    markRead();
   });
 
   const fetchOlder = useDebounceCallback(() => {

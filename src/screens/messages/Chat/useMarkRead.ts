@@ -1,27 +1,15 @@
-import { markMessagesAsRead } from '@/api/endpoints/chat';
 import { useAction, useGetState } from '@/hooks/core/store';
-import { useNotification } from '@/hooks/shell/notices';
-import { captureException } from '@/platform/errorReporting/report';
 import { auth } from '@/state/account/auth';
-import { badge } from '@/state/messages/badge';
-import { getErrorMessage } from '@/utils/errors';
+import { markChatRead } from '@/state/messages/markChatRead';
 
-/** Marks the chat read up to now, and fetches the badge whatever the server answered. */
+/** Marks the chat read up to now. */
 export const useMarkRead = () => {
   const getState = useGetState();
-  const fetchBadge = useAction(badge.creators.fetch);
-  const { show } = useNotification();
-  return async () => {
+  const mark = useAction(markChatRead.creators.fetch);
+  return () => {
     // A sign-out also closes the chat.
-    if (!auth.selectors.selectIsAuthenticated(getState())) {
-      return;
-    }
-    try {
-      await markMessagesAsRead({ date: Date.now() });
-      fetchBadge();
-    } catch (error) {
-      captureException(error);
-      show({ title: getErrorMessage(error) });
+    if (auth.selectors.selectIsAuthenticated(getState())) {
+      mark({ data: { date: Date.now() } });
     }
   };
 };
