@@ -5,13 +5,13 @@ import { useNotification } from '@/hooks/shell/notices';
 import { type SocketConnection, SocketContext } from '@/hooks/shell/socket';
 import { t } from '@/i18n/t';
 import { auth } from '@/state/account/auth';
-import type { AppState } from '@/state/kit';
+import { type Action, type AppState, actionType } from '@/state/kit';
 
 /** Milliseconds after which a message without an answer counts as lost. */
 const SEND_TIMEOUT = 10_000;
 
 export function SocketProvider({ children }: { children?: ReactNode }) {
-  const { getState } = useStore<AppState>();
+  const { getState, dispatch } = useStore<AppState, Action>();
   const { show } = useNotification();
   const [isConnected, setConnected] = useState(false);
   const [isSocketSending, setIsSocketSending] = useState(false);
@@ -32,10 +32,12 @@ export function SocketProvider({ children }: { children?: ReactNode }) {
     }
     const timer = setTimeout(() => {
       show({ title: t('defaultError') });
+      // It may have arrived. By its text, as the app starts without that slice.
+      dispatch({ type: actionType('chat', 'fetch') });
       setIsSocketSending(false);
     }, SEND_TIMEOUT);
     return () => clearTimeout(timer);
-  }, [isSocketSending, show]);
+  }, [isSocketSending, show, dispatch]);
 
   const operations = useMemo(() => {
     const send = (event: string, payload: object) => {

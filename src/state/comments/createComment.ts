@@ -8,7 +8,7 @@ import { type ApiResponse, getIsResponseOk } from '@/api/responses';
 import { auth } from '../account/auth';
 import { type AppState, createFetchEpics, createFetchSlice } from '../kit';
 import { comments } from './comments';
-import { THREAD_MANNERS, type Thread } from './requests';
+import { getCountingRecords, type Thread } from './requests';
 
 /** One of the newest comments, by the customer and with this text, that the app doesn't know yet. */
 const findWritten = async (
@@ -36,7 +36,8 @@ export const createComment = createFetchSlice('comment/create', {
     createFetchEpics({
       types,
       endpoint: (comment: CommentBody & Thread) => createPostComment(comment),
-      ...THREAD_MANNERS,
+      changes: ({ postId }) => `comments/${postId}/new`,
+      records: getCountingRecords,
       findOutcome: findWritten,
     }),
   getGroupKey: ({ postId }) => postId,

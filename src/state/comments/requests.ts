@@ -33,21 +33,19 @@ export const getPublishedId = ({ payload: { data } }: Created) =>
 
 type InThread = { postId: PostId; replyTo?: CommentId | null };
 
-/** A new or a removed comment also counts on its post and on the comment that it answers. */
-export const THREAD_MANNERS = {
-  changes: ({ postId }: InThread) => `comments/${postId}`,
-  records: ({ postId, replyTo }: InThread) => [
-    `post/${postId}`,
-    ...(replyTo ? [`comment/${replyTo}`] : []),
-  ],
-};
+/** A new or a removed comment counts on its post and on the comment that it answers. */
+export const getCountingRecords = ({ postId, replyTo }: InThread) => [
+  `post/${postId}`,
+  ...(replyTo ? [`comment/${replyTo}`] : []),
+];
 
 export const removeComment = createFetchSlice('comment/remove', {
   createEpics: types =>
     createFetchEpics({
       types,
       endpoint: (removal: Removal) => endpoints.removePostComment(removal),
-      ...THREAD_MANNERS,
+      changes: ({ postId, commentId }) => `comments/${postId}/${commentId}`,
+      records: getCountingRecords,
     }),
 });
 
