@@ -65,7 +65,12 @@ export function ModalContainer({ isOpen, request, Screen, onClosed }: Props) {
     }
   }, [isOpen, request, progress]);
 
-  const close = () => timing(progress, OUT_CONFIG).start(() => onClosed(request));
+  const close = () => {
+    // A download, say, may end after a newer card has taken its place.
+    if (opened.current.request === request) {
+      timing(progress, OUT_CONFIG).start(() => onClosed(request));
+    }
+  };
   const closeLatest = useEvent(close);
   const wasOpen = useRef(isOpen);
   useEffect(() => {

@@ -13,8 +13,11 @@ import { memoryStorage } from '../../../test/memoryStorage';
 import { ModalContainer } from './ModalContainer';
 import { ModalNavigator } from './ModalNavigator';
 
+let closeLatest: OverlayProps['onClosePress'];
+
 function MockScreen({ params, onClosePress }: OverlayProps) {
   const [count, setCount] = useState(0);
+  closeLatest = onClosePress;
   return (
     <>
       <Text>{JSON.stringify(params)}</Text>
@@ -71,6 +74,18 @@ test('a card that is asked for while the last one fades stays', async () => {
   ask({ routeName: 'ClearCart' });
   await fade();
   expect(getName()).toBe('ClearCart');
+});
+
+test('a card whose work ends after a newer one took its place leaves that open', async () => {
+  const { ask, getName } = open();
+  ask({ routeName: 'Report' });
+  const closeReplaced = closeLatest;
+  ask({ routeName: 'ClearCart' });
+  await fade();
+  act(() => closeReplaced?.());
+  await fade();
+  expect(getName()).toBe('ClearCart');
+  expect(screen.getByTestId('count')).toBeVisible();
 });
 
 test('the same card, asked for again, starts afresh; signing out takes it away', () => {
