@@ -76,18 +76,6 @@ test('a card that is asked for while the last one fades stays', async () => {
   expect(getName()).toBe('ClearCart');
 });
 
-test('a card whose work ends after a newer one took its place leaves that open', async () => {
-  const { ask, getName } = open();
-  ask({ routeName: 'Report' });
-  const closeReplaced = closeLatest;
-  ask({ routeName: 'ClearCart' });
-  await fade();
-  act(() => closeReplaced?.());
-  await fade();
-  expect(getName()).toBe('ClearCart');
-  expect(screen.getByTestId('count')).toBeVisible();
-});
-
 test('the same card, asked for again, starts afresh; signing out takes it away', () => {
   const { ask, store } = open();
   const request: ModalRequest = { routeName: 'Report', params: { postId: 'p1' } };
@@ -114,4 +102,19 @@ test('a card whose `isOpen` turns false fades, and then says that it closed', as
   expect(onClosed).not.toHaveBeenCalled();
   screen.rerender(card(false));
   await waitFor(() => expect(onClosed.mock.calls).toEqual([[request]]), { timeout: 10_000 });
+});
+
+test('a card whose work ends after a newer one took its place does not fade that one', async () => {
+  const onClosed = jest.fn();
+  const card = (routeName: 'Report' | 'ClearCart') => (
+    <NavigationContainer>
+      <ModalContainer isOpen request={{ routeName }} Screen={MockScreen} onClosed={onClosed} />
+    </NavigationContainer>
+  );
+  render(card('Report'));
+  const closeReplaced = closeLatest;
+  screen.rerender(card('ClearCart'));
+  act(() => closeReplaced?.());
+  await fade();
+  expect(onClosed).not.toHaveBeenCalled();
 });
