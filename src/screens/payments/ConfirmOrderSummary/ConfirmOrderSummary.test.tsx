@@ -223,6 +223,30 @@ test('a first item that is still on its way to the cart keeps the summary open, 
   expect(currentRoute()).toBe('ConfirmOrderSummary');
 });
 
+test('what is put into the cart during the order is not part of it, and stays there', async () => {
+  const app = await open();
+  const { service, store } = app;
+  const productId =
+    sizesOf(service.world.shop, 'dewfall-serum').find(({ stock }) => stock !== 0)?._id ?? '';
+  const release = hold(app, BY_CARD);
+  await pressWhenReady('Confirm Order');
+  await eventually(() => expect(service.requestsTo(BY_CARD)).toHaveLength(1));
+  act(() => void store.dispatch(addToCart.creators.fetch({ data: { productId, quantity: 1 } })));
+  release();
+  await hasLeft();
+  expect(app.placed()[0]?.lines).toHaveLength(1);
+  const { selectItems, selectLoading } = closetCart.selectors;
+  await eventually(() => expect(selectLoading(store.getState())).toBe(false));
+  expect(selectItems(store.getState())).toEqual([productId]);
+});
+
+test("a card that the customer's record does not know of yet pays", async () => {
+  const { bodiesOf } = await open({ customer: { isCardAuthorized: false } });
+  await pressWhenReady('Confirm Order');
+  await hasLeft();
+  expect(bodiesOf(BY_CARD)).toHaveLength(1);
+});
+
 test('of two changes of one line that overlap, the later one is priced too', async () => {
   const app = await open();
   const { service, store } = app;

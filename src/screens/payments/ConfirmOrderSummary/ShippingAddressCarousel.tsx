@@ -33,7 +33,6 @@ export function ShippingAddressCarousel() {
   const choose = (chosen: number) =>
     updateMe({
       residences: residences.map((one, index) => ({ ...one, shipping: index === chosen })),
-      _prevResidencies: [...residences],
     });
   const edit = (shippingAddressIndex: number) =>
     navigate('AddAddress', { title: t('shipping.editAddress'), shippingAddressIndex });

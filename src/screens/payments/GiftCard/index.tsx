@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { useNavigation, useNavigationParam } from '@/hooks/core/navigation';
-import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useSend } from '@/hooks/core/send';
+import { useAppSelector } from '@/hooks/core/store';
 import { useGiftCardTracking } from '@/hooks/payments/useGiftCardTracking';
 import { t } from '@/i18n/t';
 import { redeemGiftCard } from '@/state/account/redeemGiftCard';
@@ -12,28 +13,28 @@ const CODE = /^([a-z\d]{6}|[a-z\d]{16})$/i;
 /** Turns a gift code into credits. */
 export default function GiftCard() {
   const { navigate, setParams } = useNavigation();
-  const redeem = useAction(redeemGiftCard.creators.fetch);
+  const redeem = useSend(redeemGiftCard.creators.fetch);
   const isLoading = useAppSelector(redeemGiftCard.selectors.selectLoading) ?? false;
   const { trackSubmit } = useGiftCardTracking();
 
   const form = useForm({
     initialValues: { code: '' },
     // Checked here and not by a rule, which would complain while the code is typed.
-    onSubmit: ({ code }, { setError, reset }) => {
+    onSubmit: async ({ code }, { setError, reset }) => {
       if (!CODE.test(code)) {
         setError('code', t('redeemGiftCard.codeValidation'));
         return;
       }
-      redeem({
+      const { kind } = await redeem({
         data: { code },
         showErrorNotification: true,
-        onSuccess: () => {
-          trackSubmit({ giftRedeemed: true });
-          navigate('GiftCardSuccess');
-          reset();
-        },
+        onSuccess: () => trackSubmit({ giftRedeemed: true }),
         onError: () => trackSubmit({ giftRedeemed: false }),
       });
+      if (kind === 'done') {
+        navigate('GiftCardSuccess');
+        reset();
+      }
     },
   });
 
