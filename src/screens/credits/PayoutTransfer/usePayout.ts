@@ -17,7 +17,7 @@ const useEarningsTransferTracking = () =>
 
 /**
  * The payout of this visit. The slice may still get the answer to one from an earlier visit, since
- * a reset stops no request: only the request's own callbacks tell how far this one is.
+ * a reset stops no request: only the request's own outcome tells how far this one is.
  */
 export const usePayout = (isBankTransfer: boolean) => {
   const [fetch, reset] = useActions([creators.fetch, creators.reset]);
@@ -38,8 +38,7 @@ export const usePayout = (isBankTransfer: boolean) => {
     fetch({
       data,
       showErrorNotification: true,
-      onSuccess: () => setStage('answered'),
-      onError: () => setStage('choosing'),
+      onOutcome: ({ kind }) => setStage(kind === 'done' ? 'answered' : 'choosing'),
     });
     trackTransfer(data);
   };

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import type { PhotoTag } from '@/api/records/post';
 import { useUnmountEffect } from '@/hooks/core/lifecycle';
 import { useNavigation } from '@/hooks/core/navigation';
+import { useSend } from '@/hooks/core/send';
 import { useActions, useAppSelector } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
 import { showAlert } from '@/platform/alert';
@@ -38,11 +39,8 @@ export function PostPhotoButton({ croppedPhoto }: { croppedPhoto: Picture }) {
   const tags = useAppSelector(photo.selectors.selectTags);
   const isLoading = useAppSelector(sharePost.selectors.selectLoading);
   const error = useAppSelector(sharePost.selectors.selectError);
-  const [send, setError, resetPhoto] = useActions([
-    sharePost.creators.fetch,
-    sharePost.creators.setError,
-    photo.creators.reset,
-  ]);
+  const send = useSend(sharePost.creators.fetch);
+  const [setError, resetPhoto] = useActions([sharePost.creators.setError, photo.creators.reset]);
   const trackPosted = useTrackPostPosted();
 
   useEffect(() => {
@@ -54,20 +52,20 @@ export function PostPhotoButton({ croppedPhoto }: { croppedPhoto: Picture }) {
   // The next photo is not to blame for it.
   useUnmountEffect(() => setError(null));
 
-  const post = () => {
+  const post = async () => {
     const [first] = tags;
     if (!first) {
       showAlert(t('photo.selectTags'));
       return;
     }
-    send({
+    const { kind } = await send({
       data: { photo: normalizePhoto(croppedPhoto), items: [...tags] },
-      onSuccess: () => {
-        trackPosted(first).catch(captureException);
-        replace('SharePost');
-        resetPhoto();
-      },
+      onSuccess: () => void trackPosted(first).catch(captureException),
     });
+    if (kind === 'done') {
+      replace('SharePost');
+      resetPhoto();
+    }
   };
   return (
     <Button type="white" RightIcon={SendIcon} isLoading={isLoading} onPress={post}>
