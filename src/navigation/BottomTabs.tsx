@@ -1,20 +1,19 @@
 import type { ComponentType } from 'react';
 import { SCREEN_NAMES, STACK_NAMES } from '@/routes/names';
 import FeedTabRoot from '@/screens/feed/Feed';
-import { lazyScreen } from './lazyScreens';
+import { lazyScreens } from './lazyScreens';
 import { pure } from './pure';
 import { createTabs } from './stack/createTabs';
 
 /** In the order of the tab bar. All but the first load when they are first shown. */
 const TABS: Readonly<Record<string, ComponentType>> = {
   [SCREEN_NAMES.FEED]: FeedTabRoot,
-  [SCREEN_NAMES.NEW_DISCOVER]: lazyScreen(
-    () => import('@/screens/discover/NewDiscover'),
-    'NewDiscover',
-  ),
-  [STACK_NAMES.PHOTO]: lazyScreen(() => import('@/screens/camera/AddPhoto'), 'PhotoStack'),
-  [SCREEN_NAMES.MY_CLOSET]: lazyScreen(() => import('@/screens/closet/MyCloset'), 'VirtualCloset'),
-  [SCREEN_NAMES.MORE]: lazyScreen(() => import('@/screens/settings/Settings'), 'More'),
+  ...lazyScreens({
+    [SCREEN_NAMES.NEW_DISCOVER]: () => import('@/screens/discover/NewDiscover'),
+    [STACK_NAMES.PHOTO]: () => import('@/screens/camera/AddPhoto'),
+    [SCREEN_NAMES.MY_CLOSET]: () => import('@/screens/closet/MyCloset'),
+    [SCREEN_NAMES.MORE]: () => import('@/screens/settings/Settings'),
+  }),
 };
 
 const { Navigator, Screen } = createTabs();

@@ -14,18 +14,20 @@ import { createStack } from './stack/createStack';
 
 const { Navigator, Screen } = createStack();
 
-const toScreen = ([name, { screen, options }]: [string, StackScreen]) => (
+const toScreen = ({ name, screen, options }: StackScreen) => (
   <Screen key={name} name={name} component={pure(screen)} options={options} getId={getRouteKey} />
 );
 
-const introScreens = Object.entries<StackScreen>({
-  [SCREEN_NAMES.INTRO_SIGN_IN]: {
+const introScreens = [
+  {
+    name: SCREEN_NAMES.INTRO_SIGN_IN,
     screen: afterFirstLook(() => import('@/screens/onboarding/IntroSignIn')),
   },
-  [SCREEN_NAMES.INTRO_FEED_PREFERENCE]: {
+  {
+    name: SCREEN_NAMES.INTRO_FEED_PREFERENCE,
     screen: lazyScreen(() => import('@/screens/onboarding/IntroFeedPreference')),
   },
-}).map(toScreen);
+].map(toScreen);
 
 const app = [
   <Screen
@@ -33,7 +35,7 @@ const app = [
     name={STACK_NAMES.SOCIAL_BOTTOM_NAVIGATOR}
     component={SocialBottomNavigator}
   />,
-  ...Object.entries<StackScreen>(MAIN_STACK_SCREENS).map(toScreen),
+  ...MAIN_STACK_SCREENS.map(toScreen),
 ];
 
 /** The tabs and all that opens over them; before that, for some newcomers, the intro alone. */

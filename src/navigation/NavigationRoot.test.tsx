@@ -19,7 +19,9 @@ import { NavigationRoot } from './NavigationRoot';
 // These tests check where a navigation leads, not what the screen renders.
 jest.mock('@/screens/feed/Feed', () => () => mockDraw('Feed'));
 jest.mock('./lazyScreens', () => ({
-  lazyScreen: (_: unknown, name: string) => () => mockDraw(name),
+  lazyScreen: () => () => null,
+  lazyScreens: (loaders: object) =>
+    Object.fromEntries(Object.keys(loaders).map(name => [name, () => mockDraw(name)])),
 }));
 const mockDraw = (name: string) => <View testID="screen" nativeID={name} />;
 

@@ -115,3 +115,14 @@ const useStyles = createStyles({
     color: setTheme(COLORS.light, COLORS.dark),
   },
 });
+
+/** The screens of a table of routes, each with what loads its code. */
+export const lazyScreens = <Name extends RouteName>(
+  loaders: Readonly<Record<Name, Load<never>>>,
+): Readonly<Record<Name, ComponentType>> =>
+  Object.fromEntries(
+    Object.entries<Load<never>>(loaders).map(([name, load]) => [
+      name,
+      lazyScreen(load, name as RouteName),
+    ]),
+  ) as never;

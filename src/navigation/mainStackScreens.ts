@@ -1,12 +1,12 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
 import { IS_IOS } from '@/config/build';
-import type { RouteName } from '@/routes/names';
-import { lazyScreen } from './lazyScreens';
+import { lazyScreens } from './lazyScreens';
 
 type Options = NativeStackNavigationOptions;
 
 export type StackScreen = {
+  name: string;
   screen: ComponentType;
   options?: Options | ((screen: { route: { params?: object } }) => Options);
 };
@@ -26,179 +26,95 @@ const rise: Options = IS_IOS
 const loadUserPosts = () => import('@/screens/posts/UserPostPreview');
 
 /** The screens that open over the tabs. */
-export const MAIN_STACK_SCREENS = {
-  Profile: { screen: lazyScreen(() => import('@/screens/social/Profile'), 'Profile') },
-  EditProfile: {
-    screen: lazyScreen(() => import('@/screens/settings/EditProfile'), 'EditProfile'),
-  },
-  Order: { screen: lazyScreen(() => import('@/screens/orders/Order'), 'Order') },
-  EndedOrders: { screen: lazyScreen(() => import('@/screens/orders/EndedOrders'), 'EndedOrders') },
-  ActiveOrders: {
-    screen: lazyScreen(() => import('@/screens/orders/ActiveOrders'), 'ActiveOrders'),
-  },
-  OrderSummary: {
-    screen: lazyScreen(() => import('@/screens/orders/OrderSummary'), 'OrderSummary'),
-  },
-  Wizard: { screen: lazyScreen(() => import('@/screens/onboarding/Wizard'), 'Wizard') },
-  Feedback: { screen: lazyScreen(() => import('@/screens/returns/Feedback'), 'Feedback') },
-  Summary: { screen: lazyScreen(() => import('@/screens/returns/Summary'), 'Summary') },
-  ReturnMethod: {
-    screen: lazyScreen(() => import('@/screens/returns/ReturnMethod'), 'ReturnMethod'),
-  },
-  DropOff: { screen: lazyScreen(() => import('@/screens/returns/DropOff'), 'DropOff') },
-  PickUp: { screen: lazyScreen(() => import('@/screens/returns/SchedulePickUp'), 'PickUp') },
-  UserProfile: { screen: lazyScreen(() => import('@/screens/social/UserProfile'), 'UserProfile') },
-  UserPostPreview: {
-    screen: lazyScreen(loadUserPosts, 'UserPostPreview'),
-    options: gesturesByParam,
-  },
-  RelatedPostPreview: {
-    screen: lazyScreen(() => import('@/screens/posts/RelatedPostPreview'), 'RelatedPostPreview'),
-    options: gesturesByParam,
-  },
-  PostVotes: { screen: lazyScreen(() => import('@/screens/posts/PostVotes'), 'PostVotes') },
-  FeedbackPostVotes: {
-    screen: lazyScreen(() => import('@/screens/posts/FeedbackPostVotes'), 'FeedbackPostVotes'),
-  },
-  Chat: { screen: lazyScreen(() => import('@/screens/messages/Chat'), 'Chat') },
-  EnlargedImage: {
-    screen: lazyScreen(() => import('@/screens/posts/EnlargedImage'), 'EnlargedImage'),
-    options: rise,
-  },
-  Friends: { screen: lazyScreen(() => import('@/screens/social/Friends'), 'Friends') },
-  ClothingSizes: {
-    screen: lazyScreen(() => import('@/screens/settings/ClothingSizes'), 'ClothingSizes'),
-  },
-  BodyMeasurements: {
-    screen: lazyScreen(() => import('@/screens/settings/BodyMeasurements'), 'BodyMeasurements'),
-  },
-  BeautyPreferences: {
-    screen: lazyScreen(() => import('@/screens/settings/BeautyPreferences'), 'BeautyPreferences'),
-  },
-  GiftCard: { screen: lazyScreen(() => import('@/screens/payments/GiftCard'), 'GiftCard') },
-  Shipping: { screen: lazyScreen(() => import('@/screens/settings/Shipping'), 'Shipping') },
-  MyCredits: { screen: lazyScreen(() => import('@/screens/credits/MyCredits'), 'MyCredits') },
-  Payments: { screen: lazyScreen(() => import('@/screens/payments/Payments'), 'Payments') },
-  PaymentInformation: {
-    screen: lazyScreen(() => import('@/screens/payments/PaymentInformation'), 'PaymentInformation'),
-  },
-  SelectPaymentMethod: {
-    screen: lazyScreen(
-      () => import('@/screens/payments/SelectPaymentMethod'),
-      'SelectPaymentMethod',
-    ),
-  },
-  CardDetails: {
-    screen: lazyScreen(() => import('@/screens/payments/CardDetails'), 'CardDetails'),
-  },
-  SimilarProducts: {
-    screen: lazyScreen(() => import('@/screens/discover/SimilarProducts'), 'SimilarProducts'),
-  },
-  Discover: { screen: lazyScreen(() => import('@/screens/discover/Discover'), 'Discover') },
-  Brand: { screen: lazyScreen(() => import('@/screens/catalogue/Brand'), 'Brand') },
-  BrandInfo: { screen: lazyScreen(() => import('@/screens/catalogue/BrandInfo'), 'BrandInfo') },
-  HowOthersWearIt: {
-    screen: lazyScreen(() => import('@/screens/discover/HowOthersWearIt'), 'HowOthersWearIt'),
-  },
-  ProfilePostPreview: { screen: lazyScreen(loadUserPosts, 'ProfilePostPreview') },
-  CustomBox: { screen: lazyScreen(() => import('@/screens/orders/CustomBox'), 'CustomBox') },
-  HowItWorks: { screen: lazyScreen(() => import('@/screens/onboarding/HowItWorks'), 'HowItWorks') },
-  AddAddress: { screen: lazyScreen(() => import('@/screens/settings/AddAddress'), 'AddAddress') },
-  SharePost: { screen: lazyScreen(() => import('@/screens/posts/SharePost'), 'SharePost') },
-  DiscoverMorePosts: {
-    screen: lazyScreen(() => import('@/screens/discover/DiscoverMorePosts'), 'DiscoverMorePosts'),
-  },
-  DiscoverMoreBrands: {
-    screen: lazyScreen(() => import('@/screens/discover/DiscoverMoreBrands'), 'DiscoverMoreBrands'),
-  },
-  DiscoverMoreCollections: {
-    screen: lazyScreen(
-      () => import('@/screens/discover/DiscoverMoreCollections'),
-      'DiscoverMoreCollections',
-    ),
-  },
-  DiscoverMoreProducts: {
-    screen: lazyScreen(
-      () => import('@/screens/discover/DiscoverMoreProducts'),
-      'DiscoverMoreProducts',
-    ),
-  },
-  DiscoverMoreLives: {
-    screen: lazyScreen(() => import('@/screens/discover/DiscoverMoreLives'), 'DiscoverMoreLives'),
-  },
-  DiscoverMoreLiveGroup: {
-    screen: lazyScreen(
-      () => import('@/screens/discover/DiscoverMoreLiveGroup'),
-      'DiscoverMoreLiveGroup',
-    ),
-  },
-  Collection: { screen: lazyScreen(() => import('@/screens/discover/Collection'), 'Collection') },
-  Invite: { screen: lazyScreen(() => import('@/screens/social/Invite'), 'Invite') },
-  BrandPostPreview: {
-    screen: lazyScreen(() => import('@/screens/posts/BrandPostPreview'), 'BrandPostPreview'),
-    options: noGestures,
-  },
-  Review: { screen: lazyScreen(() => import('@/screens/posts/Review'), 'Review') },
-  EditCardDetails: {
-    screen: lazyScreen(() => import('@/screens/payments/EditCardDetails'), 'EditCardDetails'),
-  },
-  Trimming: {
-    screen: lazyScreen(() => import('@/screens/camera/TrimmingScreen'), 'Trimming'),
-    options: noGestures,
-  },
-  DarkMode: { screen: lazyScreen(() => import('@/screens/settings/DarkMode'), 'DarkMode') },
-  NotificationCenter: {
-    screen: lazyScreen(() => import('@/screens/messages/NotificationCenter'), 'NotificationCenter'),
-  },
-  ConfirmOrderSummary: {
-    screen: lazyScreen(
-      () => import('@/screens/payments/ConfirmOrderSummary'),
-      'ConfirmOrderSummary',
-    ),
-    options: gesturesByParam,
-  },
-  ActiveOrderProducts: {
-    screen: lazyScreen(() => import('@/screens/orders/ActiveOrderProducts'), 'ActiveOrderProducts'),
-  },
-  StreamRecorder: {
-    screen: lazyScreen(() => import('@/screens/live/StreamRecorder'), 'StreamRecorder'),
-    options: noGestures,
-  },
-  StreamViewer: { screen: lazyScreen(() => import('@/screens/live/StreamViewer'), 'StreamViewer') },
-  LiveSearchPreview: {
-    screen: lazyScreen(() => import('@/screens/live/LiveSearchPreview'), 'LiveSearchPreview'),
-  },
-  LiveGroupPreview: {
-    screen: lazyScreen(() => import('@/screens/live/LiveGroupPreview'), 'LiveGroupPreview'),
-  },
-  LiveByGroupSearch: {
-    screen: lazyScreen(() => import('@/screens/live/LiveByGroupSearch'), 'LiveByGroupSearch'),
-  },
-  ChooseItemsForStream: {
-    screen: lazyScreen(() => import('@/screens/live/ChooseItemsForStream'), 'ChooseItemsForStream'),
-  },
-  PayoutTransfer: {
-    screen: lazyScreen(() => import('@/screens/credits/PayoutTransfer'), 'PayoutTransfer'),
-  },
-  PostStats: { screen: lazyScreen(() => import('@/screens/posts/PostStats'), 'PostStats') },
-  TransfersHistory: {
-    screen: lazyScreen(() => import('@/screens/credits/TransfersHistory'), 'TransfersHistory'),
-  },
-  ShopPostPreview: {
-    screen: lazyScreen(() => import('@/screens/posts/ShopPostPreview'), 'ShopPostPreview'),
-    options: gesturesByParam,
-  },
-  StreamScheduled: {
-    screen: lazyScreen(() => import('@/screens/live/StreamScheduled'), 'StreamScheduled'),
-  },
-  SearchBox: {
-    screen: lazyScreen(() => import('@/screens/search/SearchBox'), 'SearchBox'),
-    options: fade,
-  },
-  SearchBoxPreview: {
-    screen: lazyScreen(() => import('@/screens/search/SearchBoxPreview'), 'SearchBoxPreview'),
-  },
-  SearchBoxViewMore: {
-    screen: lazyScreen(() => import('@/screens/search/SearchBoxViewMore'), 'SearchBoxViewMore'),
-  },
-} satisfies Partial<Record<RouteName, StackScreen>>;
+const SCREENS = lazyScreens({
+  Profile: () => import('@/screens/social/Profile'),
+  EditProfile: () => import('@/screens/settings/EditProfile'),
+  Order: () => import('@/screens/orders/Order'),
+  EndedOrders: () => import('@/screens/orders/EndedOrders'),
+  ActiveOrders: () => import('@/screens/orders/ActiveOrders'),
+  OrderSummary: () => import('@/screens/orders/OrderSummary'),
+  Wizard: () => import('@/screens/onboarding/Wizard'),
+  Feedback: () => import('@/screens/returns/Feedback'),
+  Summary: () => import('@/screens/returns/Summary'),
+  ReturnMethod: () => import('@/screens/returns/ReturnMethod'),
+  DropOff: () => import('@/screens/returns/DropOff'),
+  PickUp: () => import('@/screens/returns/SchedulePickUp'),
+  UserProfile: () => import('@/screens/social/UserProfile'),
+  UserPostPreview: loadUserPosts,
+  RelatedPostPreview: () => import('@/screens/posts/RelatedPostPreview'),
+  PostVotes: () => import('@/screens/posts/PostVotes'),
+  FeedbackPostVotes: () => import('@/screens/posts/FeedbackPostVotes'),
+  Chat: () => import('@/screens/messages/Chat'),
+  EnlargedImage: () => import('@/screens/posts/EnlargedImage'),
+  Friends: () => import('@/screens/social/Friends'),
+  ClothingSizes: () => import('@/screens/settings/ClothingSizes'),
+  BodyMeasurements: () => import('@/screens/settings/BodyMeasurements'),
+  BeautyPreferences: () => import('@/screens/settings/BeautyPreferences'),
+  GiftCard: () => import('@/screens/payments/GiftCard'),
+  Shipping: () => import('@/screens/settings/Shipping'),
+  MyCredits: () => import('@/screens/credits/MyCredits'),
+  Payments: () => import('@/screens/payments/Payments'),
+  PaymentInformation: () => import('@/screens/payments/PaymentInformation'),
+  SelectPaymentMethod: () => import('@/screens/payments/SelectPaymentMethod'),
+  CardDetails: () => import('@/screens/payments/CardDetails'),
+  SimilarProducts: () => import('@/screens/discover/SimilarProducts'),
+  Discover: () => import('@/screens/discover/Discover'),
+  Brand: () => import('@/screens/catalogue/Brand'),
+  BrandInfo: () => import('@/screens/catalogue/BrandInfo'),
+  HowOthersWearIt: () => import('@/screens/discover/HowOthersWearIt'),
+  ProfilePostPreview: loadUserPosts,
+  CustomBox: () => import('@/screens/orders/CustomBox'),
+  HowItWorks: () => import('@/screens/onboarding/HowItWorks'),
+  AddAddress: () => import('@/screens/settings/AddAddress'),
+  SharePost: () => import('@/screens/posts/SharePost'),
+  DiscoverMorePosts: () => import('@/screens/discover/DiscoverMorePosts'),
+  DiscoverMoreBrands: () => import('@/screens/discover/DiscoverMoreBrands'),
+  DiscoverMoreCollections: () => import('@/screens/discover/DiscoverMoreCollections'),
+  DiscoverMoreProducts: () => import('@/screens/discover/DiscoverMoreProducts'),
+  DiscoverMoreLives: () => import('@/screens/discover/DiscoverMoreLives'),
+  DiscoverMoreLiveGroup: () => import('@/screens/discover/DiscoverMoreLiveGroup'),
+  Collection: () => import('@/screens/discover/Collection'),
+  Invite: () => import('@/screens/social/Invite'),
+  BrandPostPreview: () => import('@/screens/posts/BrandPostPreview'),
+  Review: () => import('@/screens/posts/Review'),
+  EditCardDetails: () => import('@/screens/payments/EditCardDetails'),
+  Trimming: () => import('@/screens/camera/TrimmingScreen'),
+  DarkMode: () => import('@/screens/settings/DarkMode'),
+  NotificationCenter: () => import('@/screens/messages/NotificationCenter'),
+  ConfirmOrderSummary: () => import('@/screens/payments/ConfirmOrderSummary'),
+  ActiveOrderProducts: () => import('@/screens/orders/ActiveOrderProducts'),
+  StreamRecorder: () => import('@/screens/live/StreamRecorder'),
+  StreamViewer: () => import('@/screens/live/StreamViewer'),
+  LiveSearchPreview: () => import('@/screens/live/LiveSearchPreview'),
+  LiveGroupPreview: () => import('@/screens/live/LiveGroupPreview'),
+  LiveByGroupSearch: () => import('@/screens/live/LiveByGroupSearch'),
+  ChooseItemsForStream: () => import('@/screens/live/ChooseItemsForStream'),
+  PayoutTransfer: () => import('@/screens/credits/PayoutTransfer'),
+  PostStats: () => import('@/screens/posts/PostStats'),
+  TransfersHistory: () => import('@/screens/credits/TransfersHistory'),
+  ShopPostPreview: () => import('@/screens/posts/ShopPostPreview'),
+  StreamScheduled: () => import('@/screens/live/StreamScheduled'),
+  SearchBox: () => import('@/screens/search/SearchBox'),
+  SearchBoxPreview: () => import('@/screens/search/SearchBoxPreview'),
+  SearchBoxViewMore: () => import('@/screens/search/SearchBoxViewMore'),
+});
+
+const OPTIONS: Partial<Record<keyof typeof SCREENS, StackScreen['options']>> = {
+  UserPostPreview: gesturesByParam,
+  RelatedPostPreview: gesturesByParam,
+  EnlargedImage: rise,
+  BrandPostPreview: noGestures,
+  Trimming: noGestures,
+  ConfirmOrderSummary: gesturesByParam,
+  StreamRecorder: noGestures,
+  ShopPostPreview: gesturesByParam,
+  SearchBox: fade,
+};
+
+export const MAIN_STACK_SCREENS = Object.entries(SCREENS).map(
+  ([name, screen]): StackScreen => ({
+    name,
+    screen,
+    options: OPTIONS[name as keyof typeof SCREENS],
+  }),
+);

@@ -21,7 +21,11 @@ jest.mock('@/platform/animated', () => ({
   ...jest.requireActual('@/platform/animated/driver').withDriver(false),
 }));
 jest.mock('@/screens/feed/Feed', () => () => null);
-jest.mock('@/navigation/lazyScreens', () => ({ lazyScreen: () => () => null }));
+jest.mock('@/navigation/lazyScreens', () => ({
+  lazyScreen: () => () => null,
+  lazyScreens: (loaders: object) =>
+    Object.fromEntries(Object.keys(loaders).map(name => [name, () => null])),
+}));
 jest.mock('@/platform/analytics/track');
 
 const GUEST = {

@@ -41,7 +41,7 @@ const describe = ({ status, problem, data }: ApiResponse<unknown>) => {
 };
 
 /** Refreshes the tokens of the customer who is signed in now, and returns the new access token. */
-const buyToken = async (store: Store, sent: string | null, email: string) => {
+const renewToken = async (store: Store, sent: string | null, email: string) => {
   const expiredToken = selectAccessToken(store.getState());
   const response = await refreshToken({ refresh_token: sent ?? '', client_id: email });
   const state = store.getState();
@@ -78,7 +78,7 @@ const shareToken = (store: Store, sent: string | null, email: string) => {
     const refresh: Refresh = {
       store,
       sent,
-      token: buyToken(store, sent, email).finally(() => {
+      token: renewToken(store, sent, email).finally(() => {
         if (pending === refresh) {
           pending = undefined;
         }
