@@ -25,14 +25,16 @@ export const useSendOrder = () => {
     data: Body,
     isReady: () => boolean | Promise<boolean> = () => true,
   ): Promise<Outcome<OrderAnswer>> => {
-    const { selectStage, selectKnown, selectDoubtSince } = newOrder.selectors;
+    const { selectStage, selectKnown, selectIsInDoubt } = newOrder.selectors;
     const state = getState();
     if (selectStage(state) !== 'idle') {
       return { kind: 'dropped' };
     }
+    const isReplayed = selectIsInDoubt(state, data.customBox);
     dispatch(
       newOrder.creators.begin({
         method: data.paymentMethodCode,
+        customBox: data.customBox,
         itemIds: data.customBox ? [] : closetCart.selectors.selectItems(state),
         grandTotal: orderPrecalculation.selectors.selectGrandTotal(state),
       }),
@@ -45,6 +47,6 @@ export const useSendOrder = () => {
       dispatch(newOrder.creators.giveUp());
       return { kind: 'dropped' };
     }
-    return send({ data }, { isReplayed: selectDoubtSince(getState()) !== undefined });
+    return send({ data }, { isReplayed });
   };
 };

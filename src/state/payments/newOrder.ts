@@ -21,9 +21,14 @@ import { order } from '../orders/order';
 /** Milliseconds after which an order that has neither failed nor shown up no longer stops the next. */
 const PATIENCE = 5 * 60_000;
 
-type Cart = { itemIds: readonly string[]; grandTotal: number };
+type Goods = {
+  /** A creator's box, in place of the cart. */
+  customBox?: string;
+  itemIds: readonly string[];
+  grandTotal: number;
+};
 
-type State = Cart & {
+type State = Goods & {
   stage:
     | 'idle'
     /** From the tap until the server has answered. */
@@ -65,8 +70,11 @@ const initialState: State = { stage: 'idle', since: 0, itemIds: [], grandTotal: 
 const slice = createLocalSlice('newOrder', {
   initialState,
   actions: {
-    /** The cart as it is ordered: the server empties it before the order is listed. */
-    begin: (_, cart: Cart & { method: PaymentMethodCode }) => ({ ...cart, ...reach('sending') }),
+    /** With the cart as it is ordered: the server empties it before the order is listed. */
+    begin: (_, goods: Goods & { method: PaymentMethodCode }) => ({
+      ...goods,
+      ...reach('sending'),
+    }),
     /** Nothing was sent after all. */
     giveUp: () => reach('idle'),
     startPayment: () => reach('paying'),
@@ -129,6 +137,9 @@ const slice = createLocalSlice('newOrder', {
     selectGrandTotal: ({ grandTotal }) => grandTotal,
     selectKnown: ({ known }) => known,
     selectDoubtSince: ({ doubtSince }) => doubtSince,
+    /** Whether an order of the same may exist already. */
+    selectIsInDoubt: ({ doubtSince, ...goods }, customBox?: string) =>
+      doubtSince !== undefined && goods.customBox === customBox,
     selectListedId: ({ listedId }) => listedId,
     selectIsStuck: ({ stage, since }) => stage !== 'idle' && Date.now() > since + PATIENCE,
   },

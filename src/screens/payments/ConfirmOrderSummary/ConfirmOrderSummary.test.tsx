@@ -417,6 +417,16 @@ describe('with Klarna', () => {
     release();
   });
 
+  test('an approval whose answer was lost is not asked for again', async () => {
+    const app = await open(KLARNA);
+    app.service.answer(AUTHORIZE, { connection: 'answerLost', times: 1 });
+    await pressWhenReady('Pay with Klarna');
+    await approve(app);
+    await hasLeft();
+    expect(app.bodiesOf(AUTHORIZE)).toHaveLength(1);
+    expect(app.bodiesOf(WITH_INTENT)).toHaveLength(1);
+  });
+
   test('a failed view stops the spinner, and a refusal is told once', async () => {
     const app = await open(KLARNA);
     await pressWhenReady('Pay with Klarna');

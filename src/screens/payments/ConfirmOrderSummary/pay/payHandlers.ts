@@ -65,8 +65,10 @@ const usePayIntent = ({ name, reportsDeclines = false, confirm }: Payment) => {
   };
   return async (intent: PaymentIntent) => {
     dispatch(newOrder.creators.startPayment());
+    const { selectOrderId } = newOrder.selectors;
+    const orderId = selectOrderId(getState());
     const outcome = await confirm(intent);
-    if (newOrder.selectors.selectOrderId(getState()) !== intent.orderId) {
+    if (selectOrderId(getState()) !== orderId) {
       // Signed out meanwhile.
       return;
     }
