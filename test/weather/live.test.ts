@@ -107,12 +107,12 @@ const share = (): Action[] => [liveNotifyShared.creators.fetch({ data: room }), 
 testInAllWeathers([
   {
     ...chat,
-    name: 'a comment is written, and another',
+    name: 'a comment is written, and the same again',
     act: write('Nice!'),
     route: 'POST /api/live-fitting-room/comments/v1',
-    next: write('So nice!'),
+    next: write('Nice!'),
     expected: ['Nice!'],
-    expectedNext: ['So nice!', 'Nice!'],
+    expectedNext: ['Nice!', 'Nice!'],
   },
   {
     ...chat,

@@ -16,7 +16,7 @@ import {
 import { friendsSelectedToLive, liveFriendsSearch } from './invitations';
 import { live } from './live';
 import { liveByGroupSearch } from './liveByGroupSearch';
-import { liveComments, liveCommentsList, MAX_LIVE_COMMENTS } from './liveComments';
+import { liveCommentAdd, liveComments, liveCommentsList, MAX_LIVE_COMMENTS } from './liveComments';
 import { liveReaction, liveReactions, liveReactionsList } from './liveReactions';
 import { streamRecorder } from './streamRecorder';
 import { streamWizard } from './streamWizard';
@@ -110,6 +110,19 @@ describe('the chat', () => {
     dispatch(liveComments.creators.resetComments('s1'));
     expect(listAt()).toEqual([]);
     expect(liveComments.selectors.selectData(getState())).toEqual({});
+  });
+
+  test('a comment that never arrived is sent again, though the same was said before', async () => {
+    const { service, dispatch } = await start();
+    service.world.shows = [aShow({ _id: 's1' })];
+    const { comments } = service.world.live.stageOf('s1');
+    const say = () =>
+      dispatch(liveCommentAdd.creators.fetch({ data: { fittingRoomId: 's1', body: 'Nice!' } }));
+    say();
+    await eventually(() => expect(comments).toHaveLength(1));
+    service.answer('POST /api/live-fitting-room/comments/v1', { connection: 'lost', times: 1 });
+    say();
+    await eventually(() => expect(comments).toHaveLength(2));
   });
 
   test('a busy show keeps only its newest comments, and can page back to the rest', async () => {

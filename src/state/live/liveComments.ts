@@ -73,9 +73,9 @@ export const findOwnLine = async (
   if (!getIsResponseOk(response)) {
     return response as ApiResponse<never>;
   }
-  const { selectName, selectUsername, selectIsAuthenticated } = auth.selectors;
+  const { selectName, selectFullName, selectUsername, selectIsAuthenticated } = auth.selectors;
   const names = selectIsAuthenticated(state)
-    ? [selectName(state), selectUsername(state)]
+    ? [selectName, selectFullName, selectUsername].map(select => select(state))
     : [undefined];
   const type = body === undefined ? TYPES.liveShared : TYPES.comment;
   const lines = response.data.data;
@@ -83,7 +83,8 @@ export const findOwnLine = async (
   const last = lines.findIndex(({ id }) => id === answered);
   const own = lines
     .slice(0, last < 0 ? undefined : last)
-    .find(line => line.type === type && line.body === body && names.includes(line.user?.name));
+    .filter(line => line.type === type && names.includes(line.user?.name))
+    .find(line => (line.body ?? '').trim() === (body ?? '').trim());
   return own && { ...response, data: own };
 };
 
