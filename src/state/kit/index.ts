@@ -1,5 +1,5 @@
 export { actionType, SIGN_OUT, stateActionType } from './actionTypes';
-export { batch } from './batch';
+export { batch, batchType } from './batch';
 export { createFetchSlice, createTableSlice } from './createFetchSlice';
 export { createLocalSlice, signal } from './createLocalSlice';
 export { createFetchEpics } from './fetchEpics';

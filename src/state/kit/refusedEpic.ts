@@ -1,4 +1,4 @@
-import { batch } from './batch';
+import { batchType } from './batch';
 import type { ErrorAction, FetchTypes } from './fetchState';
 import { QUEUE_FOR_LATER } from './network';
 import type { Action, AppState, Epic } from './types';
@@ -11,7 +11,7 @@ export const makeRefusedEpic = <Request>(
   types: FetchTypes,
   fetchAgain: (request: Request, state: AppState) => readonly Action[],
 ): Epic => ({
-  type: batch(types.SET_ERROR, []).type,
+  type: batchType(types.SET_ERROR),
   run: ({ payload }, { dispatch, getState }) => {
     const actions = payload as readonly Action[];
     const failure = actions.find(({ type }) => type === types.SET_ERROR) as unknown as

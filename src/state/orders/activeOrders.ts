@@ -3,7 +3,7 @@ import { orderSchema } from '../entities/schemas';
 import {
   type AppState,
   actionType,
-  batch,
+  batchType,
   createFetchEpics,
   createFetchSlice,
   type Epic,
@@ -41,7 +41,7 @@ const list = createListSelectors(slice.selectors.selectData);
  * would go on refusing the checkout for it.
  */
 const refreshUnpaidOrders: Epic = {
-  type: batch(slice.types.SET_DATA, []).type,
+  type: batchType(slice.types.SET_DATA),
   run: (_action, { dispatch, getState }) => {
     const listed = list.selectItems(getState());
     for (const orderId of order.selectors.selectUnpaidOrderIds(getState())) {

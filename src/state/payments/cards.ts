@@ -13,7 +13,7 @@ import { auth } from '../account/auth';
 import {
   type AppState,
   actionType,
-  batch,
+  batchType,
   createFetchEpics,
   createFetchSlice,
   type Epic,
@@ -94,7 +94,7 @@ export const cards = {
 
 /** Another card may be the default one now, and the customer's record says whether theirs is authorised. */
 const makeChangedEpic = (types: { SET_DATA: string }): Epic => ({
-  type: batch(types.SET_DATA, []).type,
+  type: batchType(types.SET_DATA),
   run: (_action, { dispatch }) => {
     dispatch(slice.creators.fetch());
     dispatch(auth.creators.fetch());

@@ -8,7 +8,7 @@ import { clearCart } from '../closet/requests';
 import {
   type AppState,
   actionType,
-  batch,
+  batchType,
   createLocalSlice,
   type Epic,
   type ErrorAction,
@@ -167,7 +167,7 @@ const findListed = (state: AppState) => {
 
 /** Also for a customer who has left the checkout: the order took their cart, and their credits. */
 const finishWhenListed: Epic = {
-  type: batch(activeOrders.types.SET_DATA, []).type,
+  type: batchType(activeOrders.types.SET_DATA),
   run: (_action, { dispatch, getState }) => {
     const id = findListed(getState());
     if (id !== undefined) {
