@@ -74,13 +74,15 @@ const slice = createLocalSlice('newOrder', {
     begin: (_, goods: Goods & { method: PaymentMethodCode }) => ({
       ...goods,
       ...reach('sending'),
+      orderId: undefined,
+      orderNumber: undefined,
     }),
     /** Nothing was sent after all. */
     giveUp: () => reach('idle'),
     startPayment: () => reach('paying'),
-    /** `failure` when the money may have moved all the same. */
-    endPayment: (_, { isPaid, failure }: { isPaid: boolean; failure?: unknown }) =>
-      isPaid ? reach('placed') : failure ? fail(failure) : reach('idle'),
+    /** "unclear": the money may have moved, with only the processor's answer lost. */
+    endPayment: (_, outcome: 'paid' | 'unpaid' | 'unclear') =>
+      outcome === 'unclear' ? fail(undefined) : reach(outcome === 'paid' ? 'placed' : 'idle'),
     finish: ({ known = [] }, listedId: string) => ({
       ...reach('idle'),
       doubtSince: undefined,

@@ -52,16 +52,29 @@ type Payment = {
   confirm: (intent: PaymentIntent) => Promise<PaymentOutcome>;
 };
 
+/** Whether the processor has left open if it will take the money. A failure with a code is its own no. */
+const getIsUnclear = (outcome: PaymentOutcome) =>
+  outcome.kind === 'unconfirmed'
+    ? /^processing$/i.test(String(Reflect.get(outcome.result, 'status')))
+    : outcome.kind === 'failed' &&
+      !outcome.isDeclined &&
+      !Reflect.get(outcome.error, 'stripeErrorCode');
+
 /** Pays an intent. The outcome counts wherever the customer is by then. */
 const usePayIntent = ({ name, reportsDeclines = false, confirm }: Payment) => {
   const { getState, dispatch } = useStore<AppState, Action>();
   const { show } = useNotification();
-  const end = (isPaid: boolean) => dispatch(newOrder.creators.endPayment({ isPaid }));
-  const fail = (title: string, extra: Record<string, unknown>) => {
-    show({ title });
-    report(new AppError(name, 'Stripe'), extra);
-    // The money may have moved, with only the processor's answer lost.
-    dispatch(newOrder.creators.endPayment({ isPaid: false, failure: extra }));
+
+  const tell = (outcome: PaymentOutcome) => {
+    if (outcome.kind === 'unconfirmed') {
+      show({ title: t('defaultError') });
+      report(new AppError(name, 'Stripe'), { confirm: outcome.result });
+    } else if (outcome.kind === 'failed') {
+      show({ title: getErrorMessage(outcome.error) });
+      if (!outcome.isDeclined || reportsDeclines) {
+        report(new AppError(name, 'Stripe'), { error: outcome.error });
+      }
+    }
   };
   return async (intent: PaymentIntent) => {
     dispatch(newOrder.creators.startPayment());
@@ -72,24 +85,9 @@ const usePayIntent = ({ name, reportsDeclines = false, confirm }: Payment) => {
       // Signed out meanwhile.
       return;
     }
-    switch (outcome.kind) {
-      case 'paid':
-        end(true);
-        break;
-      case 'cancelled':
-        end(false);
-        break;
-      case 'unconfirmed':
-        fail(t('defaultError'), { confirm: outcome.result });
-        break;
-      case 'failed':
-        if (outcome.isDeclined && !reportsDeclines) {
-          show({ title: getErrorMessage(outcome.error) });
-          end(false);
-        } else {
-          fail(getErrorMessage(outcome.error), { error: outcome.error });
-        }
-    }
+    const end = getIsUnclear(outcome) ? 'unclear' : outcome.kind === 'paid' ? 'paid' : 'unpaid';
+    dispatch(newOrder.creators.endPayment(end));
+    tell(outcome);
   };
 };
 
