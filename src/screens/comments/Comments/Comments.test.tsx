@@ -157,6 +157,17 @@ test('who takes a comment for the first also sees those that came before', async
   await expectThread('c2', 'c1', 'c0');
 });
 
+test('a comment that arrived shows, though the app could not find out in time', async () => {
+  const { service } = await start(numbered('c', 1));
+  await open();
+  await expectThread('c1');
+  service.answer(CREATE, { connection: 'answerLost', times: 1 });
+  service.answer(LIST, { connection: 'lost', times: 2 });
+  send('c0');
+  await expectThread('c1', 'c0');
+  expect(service.requestsTo(CREATE)).toHaveLength(1);
+});
+
 test('an answer to a reply mentions its author, and the older replies stay in reach', async () => {
   const { service } = await start([...numbered('r', 4, { replyTo: 'c1' }), { _id: 'c1' }]);
   await open();

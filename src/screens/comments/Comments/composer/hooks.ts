@@ -69,16 +69,18 @@ const useSendCurrentComment = (postId: PostId) => {
           show({ title: t('comments.badWordsError') });
         }
       },
-      onError: failure => {
-        // A lost connection is a bare text, and has the app's own notice.
+      onOutcome: outcome => {
+        const failure = outcome.kind === 'failed' && outcome.failure;
         const title = isRecord(failure) && toText(failure.message);
         if (title) {
           show({ title });
         }
-      },
-      onOutcome: ({ kind }) => {
-        // Others may have written since the app was told that nobody had.
-        if (kind === 'done' && postComments.selectors.selectLacksFirstPage(getState(), postId)) {
+        // A lost connection is a bare text, and has the app's own notice. The comment may have
+        // arrived, as others' may have since the app was told that there were none.
+        const isLacking =
+          outcome.kind === 'done' &&
+          postComments.selectors.selectLacksFirstPage(getState(), postId);
+        if (isLacking || typeof failure === 'string') {
           fetchComments({ data: { postId } });
         }
       },
