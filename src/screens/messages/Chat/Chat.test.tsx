@@ -46,6 +46,17 @@ test('the chat is marked read once it is here and when it is left, and pages bac
   expect(service.requestsTo(CHAT).map(({ query }) => query)).toEqual([{}, { last: String(last) }]);
 });
 
+test('a chat that comes when its screen is gone is not marked once more', async () => {
+  const { service, store, unmount } = await openChat({
+    signedInAs: ann,
+    before: ({ service }) => service.answer(CHAT, { delay: 300 }),
+  });
+  unmount();
+  await eventually(() => expect(chat.selectors.selectMessages(store.getState())).toHaveLength(20));
+  await eventually(() => expect(service.requestsTo(BADGE)).toHaveLength(1));
+  expect(service.requestsTo(MARK)).toHaveLength(1);
+});
+
 test('a message is sent only over a connection; if that has just dropped, the text stays', async () => {
   const { setIsConnected } = await openChat({
     signedInAs: ann,

@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import type { ChatMessageRecord } from '@/api/records/chat';
 import { useAppReopened } from '@/hooks/core/appState';
 import { useMountEffect, useOnChange, useUnmountEffect } from '@/hooks/core/lifecycle';
+import { useSend } from '@/hooks/core/send';
 import { useActions, useAppSelector } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
 import { chat } from '@/state/messages/chat';
@@ -56,7 +57,11 @@ export function MessagesList() {
   const [fetch, fetchMore] = useActions([chat.creators.fetch, chat.creators.fetchMore]);
 
   const markRead = useMarkRead();
-  useMountEffect(() => void fetch({ onSuccess: markRead }));
+  const fetchToRead = useSend(chat.creators.fetch);
+  useMountEffect(() => {
+    // Who has left before it came has not read it.
+    void fetchToRead().then(({ kind }) => kind === 'done' && markRead());
+  });
   useUnmountEffect(markRead);
   useAppReopened(() => {
     fetch();
