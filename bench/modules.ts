@@ -10,7 +10,8 @@ export const MODULES_MARK = 1216;
 
 const PATIENCE = 60_000;
 
-const exportRelease = async (folder: string, project?: string) => {
+/** Android's release bundle, of our app or of another project. */
+export const exportRelease = async (folder: string, project?: string) => {
   const [exported] = await exportBundles({
     build: 'release',
     platforms: ['android'],
@@ -22,6 +23,8 @@ const exportRelease = async (folder: string, project?: string) => {
   }
   return exported;
 };
+
+export type ReleaseBundle = Awaited<ReturnType<typeof exportRelease>>;
 
 /** How many modules have run when React commits a view with this test id. */
 const countUntil = async (testID: string, options: PhoneOptions) => {
@@ -46,8 +49,7 @@ const countUntil = async (testID: string, options: PhoneOptions) => {
 };
 
 /** The modules that Android's release bundle runs before a guest's first look, and a bare app's. */
-export const countStartModules = async (folder: string, bareProject: string) => {
-  const app = await exportRelease(path.join(folder, 'phone'));
+export const countStartModules = async (app: ReleaseBundle, bareProject: string) => {
   const bare = await exportRelease(path.join(bareProject, 'phone'), bareProject);
   const service = await startService();
   try {

@@ -9,7 +9,6 @@ import { median, openPhone, waitForRest } from './browser';
 
 const ROUNDS = 5;
 const PATIENCE = 120_000;
-const EMPTY = { selector: '[data-testid=empty]' };
 
 type Content = { selector: string; text?: string };
 
@@ -48,32 +47,100 @@ const WAYS: Readonly<Record<string, Way>> = {
   },
 };
 
-type ScreenElement = { props?: { name?: string; component?: { type: () => unknown } } };
-type Fiber = { memoizedProps?: { children?: unknown }; child?: Fiber; sibling?: Fiber };
+type Component = { displayName?: string; prefetch?: unknown };
+type Fiber = {
+  tag: number;
+  elementType: Component | string | null;
+  memoizedProps: { children?: unknown } | string | null;
+  child: Fiber | null;
+  sibling: Fiber | null;
+};
+type ScreenElement = { props?: { name?: string; component?: Component & { type: () => unknown } } };
 
 /**
- * Runs in the page: a switch between a route's screen and an empty one. The tap, the guard and the
- * navigator stay the app's own, and the app needs no route for the bench.
+ * Runs in the page: a switch between a route's screen and a plain one, which draws the views, texts
+ * and pictures that `copy` found there as constants. The tap, the guard and the navigator stay the
+ * app's own, and the app needs no route for the bench.
  */
 const makeSwitch = (route: string) => {
-  const root = Object.entries<Fiber>(Object(document.getElementById('root')));
-  const waiting = [root.find(([key]) => key.startsWith('__reactContainer$'))?.[1]];
-  for (const fiber of waiting) {
-    const children = fiber?.memoizedProps?.children;
-    const screens: (ScreenElement | null)[] = Array.isArray(children) ? children : [];
-    const screen = screens.find(child => child?.props?.name === route);
-    const memo = screen?.props?.component;
-    if (memo) {
-      const real = memo.type;
-      const props = { 'data-testid': 'empty', children: route };
-      const empty = () => ({ ...screen, type: 'div', props });
-      return (isEmpty: boolean) => {
-        memo.type = isEmpty ? empty : real;
-      };
+  const TEXT = 6;
+  const root = Object.entries(Object(document.getElementById('root'))).find(([key]) =>
+    key.startsWith('__reactContainer$'),
+  )?.[1] as { stateNode: { current: Fiber } };
+
+  const find = <Found>(look: (fiber: Fiber) => Found | undefined) => {
+    const waiting = [root.stateNode.current];
+    for (const fiber of waiting) {
+      const found = look(fiber);
+      if (found) {
+        return found;
+      }
+      waiting.push(...[fiber.sibling, fiber.child].flatMap(next => next ?? []));
     }
-    waiting.push(...[fiber?.sibling, fiber?.child].flatMap(next => next ?? []));
-  }
-  throw new Error(`No navigator has ${route}`);
+    throw new Error(`No navigator has ${route}`);
+  };
+
+  const screen = find(({ memoizedProps }) => {
+    const children = Object(memoizedProps).children;
+    const screens: (ScreenElement | null)[] = Array.isArray(children) ? children : [];
+    return screens.find(child => child?.props?.name === route && child.props.component);
+  });
+  const memo = Object(screen.props?.component);
+  const real = memo.type;
+  let plain: unknown[] = [];
+
+  const draw = (type: unknown, given: unknown, children: unknown) => {
+    const constants = Object.entries(Object(given)).filter(
+      ([, value]) => typeof value !== 'function',
+    );
+    return {
+      ...screen,
+      type,
+      key: null,
+      props: { ...Object.fromEntries(constants), ref: undefined, children },
+    };
+  };
+  const copyAll = (first: Fiber | null) => {
+    const copies: unknown[] = [];
+    for (let fiber = first; fiber; fiber = fiber.sibling) {
+      copies.push(...copy(fiber));
+    }
+    return copies;
+  };
+  const copy = (fiber: Fiber): unknown[] => {
+    const { tag, elementType: type, memoizedProps: given } = fiber;
+    if (tag === TEXT) {
+      return [given];
+    }
+    const { displayName = '', prefetch } = Object(type) as Component;
+    if (prefetch) {
+      return [draw(type, given, undefined)];
+    }
+    if (typeof type !== 'string' && !['View', 'Text'].includes(displayName)) {
+      return copyAll(fiber.child);
+    }
+    let element = fiber;
+    while (typeof element.elementType !== 'string' && element.child) {
+      element = element.child;
+    }
+    // React keeps no fiber for a text that is alone in its element.
+    const children = element.child
+      ? copyAll(element.child)
+      : Object(element.memoizedProps).children;
+    return [draw(type, given, children)];
+  };
+
+  return {
+    copy() {
+      if (memo.type !== real) {
+        return;
+      }
+      plain = copyAll(find(fiber => (fiber.elementType === memo ? fiber : undefined)).child);
+    },
+    show(isPlain: boolean) {
+      memo.type = isPlain ? () => plain : real;
+    },
+  };
 };
 
 /** Runs in the page: stamps the next tap, and the end of the first frame that has the content. */
@@ -178,29 +245,33 @@ const measureWay = async (page: Page, devtools: CDPSession, way: Way) => {
   const target = page.locator(way.tap).first();
   await target.waitFor();
   const goBack = await keepPlace(page, way.route);
-  const setEmpty = await page.evaluateHandle(makeSwitch, way.route);
+  const screen = await page.evaluateHandle(makeSwitch, way.route);
 
-  const open = async (isEmpty: boolean) => {
-    const content: Content = isEmpty ? EMPTY : way.content;
-    await setEmpty.evaluate((set, to) => set(to), isEmpty);
-    const watching = await page.evaluateHandle(watchTap, content);
+  const open = async (isPlain: boolean) => {
+    await screen.evaluate(({ show }, to) => show(to), isPlain);
+    const watching = await page.evaluateHandle(watchTap, way.content);
     await target.hover();
     await waitForRest(page);
     const time = await traceStamps(devtools, async () => {
       await page.mouse.down();
       await page.mouse.up();
-      await watching.evaluate(({ done }) => done);
+      await watching.evaluate(async ({ done }, { copy }) => {
+        await done;
+        // At once, or what the screen adds after its first content would count as part of it.
+        copy();
+      }, screen);
     });
     await waitForRest(page);
     await goBack();
     await page
-      .locator(content.selector, { hasText: content.text })
+      .locator(way.content.selector, { hasText: way.content.text })
       .first()
       .waitFor({ state: 'detached' });
     return time;
   };
 
-  // The first visit loads the code and the data.
+  // The first visit loads the code and the data, the second shows what the plain screen copies.
+  await open(false);
   await open(false);
   const times = { ours: [] as Time[], theirs: [] as Time[] };
   for (let round = 0; round < ROUNDS; round += 1) {
@@ -214,7 +285,7 @@ const measureWay = async (page: Page, devtools: CDPSession, way: Way) => {
   return { clock: pairOf('clock'), processor: pairOf('processor'), drawing: pairOf('drawing') };
 };
 
-/** From a tap to a screen's first content, and to an empty screen behind the same tap. */
+/** From a tap to a screen's first content, and to the same views without the app behind them. */
 export async function* measureOpenings(browser: Browser, app: string) {
   const service = await startService({ site: app });
   const account = service.world.accounts.find('cleo@mivo.test');

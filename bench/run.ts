@@ -12,7 +12,8 @@ import { measureDeck } from './deck';
 import { measureDrag } from './drag';
 import { BARE_GRID, measureGrid } from './grid';
 import { measureLiveDelay } from './liveDelay';
-import { countStartModules, MODULES_MARK } from './modules';
+import { countStartModules, exportRelease, MODULES_MARK } from './modules';
+import { countMounted } from './mounted';
 import { measureOpenings } from './open';
 import { measureStart } from './start';
 import { type ClipTimes, measureVideo } from './video';
@@ -65,6 +66,7 @@ const getApp = once(() => {
   }
   return app;
 });
+const getPhoneBundle = once(() => exportRelease(path.join(folder, 'phone')));
 const getBareProject = once(() => {
   const project = path.join(folder, 'bare');
   writeBareApp(project);
@@ -73,10 +75,17 @@ const getBareProject = once(() => {
 
 const ROWS: Readonly<Record<string, (browser: Browser) => Promise<void> | void>> = {
   async modules() {
-    const { ours, theirs } = await countStartModules(folder, getBareProject());
+    const { ours, theirs } = await countStartModules(await getPhoneBundle(), getBareProject());
     const againstMark = { ours, theirs: MODULES_MARK };
     print('modules that a phone runs before its first look', againstMark, 'modules', 1.1);
     console.log(`         that is against the mark; a bare app runs ${theirs}`);
+  },
+  async mounted() {
+    for (const { name, components, views } of await countMounted(await getPhoneBundle())) {
+      console.log(
+        `         mounted on a phone before the first content of ${name}: ${components} components for ${views} views`,
+      );
+    }
   },
   store() {
     // In sequence: run in parallel, they would slow each other down.
@@ -117,7 +126,7 @@ const ROWS: Readonly<Record<string, (browser: Browser) => Promise<void> | void>>
     writeBareApp(project, BARE_GRID);
     const { frames, work, tiles } = await measureGrid(browser, getApp(), buildBareApp(project));
     print('frames while 1,000 products scroll', frames, 'ms', 1.2);
-    printAside('processor time for a row', work);
+    print('processor time for a row of cards', work, 'ms', 1.6);
     print('tiles drawn at the end, against the start', tiles, 'tiles', 1);
   },
   async video(browser) {

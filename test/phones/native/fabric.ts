@@ -2,7 +2,15 @@ import type { Device } from './device';
 import { FRAME } from './runtime';
 
 type Props = Readonly<Record<string, unknown>>;
-export type Fiber = { return: Fiber | null; ref: unknown; memoizedProps: Props | null };
+export type Fiber = {
+  return: Fiber | null;
+  child: Fiber | null;
+  sibling: Fiber | null;
+  /** A text for a native view. */
+  type: unknown;
+  ref: unknown;
+  memoizedProps: Props | null;
+};
 type ShadowNode = { tag: number; name: string; props: Props; fiber: Fiber; children: ShadowNode[] };
 
 /** A native view that is on the screen. */

@@ -7,7 +7,7 @@ import { issueCredentials } from '../../credentials';
 import { createScene, STRAIGHT_TO_FEED } from '../../routes/scene';
 import type { Platform } from '../native/device';
 import type { Fiber } from '../native/fabric';
-import { type Phone, startPhone } from '../startPhone';
+import { type Phone, type PhoneOptions, startPhone } from '../startPhone';
 
 export const CUSTOMERS = ['signed-in', 'guest'] as const;
 export type Setting = {
@@ -42,7 +42,7 @@ const listFibers = (phone: Phone) => {
   return fibers;
 };
 
-const findNavigator = (phone: Phone) =>
+export const findNavigator = (phone: Phone) =>
   listFibers(phone)
     .map(({ ref }) => ref)
     .find(isNavigator);
@@ -56,6 +56,7 @@ const findStore = (phone: Phone) =>
 export const startSession = async (
   { os, bundle, customer, seed, isLocked }: Setting,
   stored?: object,
+  onCommit?: PhoneOptions['onCommit'],
 ) => {
   const isDamaged = seed !== undefined;
   const service = await startService({
@@ -70,6 +71,7 @@ export const startSession = async (
     os,
     bundle,
     isLocked,
+    onCommit,
     serviceUrl: service.url,
     stored: { ...STRAIGHT_TO_FEED, ...(isDamaged && isGuest && aGuestCart(scene)), ...stored },
     secret: isGuest ? undefined : { email: scene.account.user.email, credentials },
