@@ -1,5 +1,4 @@
-import { useEffect } from 'react';
-import { useMountEffect } from '@/hooks/core/lifecycle';
+import { useMountEffect, useOnChange } from '@/hooks/core/lifecycle';
 import { useOnFocus, useRouteName } from '@/hooks/core/navigation';
 import { useActions, useAppSelector, useGetState } from '@/hooks/core/store';
 import { closetCart, earlyCart } from '@/state/closet/closetCart';
@@ -24,11 +23,11 @@ export const useFocusEffects = () => {
       fetchEarlyCart();
     }
   });
-  useEffect(() => {
+  useOnChange(isIdle, () => {
     if (isIdle) {
       fetchCart();
     }
-  }, [isIdle, fetchCart]);
+  });
   useOnFocus(() => {
     if (isMovingIn) {
       return;

@@ -145,6 +145,12 @@ describe('the cart', () => {
     expect([...readCart(app)].sort()).toEqual(['a×1', 'b×1']);
   });
 
+  test('opening the cart asks for it once', async () => {
+    const app = await open(ABC);
+    await eventually(() => expect(readCart(app)).toEqual(['a×3', 'b×1', 'c×1']));
+    expect(app.service.requestsTo('GET /api/shop/cart/v1')).toHaveLength(1);
+  });
+
   test('the first row shows its swipes once, and sends nothing', async () => {
     const app = await open(ABC, { withDemo: true });
     await eventually(() =>
