@@ -75,12 +75,13 @@ const useSendCurrentComment = (postId: PostId) => {
         if (title) {
           show({ title });
         }
-        // A lost connection is a bare text, and has the app's own notice. The comment may have
-        // arrived, as others' may have since the app was told that there were none.
-        const isLacking =
+        // A lost connection is a bare text, and has the app's own notice.
+        const mayHaveArrived = typeof failure === 'string';
+        // The app knew of no comments and asked for none, but others may have written since.
+        const lacksOthers =
           outcome.kind === 'done' &&
           postComments.selectors.selectLacksFirstPage(getState(), postId);
-        if (isLacking || typeof failure === 'string') {
+        if (mayHaveArrived || lacksOthers) {
           fetchComments({ data: { postId } });
         }
       },
