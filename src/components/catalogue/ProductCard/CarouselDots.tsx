@@ -1,10 +1,10 @@
-import { useState } from 'react';
+import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useOnChange } from '@/hooks/core/lifecycle';
 import { Animated, timing, useAnimatedValue } from '@/platform/animated';
 import { COLORS } from '@/theme/colors';
 
-const Dot = ({ isActive }: { isActive: boolean }) => {
+const Dot = memo(({ isActive }: { isActive: boolean }) => {
   const pulse = useAnimatedValue(0);
   const [scale] = useState(() =>
     pulse.interpolate({ inputRange: [0, 0.5, 1], outputRange: [1, 1.35, 1] }),
@@ -16,7 +16,7 @@ const Dot = ({ isActive }: { isActive: boolean }) => {
   return (
     <Animated.View style={[styles.dot, isActive && styles.active, { transform: [{ scale }] }]} />
   );
-};
+});
 
 /** Which of its slides a card shows. */
 export const CarouselDots = ({ count, active }: { count: number; active: number }) =>

@@ -24,6 +24,9 @@ type Props = {
   small?: boolean;
 };
 
+/** Lies over the card, so that the slides keep its whole width. */
+const Border = memo(() => <View style={useStyles().border} />);
+
 /** A product in a grid: its picture, followed by the posts that show it, and what it costs. */
 export const ProductCard = memo(function ProductCard({ productId, small = false }: Props) {
   const styles = useStyles();
@@ -93,7 +96,7 @@ export const ProductCard = memo(function ProductCard({ productId, small = false 
           struckID={ACCESSIBILITY.ProductPreviousPrice}
         />
       </TouchableOpacity>
-      <View style={styles.border} />
+      <Border />
     </View>
   );
 });
@@ -101,7 +104,6 @@ export const ProductCard = memo(function ProductCard({ productId, small = false 
 const useStyles = createStyles({
   card: { borderRadius: TILE_RADIUS, overflow: 'hidden' },
   inGrid: { width: PRODUCT_ITEM_WIDTH, height: PRODUCT_ITEM_HEIGHT },
-  // Lies over the card, so that the slides keep its whole width.
   border: {
     ...StyleSheet.absoluteFill,
     pointerEvents: 'none',

@@ -1,9 +1,10 @@
-import { useCallback, useState } from 'react';
+import { memo, useCallback, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { getHitSlop } from '@/config/constants';
 import { useCartSource } from '@/hooks/catalogue/cartSource';
 import { useNavigation, useRouteParams } from '@/hooks/core/navigation';
 import { useAppSelector } from '@/hooks/core/store';
+import { useEvent } from '@/hooks/core/useEvent';
 import { t } from '@/i18n/t';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { productSize } from '@/state/closet/productSize';
@@ -24,7 +25,8 @@ type ViewProps = {
   large: boolean;
 };
 
-const QuickAddButtonView = ({ onPress, animationKey, large }: ViewProps) => {
+/** The same for every product: a card that a list hands to the next one keeps it as it is. */
+const QuickAddButtonView = memo(({ onPress, animationKey, large }: ViewProps) => {
   const size = large ? LARGE_SIZE : SIZE;
   const hitSlop = getHitSlop(large ? 4 : 12);
   return (
@@ -42,7 +44,7 @@ const QuickAddButtonView = ({ onPress, animationKey, large }: ViewProps) => {
       <TouchArea slop={hitSlop} />
     </Pressable>
   );
-};
+});
 
 type Props = {
   productId?: string;
@@ -67,22 +69,17 @@ export const QuickAddButton = ({
   const trackClicks = useRouteParams()?.trackClicks as boolean | undefined;
   const [animationKey, setAnimationKey] = useState(0);
   const onAddToCart = useCallback(() => setAnimationKey(count => count + 1), []);
-  return (
-    <QuickAddButtonView
-      large={!postId}
-      animationKey={animationKey}
-      onPress={() =>
-        navigate('ProductSizeSelect', {
-          context,
-          postId,
-          sizelessSku,
-          source,
-          trackClicks,
-          onAddToCart,
-        })
-      }
-    />
+  const onPress = useEvent(() =>
+    navigate('ProductSizeSelect', {
+      context,
+      postId,
+      sizelessSku,
+      source,
+      trackClicks,
+      onAddToCart,
+    }),
   );
+  return <QuickAddButtonView large={!postId} animationKey={animationKey} onPress={onPress} />;
 };
 
 const styles = StyleSheet.create({
