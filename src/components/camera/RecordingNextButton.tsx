@@ -11,16 +11,19 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
-export const RecordingNextButton = ({ visible, style, ...button }: Props) =>
-  visible && (
-    <Button
-      {...button}
-      type="white"
-      testID={ACCESSIBILITY.NextButton}
-      style={[styles.button, style]}
-    >
-      {t('recording.next')}
-    </Button>
+export function RecordingNextButton({ visible, style, ...button }: Props) {
+  return (
+    visible && (
+      <Button
+        {...button}
+        type="white"
+        testID={ACCESSIBILITY.NextButton}
+        style={[styles.button, style]}
+      >
+        {t('recording.next')}
+      </Button>
+    )
   );
+}
 
 const styles = StyleSheet.create({ button: { height: ITEM_SIZE, marginHorizontal: 8 } });

@@ -5,7 +5,7 @@ import { KeyboardAvoidingView } from '@/platform/keyboard';
 type Props = Pick<ViewProps, 'children' | 'pointerEvents' | 'aria-hidden'> & { disabled?: boolean };
 
 /** Holds a show's controls at the bottom of the screen, and lifts them above the keyboard. */
-export const LiveKeyboardWrapper = ({ disabled = false, ...view }: Props) => {
+export function LiveKeyboardWrapper({ disabled = false, ...view }: Props) {
   const { bottomInset } = useLayout();
   return (
     <KeyboardAvoidingView
@@ -15,7 +15,7 @@ export const LiveKeyboardWrapper = ({ disabled = false, ...view }: Props) => {
       style={[styles.wrapper, { bottom: bottomInset }]}
     />
   );
-};
+}
 
 const styles = StyleSheet.create({
   wrapper: { ...StyleSheet.absoluteFill, justifyContent: 'flex-end' },

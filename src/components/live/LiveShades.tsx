@@ -5,7 +5,7 @@ import { ScreenGradient } from '@/ui/ScreenGradient/ScreenGradient';
 const TOP_HEIGHT = 140;
 
 /** Darkens a show's picture behind the white texts of its header and its chat. */
-export const LiveShades = () => {
+export function LiveShades() {
   const { topInset, screenHeight } = useLayout();
   return (
     <>
@@ -13,4 +13,4 @@ export const LiveShades = () => {
       <ScreenGradient height={0.45 * screenHeight} />
     </>
   );
-};
+}

@@ -31,11 +31,11 @@ const SourceContext = createContext<CartSource | undefined>(undefined);
 type Props = { value?: CartSource; children?: ReactNode };
 
 /** Adds a screen's own places to those around it. */
-export const SourceContextProvider = ({ value = NOWHERE, children }: Props) => {
+export function SourceContextProvider({ value = NOWHERE, children }: Props) {
   const outer = useContext(SourceContext) ?? NOWHERE;
   const source = useMemo(() => [...outer, ...value], [outer, value]);
   return <SourceContext value={source}>{children}</SourceContext>;
-};
+}
 
 const useSourceContext = () => useContext(SourceContext);
 

@@ -10,7 +10,7 @@ import { useCurrentRef } from '../useCurrentRef';
 import { startRecording } from './recording';
 import type { CameraProps } from './types';
 
-export const Camera = ({
+export function Camera({
   ref,
   facing,
   mode,
@@ -19,7 +19,7 @@ export const Camera = ({
   isPaused,
   onRecordingChange,
   onError,
-}: CameraProps) => {
+}: CameraProps) {
   const view = useRef<CameraView>(null);
   /** The view that last said that it is ready. After a pause there is a new one. */
   const readyView = useRef<CameraView>(null);
@@ -77,4 +77,4 @@ export const Camera = ({
       style={StyleSheet.absoluteFill}
     />
   );
-};
+}

@@ -9,7 +9,7 @@ import { Viewfinder } from './Viewfinder.web';
 /** A failure to start is told once, through `onError`. */
 const ignore = () => {};
 
-export const Camera = ({ ref, facing, torch, captureAudio, isPaused, ...events }: CameraProps) => {
+export function Camera({ ref, facing, torch, captureAudio, isPaused, ...events }: CameraProps) {
   const element = useRef<HTMLVideoElement>(null);
   const stream = useRef<Promise<MediaStream>>(undefined);
   const recording = useRef<ReturnType<typeof startRecording>>(undefined);
@@ -77,4 +77,4 @@ export const Camera = ({ ref, facing, torch, captureAudio, isPaused, ...events }
   );
 
   return <Viewfinder ref={element} isMirrored={isMirrored} />;
-};
+}

@@ -15,6 +15,6 @@ const getEnds = (angle: number) => {
 };
 
 /** A view filled with colours that run into each other. */
-export const Gradient = ({ angle = 180, ...props }: GradientProps) => (
-  <LinearGradient {...props} {...getEnds(angle)} />
-);
+export function Gradient({ angle = 180, ...props }: GradientProps) {
+  return <LinearGradient {...props} {...getEnds(angle)} />;
+}

@@ -5,7 +5,7 @@ import type { GradientProps } from './types';
 export type { GradientProps } from './types';
 
 /** The browser draws gradients by itself. */
-export const Gradient = ({ colors, locations, angle = 180, style, ...props }: GradientProps) => {
+export function Gradient({ colors, locations, angle = 180, style, ...props }: GradientProps) {
   const fill = useMemo(() => {
     const stops = colors.map((color, index) => {
       const location = locations?.[index];
@@ -14,4 +14,4 @@ export const Gradient = ({ colors, locations, angle = 180, style, ...props }: Gr
     return { backgroundImage: `linear-gradient(${angle}deg, ${stops.join(', ')})` } as ViewStyle;
   }, [colors, locations, angle]);
   return <View {...props} style={[style, fill]} />;
-};
+}

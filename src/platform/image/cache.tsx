@@ -3,7 +3,7 @@ import type { StyleProp } from 'react-native';
 import type { PictureProps, Preload } from './types';
 
 /** An image with a disk cache, by expo-image. */
-export const CachingImage = ({ source, resizeMode = 'cover', style, ...props }: PictureProps) => {
+export function CachingImage({ source, resizeMode = 'cover', style, ...props }: PictureProps) {
   const remote = typeof source === 'object' && 'blurhash' in source ? source : undefined;
   return (
     <Image
@@ -19,7 +19,7 @@ export const CachingImage = ({ source, resizeMode = 'cover', style, ...props }: 
       style={style as StyleProp<ImageStyle>}
     />
   );
-};
+}
 
 export const preload: Preload = sources => {
   if (sources.length > 0) {

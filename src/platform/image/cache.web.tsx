@@ -26,7 +26,7 @@ const FILL = {
  * The browser's HTTP cache keeps the pictures. A remote one is a plain `img`: react-native-web's
  * `Image` would render three times for it and measure itself.
  */
-export const CachingImage = ({ source, style, ...props }: PictureProps) => {
+export function CachingImage({ source, style, ...props }: PictureProps) {
   // In a browser build the app's own pictures are records with their size.
   if (typeof source === 'number' || 'width' in source) {
     return <Image {...props} source={source} style={style as StyleProp<ImageStyle>} />;
@@ -55,7 +55,7 @@ export const CachingImage = ({ source, style, ...props }: PictureProps) => {
       />
     </View>
   );
-};
+}
 
 export const preload: Preload = sources => {
   for (const { uri, priority = 'low' } of sources) {

@@ -11,7 +11,7 @@ const PlainImage = ({ style, ...props }: PictureProps) => (
 );
 
 /** An image with a cache; a plain one for the crawler, which cannot run that. */
-export const CachedImage = ({ children, style, ...props }: CachedImageProps) => {
+export function CachedImage({ children, style, ...props }: CachedImageProps) {
   const Picture = isBrokenGoogleBot ? PlainImage : CachingImage;
   // Only where none are given: children that come and go (`isNew && …`) must not load it anew.
   if (children === undefined) {
@@ -23,7 +23,7 @@ export const CachedImage = ({ children, style, ...props }: CachedImageProps) => 
       {children}
     </View>
   );
-};
+}
 
 const styles = StyleSheet.create({
   box: { overflow: 'hidden' },

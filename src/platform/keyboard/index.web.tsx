@@ -3,13 +3,17 @@ import type { KeyboardAvoidingViewProps, KeyboardAwareScrollViewProps } from './
 
 // A browser keeps the focused field above its keyboard by itself.
 
-export const KeyboardAvoidingView = ({
+export function KeyboardAvoidingView({
   enabled: _enabled,
   bottomInset: _bottomInset,
   ...view
-}: KeyboardAvoidingViewProps) => <View {...view} />;
+}: KeyboardAvoidingViewProps) {
+  return <View {...view} />;
+}
 
-export const KeyboardAwareScrollView = ({
+export function KeyboardAwareScrollView({
   bottomOffset: _bottomOffset,
   ...scrollView
-}: KeyboardAwareScrollViewProps) => <ScrollView {...scrollView} />;
+}: KeyboardAwareScrollViewProps) {
+  return <ScrollView {...scrollView} />;
+}

@@ -18,6 +18,6 @@ const Mask = MaskedView as unknown as ComponentType<
 >;
 
 /** Its content fades out towards its top and bottom edges, whatever lies behind it. */
-export const FadingEdgeMask = (props: FadingEdgeMaskProps) => (
-  <Mask {...props} maskElement={mask} />
-);
+export function FadingEdgeMask(props: FadingEdgeMaskProps) {
+  return <Mask {...props} maskElement={mask} />;
+}

@@ -6,6 +6,6 @@ const mask: object = {
   maskImage: `linear-gradient(transparent, white ${edge}%, white ${100 - edge}%, transparent)`,
 };
 
-export const FadingEdgeMask = ({ style, children }: FadingEdgeMaskProps) => (
-  <View style={[style, mask]}>{children}</View>
-);
+export function FadingEdgeMask({ style, children }: FadingEdgeMaskProps) {
+  return <View style={[style, mask]}>{children}</View>;
+}

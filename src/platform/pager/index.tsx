@@ -53,7 +53,7 @@ const Page = memo(({ top, height, isInFront, children }: PageProps) => (
 ));
 
 /** React Native's own paging: it follows fingers and flicks as each phone does everywhere. */
-export const VerticalPager = ({ ref, initialPage, testID, children, ...events }: PagerProps) => {
+export function VerticalPager({ ref, initialPage, testID, children, ...events }: PagerProps) {
   const view = useRef<ScrollViewInstance>(null);
   // Most decks fill the window. Another height is measured before anything is on the screen.
   const [frame, setFrame] = useState(() => getFrame(Dimensions.get('window').height, initialPage));
@@ -161,7 +161,7 @@ export const VerticalPager = ({ ref, initialPage, testID, children, ...events }:
       {pages}
     </ScrollView>
   );
-};
+}
 
 const styles = StyleSheet.create({
   pager: { flex: 1 },

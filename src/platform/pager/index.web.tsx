@@ -33,7 +33,7 @@ const getIsInList = (target: EventTarget | null, deck: HTMLElement): boolean =>
     getIsInList(target.parentElement, deck));
 
 /** The browser's own scrolling, made to stop at every page: it follows fingers, wheels and keys. */
-export const VerticalPager = ({ ref, initialPage, testID, children, ...events }: PagerProps) => {
+export function VerticalPager({ ref, initialPage, testID, children, ...events }: PagerProps) {
   const view = useRef<ViewInstance>(null);
   const latest = useCurrentRef(events);
   const [front, setFront] = useState(initialPage);
@@ -248,7 +248,7 @@ export const VerticalPager = ({ ref, initialPage, testID, children, ...events }:
       ))}
     </View>
   );
-};
+}
 
 const styles = StyleSheet.create({ pager: { flex: 1, outlineWidth: 0 } });
 

@@ -8,7 +8,7 @@ import type { PanProps } from './types';
 export type { PanEnd } from './types';
 
 /** An area that can be dragged sideways. The finger moves the value on the UI thread. */
-export const PanArea = ({
+export function PanArea({
   enabled,
   minDistance,
   maxCrossDistance,
@@ -17,7 +17,7 @@ export const PanArea = ({
   onEnd,
   style,
   children,
-}: PanProps<MotionValue>) => {
+}: PanProps<MotionValue>) {
   const pan = useMemo(
     () =>
       Gesture.Pan()
@@ -37,4 +37,4 @@ export const PanArea = ({
       <View style={style}>{children}</View>
     </GestureDetector>
   );
-};
+}

@@ -19,7 +19,7 @@ const getVelocity = (samples: readonly Sample[], now: number) => {
 };
 
 /** An area that can be dragged sideways, by touch or with a mouse. */
-export const PanArea = ({
+export function PanArea({
   enabled,
   minDistance,
   maxCrossDistance,
@@ -28,7 +28,7 @@ export const PanArea = ({
   onEnd,
   style,
   children,
-}: PanProps<MotionValue>) => {
+}: PanProps<MotionValue>) {
   const area = useRef<ViewInstance>(null);
 
   useEffect(() => {
@@ -108,4 +108,4 @@ export const PanArea = ({
       {children}
     </View>
   );
-};
+}

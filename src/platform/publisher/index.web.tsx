@@ -12,7 +12,7 @@ const ignore = () => {};
 const openMicrophone = () => navigator.mediaDevices.getUserMedia({ audio: true });
 
 /** Posts fragmented MP4 to an HTTP ingest. Without a microphone it publishes the picture alone. */
-export const LiveStreamer = ({ ref, style, ...props }: PublisherProps) => {
+export function LiveStreamer({ ref, style, ...props }: PublisherProps) {
   const { camera, flash, muted } = props;
   const latest = useCurrentRef(props);
   const element = useRef<HTMLVideoElement>(null);
@@ -86,4 +86,4 @@ export const LiveStreamer = ({ ref, style, ...props }: PublisherProps) => {
       <Viewfinder ref={element} isMirrored={camera === 'front'} />
     </View>
   );
-};
+}

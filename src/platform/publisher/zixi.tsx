@@ -7,7 +7,7 @@ import type { PublisherProps } from './types';
 export type ZixiTarget = { ip?: string; port?: number; streamId?: string };
 
 /** No library publishes ZIXI, so every start on such a channel fails. */
-export const LiveStreamerZIXI = ({ ref, style, ...events }: PublisherProps<ZixiTarget>) => {
+export function LiveStreamerZIXI({ ref, style, ...events }: PublisherProps<ZixiTarget>) {
   const latest = useCurrentRef(events);
   useImperativeHandle(
     ref,
@@ -18,4 +18,4 @@ export const LiveStreamerZIXI = ({ ref, style, ...events }: PublisherProps<ZixiT
     [],
   );
   return <View style={style} />;
-};
+}

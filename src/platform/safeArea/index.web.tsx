@@ -22,7 +22,7 @@ const measure = (): Insets => {
   return insets;
 };
 
-export const SafeAreaProvider = ({ children }: { children?: ReactNode }) => {
+export function SafeAreaProvider({ children }: { children?: ReactNode }) {
   const [insets, setInsets] = useState(NONE);
   useEffect(() => {
     const update = () => {
@@ -38,6 +38,6 @@ export const SafeAreaProvider = ({ children }: { children?: ReactNode }) => {
     };
   }, []);
   return <InsetsContext value={insets}>{children}</InsetsContext>;
-};
+}
 
 export const useSafeAreaInsets = () => useContext(InsetsContext);

@@ -2,6 +2,6 @@ import { ActivityIndicator, type ActivityIndicatorProps } from 'react-native';
 import { t } from '@/i18n/t';
 
 /** A browser draws the wheel as a progress bar, which needs a name. Phones name their own. */
-export const Spinner = (props: ActivityIndicatorProps) => (
-  <ActivityIndicator aria-label={t('loading')} {...props} />
-);
+export function Spinner(props: ActivityIndicatorProps) {
+  return <ActivityIndicator aria-label={t('loading')} {...props} />;
+}

@@ -130,7 +130,9 @@ const Player = ({
 };
 
 /** expo-video would go on with its player at another address, and tell of no new start. */
-export const VideoSurface = (props: VideoSurfaceProps) => <Player key={props.uri} {...props} />;
+export function VideoSurface(props: VideoSurfaceProps) {
+  return <Player key={props.uri} {...props} />;
+}
 
 const styles = StyleSheet.create({
   fill: StyleSheet.absoluteFill,

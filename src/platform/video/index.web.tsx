@@ -27,7 +27,7 @@ const play = async (video: HTMLVideoElement, getIsMuted: () => boolean) => {
   }
 };
 
-export const VideoSurface = ({
+export function VideoSurface({
   ref,
   uri,
   paused,
@@ -37,7 +37,7 @@ export const VideoSurface = ({
   isLive = false,
   progressUpdateInterval = 1000,
   ...events
-}: VideoSurfaceProps) => {
+}: VideoSurfaceProps) {
   const element = useRef<HTMLVideoElement>(null);
   const hls = useRef<Hls>(undefined);
   const latest = useCurrentRef({ ...events, muted, paused });
@@ -178,4 +178,4 @@ export const VideoSurface = ({
       style={{ position: 'absolute', width: '100%', height: '100%', objectFit: resizeMode }}
     />
   );
-};
+}

@@ -26,7 +26,7 @@ const readFrames = async (uri: string, width: number, height: number) => {
   }
 };
 
-export const VideoThumbnails = ({ src, width, height, onLoad }: VideoThumbnailsProps) => {
+export function VideoThumbnails({ src, width, height, onLoad }: VideoThumbnailsProps) {
   const [frames, setFrames] = useState<readonly VideoThumbnail[]>([]);
   const latest = useCurrentRef(onLoad);
   useEffect(() => {
@@ -41,6 +41,6 @@ export const VideoThumbnails = ({ src, width, height, onLoad }: VideoThumbnailsP
       ))}
     </View>
   );
-};
+}
 
 const styles = StyleSheet.create({ strip: { flexDirection: 'row' }, frame: { flex: 1 } });

@@ -4,7 +4,7 @@ import { readFile } from '../mediaFiles/clips.web';
 import { useCurrentRef } from '../useCurrentRef';
 import type { VideoThumbnailsProps } from './types';
 
-export const VideoThumbnails = ({ src, width, height, onLoad }: VideoThumbnailsProps) => {
+export function VideoThumbnails({ src, width, height, onLoad }: VideoThumbnailsProps) {
   const element = useRef<HTMLCanvasElement>(null);
   const latest = useCurrentRef(onLoad);
   useEffect(() => {
@@ -20,4 +20,4 @@ export const VideoThumbnails = ({ src, width, height, onLoad }: VideoThumbnailsP
       .finally(() => latest.current?.());
   }, [src, width, height]);
   return <canvas ref={element} style={{ width, height, flexShrink: 0 }} />;
-};
+}

@@ -7,17 +7,19 @@ import type { WebViewProps } from './types';
 const SHOWN_HERE = ['http://*', 'https://*'];
 
 /** A page of the web inside the app. */
-export const WebView = ({ uri, onLoadEnd, style }: WebViewProps) => (
-  <NativeWebView
-    source={{ uri }}
-    originWhitelist={SHOWN_HERE}
-    // Or Android's sheet would take every pull downwards for its own, and close.
-    nestedScrollEnabled
-    startInLoadingState
-    renderLoading={() => (
-      <ActivityIndicator color={COLORS.grey5} style={[StyleSheet.absoluteFill, style]} />
-    )}
-    onLoadEnd={onLoadEnd}
-    style={style}
-  />
-);
+export function WebView({ uri, onLoadEnd, style }: WebViewProps) {
+  return (
+    <NativeWebView
+      source={{ uri }}
+      originWhitelist={SHOWN_HERE}
+      // Or Android's sheet would take every pull downwards for its own, and close.
+      nestedScrollEnabled
+      startInLoadingState
+      renderLoading={() => (
+        <ActivityIndicator color={COLORS.grey5} style={[StyleSheet.absoluteFill, style]} />
+      )}
+      onLoadEnd={onLoadEnd}
+      style={style}
+    />
+  );
+}

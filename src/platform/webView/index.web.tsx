@@ -8,7 +8,7 @@ import type { WebViewProps } from './types';
 const RIGHTS = 'allow-scripts allow-same-origin allow-forms allow-popups';
 
 /** A page of the web in a frame. Some sites refuse to be framed: the browser says so there. */
-export const WebView = ({ uri, onLoadEnd, style }: WebViewProps) => {
+export function WebView({ uri, onLoadEnd, style }: WebViewProps) {
   const [isLoading, setIsLoading] = useState(true);
   const end = () => {
     setIsLoading(false);
@@ -27,4 +27,4 @@ export const WebView = ({ uri, onLoadEnd, style }: WebViewProps) => {
       {isLoading && <Spinner color={COLORS.grey5} style={StyleSheet.absoluteFill} />}
     </View>
   );
-};
+}

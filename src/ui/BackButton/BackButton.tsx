@@ -15,12 +15,12 @@ type Props = Partial<Pick<IconButtonProps, 'Icon' | 'fill' | 'style'>> & {
 };
 
 /** The way back in a header. The phone's back button does the same while the screen is in front. */
-export const BackButton = ({
+export function BackButton({
   onPress,
   backOnPress = false,
   Icon = ArrowLeftIcon,
   ...props
-}: Props) => {
+}: Props) {
   const { goBack } = useNavigation();
   const press = useDebounceCallback(() => {
     onPress?.();
@@ -41,4 +41,4 @@ export const BackButton = ({
       onPress={press}
     />
   );
-};
+}

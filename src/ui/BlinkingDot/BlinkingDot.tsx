@@ -26,7 +26,7 @@ type Props = DotProps & {
 };
 
 /** Says that something is happening right now. */
-export const BlinkingDot = ({ blinkInterval = 500, ...dot }: Props) => {
+export function BlinkingDot({ blinkInterval = 500, ...dot }: Props) {
   const [isShown, setShown] = useState(false);
   const isFocused = useIsFocused();
   useEffect(() => {
@@ -37,4 +37,4 @@ export const BlinkingDot = ({ blinkInterval = 500, ...dot }: Props) => {
     return () => clearInterval(timer);
   }, [isFocused, blinkInterval]);
   return <StatusDot {...dot} showDot={isShown} />;
-};
+}

@@ -4,12 +4,14 @@ import { COLORS } from '@/theme/colors';
 import { createStyles, setTheme } from '@/theme/theme';
 
 /** The line between two rows. */
-export const Divider = ({ style }: { style?: StyleProp<ViewStyle> }) => (
-  <View style={[useStyles().line, style]} />
-);
+export function Divider({ style }: { style?: StyleProp<ViewStyle> }) {
+  return <View style={[useStyles().line, style]} />;
+}
 
 /** The same with room above and below, for rows that bring none. */
-export const Separator = () => <Divider style={useStyles().spaced} />;
+export function Separator() {
+  return <Divider style={useStyles().spaced} />;
+}
 
 const useStyles = createStyles({
   line: {

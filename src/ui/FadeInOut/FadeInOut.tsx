@@ -11,9 +11,9 @@ type Props = Pick<ViewProps, 'style' | 'pointerEvents'> & {
 };
 
 /** Fades its children, which stay mounted. The first draw is not animated. */
-export const FadeInOut = ({ isVisible, duration, style, ...props }: Props) => {
+export function FadeInOut({ isVisible, duration, style, ...props }: Props) {
   const toValue = isVisible ? 1 : 0;
   const opacity = useAnimatedValue(toValue);
   useOnChange(toValue, () => timing(opacity, { toValue, duration }).start());
   return <Animated.View {...props} aria-hidden={!isVisible} style={[style, { opacity }]} />;
-};
+}

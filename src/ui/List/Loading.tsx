@@ -9,34 +9,36 @@ type Props = Grid & { Placeholder: ComponentType; count: number };
 const upTo = (length: number) => Array.from({ length }, (_, index) => index);
 
 /** Whole rows of items that are still to come. */
-export const Placeholders = ({
+export function Placeholders({
   Placeholder,
   count,
   numColumns,
   columnGap,
   rowGap,
   sideInset,
-}: Props) => (
-  <ShimmerLoader isLoading>
-    {upTo(Math.ceil(count / numColumns)).map(row => (
-      <View
-        key={row}
-        style={[styles.row, { columnGap, paddingBottom: rowGap, paddingHorizontal: sideInset }]}
-      >
-        {upTo(numColumns).map(column => (
-          <View key={column} style={styles.cell}>
-            <Placeholder />
-          </View>
-        ))}
-      </View>
-    ))}
-  </ShimmerLoader>
-);
+}: Props) {
+  return (
+    <ShimmerLoader isLoading>
+      {upTo(Math.ceil(count / numColumns)).map(row => (
+        <View
+          key={row}
+          style={[styles.row, { columnGap, paddingBottom: rowGap, paddingHorizontal: sideInset }]}
+        >
+          {upTo(numColumns).map(column => (
+            <View key={column} style={styles.cell}>
+              <Placeholder />
+            </View>
+          ))}
+        </View>
+      ))}
+    </ShimmerLoader>
+  );
+}
 
 /** Keeps its height while it rests, so that nothing below it jumps. */
-export const Wheel = ({ isTurning = true, fills = false }) => (
-  <View style={[styles.wheel, fills && styles.fill]}>{isTurning && <Loader />}</View>
-);
+export function Wheel({ isTurning = true, fills = false }) {
+  return <View style={[styles.wheel, fills && styles.fill]}>{isTurning && <Loader />}</View>;
+}
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignSelf: 'stretch' },

@@ -60,9 +60,9 @@ export function MenuRow({
   );
 }
 
-export const RowChevron = ({ fill }: RowIconProps) => (
-  <Icon name="chevronRight2" size={24} color={fill} />
-);
+export function RowChevron({ fill }: RowIconProps) {
+  return <Icon name="chevronRight2" size={24} color={fill} />;
+}
 
 const useStyles = createStyles({
   row: {

@@ -54,14 +54,14 @@ const Half = ({ side, rotate, color, strokeWidth, diameter }: HalfProps) => {
 };
 
 /** An arc that shows how far something has got. */
-export const ProgressRing = ({
+export function ProgressRing({
   angle,
   clockAnimation = true,
   diameter,
   style,
   testID,
   ...arc
-}: Props) => {
+}: Props) {
   const value = useAnimatedValue(angle);
   useEffect(() => {
     const duration = clockAnimation ? PROGRESS_INTERVAL : 0;
@@ -79,7 +79,7 @@ export const ProgressRing = ({
       <Half {...arc} side="left" diameter={diameter} rotate={turn(['0deg', '0deg', '180deg'])} />
     </View>
   );
-};
+}
 
 const styles = StyleSheet.create({
   ring: { position: 'absolute' },

@@ -35,7 +35,7 @@ const useRetry = (canRetry: boolean) => {
   return { isRetry, onError: canRetry ? retry : undefined };
 };
 
-export const RemoteImage = ({
+export function RemoteImage({
   url,
   blurHash,
   tiny,
@@ -47,7 +47,7 @@ export const RemoteImage = ({
   style,
   children,
   ...props
-}: RemoteImageProps) => {
+}: RemoteImageProps) {
   const { isRetry, onError } = useRetry(withoutExtension);
   const source = useMemo(() => {
     if (!url) {
@@ -71,7 +71,7 @@ export const RemoteImage = ({
       {children}
     </View>
   );
-};
+}
 
 const styles = StyleSheet.create({
   box: { overflow: 'hidden' },

@@ -22,7 +22,7 @@ export type RoundImageProps = Pick<
   overlayOpacity?: number;
 };
 
-export const RoundImage = ({
+export function RoundImage({
   size = 40,
   borderWidth = 0.5,
   borderColor = COLORS.light,
@@ -31,21 +31,25 @@ export const RoundImage = ({
   style,
   children,
   ...props
-}: RoundImageProps) => (
-  <RemoteImage
-    {...props}
-    style={[
-      styles.round,
-      { width: size, height: size, borderRadius: size / 2, borderWidth, borderColor },
-      style,
-    ]}
-  >
-    {overlayColor && (
-      <View style={[styles.overlay, { backgroundColor: overlayColor, opacity: overlayOpacity }]} />
-    )}
-    {children}
-  </RemoteImage>
-);
+}: RoundImageProps) {
+  return (
+    <RemoteImage
+      {...props}
+      style={[
+        styles.round,
+        { width: size, height: size, borderRadius: size / 2, borderWidth, borderColor },
+        style,
+      ]}
+    >
+      {overlayColor && (
+        <View
+          style={[styles.overlay, { backgroundColor: overlayColor, opacity: overlayOpacity }]}
+        />
+      )}
+      {children}
+    </RemoteImage>
+  );
+}
 
 const styles = StyleSheet.create({
   round: { overflow: 'hidden', borderStyle: 'solid' },

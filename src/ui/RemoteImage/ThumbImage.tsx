@@ -22,7 +22,7 @@ type Props = Omit<CachedImageProps, 'source'> & {
 };
 
 /** A picture without a box, a blurred stand-in or a second try. */
-export const ThumbImage = ({
+export function ThumbImage({
   url,
   tiny = false,
   transparent = false,
@@ -32,7 +32,7 @@ export const ThumbImage = ({
   source,
   Component = CachedImage,
   ...props
-}: Props) => {
+}: Props) {
   const own = useMemo((): ImageSource => {
     if (!url) {
       return placeholder;
@@ -46,4 +46,4 @@ export const ThumbImage = ({
     return { uri: (tiny ? getTiny : getThumb)(url), priority };
   }, [url, tiny, transparent, withoutExtension, priority, placeholder]);
   return <Component {...props} source={source ?? own} />;
-};
+}

@@ -16,7 +16,7 @@ type Props = {
 };
 
 /** Darkens an edge of a full-screen picture, so that white controls on it stay readable. */
-export const ScreenGradient = ({ top = false, height, colors = SHADE, style }: Props) => {
+export function ScreenGradient({ top = false, height, colors = SHADE, style }: Props) {
   const { screenHeight } = useLayout();
   return (
     <Gradient
@@ -31,7 +31,7 @@ export const ScreenGradient = ({ top = false, height, colors = SHADE, style }: P
       ]}
     />
   );
-};
+}
 
 const styles = StyleSheet.create({
   edge: {

@@ -10,8 +10,8 @@ const itemsOptions = [
 
 type Props = { value: ItemsType; onChange: (value: ItemsType) => void };
 
-export const ItemsTypeSwitch = (props: Props) => (
-  <SegmentedControl {...props} options={itemsOptions} style={styles.control} />
-);
+export function ItemsTypeSwitch(props: Props) {
+  return <SegmentedControl {...props} options={itemsOptions} style={styles.control} />;
+}
 
 const styles = StyleSheet.create({ control: { margin: 20 } });

@@ -9,15 +9,17 @@ const Cross = () => (
   <Icon name="closeBold" size={12} color={useTheme(COLORS.grey5, COLORS.grey37)} />
 );
 
-export const SearchResetButton = ({ onPressReset }: { onPressReset: () => void }) => (
-  <IconButton
-    Icon={Cross}
-    accessibilityLabel={t('filters.reset')}
-    testID={TEST_IDS.searchInputReset}
-    onPress={onPressReset}
-    style={useStyles().button}
-  />
-);
+export function SearchResetButton({ onPressReset }: { onPressReset: () => void }) {
+  return (
+    <IconButton
+      Icon={Cross}
+      accessibilityLabel={t('filters.reset')}
+      testID={TEST_IDS.searchInputReset}
+      onPress={onPressReset}
+      style={useStyles().button}
+    />
+  );
+}
 
 const useStyles = createStyles({
   button: {

@@ -5,27 +5,35 @@ import { RegularText, SemiBoldText } from '@/ui/Text/Text';
 
 type Text = string | null | undefined;
 
-export const TagItemImage = ({ imageUrl, blurHash }: { imageUrl: Text; blurHash: Text }) => (
-  <RoundImage url={imageUrl} blurHash={blurHash} size={60} borderWidth={0} style={styles.image} />
-);
+export function TagItemImage({ imageUrl, blurHash }: { imageUrl: Text; blurHash: Text }) {
+  return (
+    <RoundImage url={imageUrl} blurHash={blurHash} size={60} borderWidth={0} style={styles.image} />
+  );
+}
 
-export const TagItemBrand = ({ brand }: { brand: Text }) => (
-  <SemiBoldText fontSize={10} color={COLORS.grey6} numberOfLines={1} style={styles.brand}>
-    {brand}
-  </SemiBoldText>
-);
+export function TagItemBrand({ brand }: { brand: Text }) {
+  return (
+    <SemiBoldText fontSize={10} color={COLORS.grey6} numberOfLines={1} style={styles.brand}>
+      {brand}
+    </SemiBoldText>
+  );
+}
 
-export const TagItemName = ({ name }: { name: Text }) => (
-  <SemiBoldText numberOfLines={1} style={styles.name}>
-    {name}
-  </SemiBoldText>
-);
+export function TagItemName({ name }: { name: Text }) {
+  return (
+    <SemiBoldText numberOfLines={1} style={styles.name}>
+      {name}
+    </SemiBoldText>
+  );
+}
 
-export const TagItemPrice = ({ options }: { options: Text }) => (
-  <RegularText color={COLORS.grey6} style={styles.price}>
-    {options}
-  </RegularText>
-);
+export function TagItemPrice({ options }: { options: Text }) {
+  return (
+    <RegularText color={COLORS.grey6} style={styles.price}>
+      {options}
+    </RegularText>
+  );
+}
 
 const styles = StyleSheet.create({
   image: { alignSelf: 'flex-end' },

@@ -7,19 +7,21 @@ import { RegularText } from '@/ui/Text/Text';
 type Props = { Icon: ComponentType; title: string; buttonText?: string; onButtonPress: () => void };
 
 /** Covers what needs a permission that the app lacks. */
-export const NoPermissionView = ({ Icon, title, buttonText, onButtonPress }: Props) => (
-  <View style={styles.panel}>
-    <Icon />
-    <RegularText fontSize={12} color={COLORS.light} style={styles.title}>
-      {title}
-    </RegularText>
-    {buttonText ? (
-      <Button type="white" size="large" outline onPress={onButtonPress}>
-        {buttonText}
-      </Button>
-    ) : null}
-  </View>
-);
+export function NoPermissionView({ Icon, title, buttonText, onButtonPress }: Props) {
+  return (
+    <View style={styles.panel}>
+      <Icon />
+      <RegularText fontSize={12} color={COLORS.light} style={styles.title}>
+        {title}
+      </RegularText>
+      {buttonText ? (
+        <Button type="white" size="large" outline onPress={onButtonPress}>
+          {buttonText}
+        </Button>
+      ) : null}
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   panel: {

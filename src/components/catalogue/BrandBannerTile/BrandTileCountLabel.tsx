@@ -16,7 +16,7 @@ const BrandTileCountPill = ({ text }: { text: string }) => (
 );
 
 /** The brand's votes, or else its products. A brand without products has no label. */
-export const BrandTileCountLabel = ({ brandId }: { brandId?: string }) => {
+export function BrandTileCountLabel({ brandId }: { brandId?: string }) {
   const votes = useAppSelector(state => brand.selectors.selectSeenCount(state, brandId));
   const products = useAppSelector(state => brand.selectors.selectProductsCount(state, brandId));
   if (!products) {
@@ -26,7 +26,7 @@ export const BrandTileCountLabel = ({ brandId }: { brandId?: string }) => {
     ? t('discover.votesCount', { count: votes === 1 ? 1 : getRoundNumber(votes) })
     : t('discover.productsCount', { count: products });
   return <BrandTileCountPill text={text} />;
-};
+}
 
 const styles = StyleSheet.create({
   pill: {

@@ -4,13 +4,15 @@ import { follow, following } from '@/components/social/FollowButton/followStates
 import { t } from '@/i18n/t';
 import type { BrandFollowProps } from './BrandFollowContainer';
 
-export const BrandFollowButton = ({ onPress, isFollowing }: BrandFollowProps) => (
-  <FollowButton
-    followState={isFollowing ? following : follow}
-    title={t(isFollowing ? 'brands.following' : 'brands.follow')}
-    onPress={onPress}
-    style={styles.atEnd}
-  />
-);
+export function BrandFollowButton({ onPress, isFollowing }: BrandFollowProps) {
+  return (
+    <FollowButton
+      followState={isFollowing ? following : follow}
+      title={t(isFollowing ? 'brands.following' : 'brands.follow')}
+      onPress={onPress}
+      style={styles.atEnd}
+    />
+  );
+}
 
 const styles = StyleSheet.create({ atEnd: { marginLeft: 'auto' } });

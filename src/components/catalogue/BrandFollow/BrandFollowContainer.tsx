@@ -14,10 +14,10 @@ export type BrandFollowProps = {
 type Props = { brandId: string | undefined; ButtonComponent: ComponentType<BrandFollowProps> };
 
 /** Makes any button the follow control of a brand. */
-export const BrandFollowContainer = ({ brandId, ButtonComponent }: Props) => {
+export function BrandFollowContainer({ brandId, ButtonComponent }: Props) {
   const onSuccess = useTrackBrandFollow({ brandId, context: TRACKING_CONTEXT.BRAND });
   const onPress = useBrandFollow({ brandId, onSuccess });
   const isFollowing = useAppSelector(state => brand.selectors.selectIsFollowing(state, brandId));
   const isLoading = useAppSelector(state => brand.selectors.selectItemLoading(state, brandId));
   return <ButtonComponent onPress={onPress} isFollowing={isFollowing} isLoading={isLoading} />;
-};
+}

@@ -23,16 +23,18 @@ type Props = Omit<ListProps<string>, 'data' | 'renderItem' | 'keyExtractor'> & {
 };
 
 /** Brand cards, one below the other. */
-export const BrandList = ({ brands, disableTopPadding = false, ...list }: Props) => (
-  <List
-    scrollIndicatorInsets={SCROLL_BAR}
-    contentContainerStyle={{
-      paddingTop: disableTopPadding ? 0 : 8,
-      paddingBottom: useLayout().bottomInset + TAB_BAR_HEIGHT + 24,
-    }}
-    {...list}
-    data={brands}
-    renderItem={renderBrand}
-    keyExtractor={String}
-  />
-);
+export function BrandList({ brands, disableTopPadding = false, ...list }: Props) {
+  return (
+    <List
+      scrollIndicatorInsets={SCROLL_BAR}
+      contentContainerStyle={{
+        paddingTop: disableTopPadding ? 0 : 8,
+        paddingBottom: useLayout().bottomInset + TAB_BAR_HEIGHT + 24,
+      }}
+      {...list}
+      data={brands}
+      renderItem={renderBrand}
+      keyExtractor={String}
+    />
+  );
+}

@@ -31,12 +31,14 @@ const BrandCardPlaceholder = () => (
   </View>
 );
 
-export const BrandListPlaceholder = () => (
-  <ShimmerLoader isLoading>
-    <BrandCardPlaceholder />
-    <BrandCardPlaceholder />
-  </ShimmerLoader>
-);
+export function BrandListPlaceholder() {
+  return (
+    <ShimmerLoader isLoading>
+      <BrandCardPlaceholder />
+      <BrandCardPlaceholder />
+    </ShimmerLoader>
+  );
+}
 
 const styles = StyleSheet.create({
   card: {

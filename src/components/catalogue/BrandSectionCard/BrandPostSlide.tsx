@@ -15,7 +15,7 @@ const selectBrandOfPost = (state: AppState, postId: string) => {
 type Props = { postId: string; posts: readonly string[] };
 
 /** One post of a brand's strip. It opens among the others. */
-export const BrandPostSlide = ({ postId, posts }: Props) => {
+export function BrandPostSlide({ postId, posts }: Props) {
   const { navigate } = useNavigation();
   const brandId = useAppSelector(state => selectBrandOfPost(state, postId));
   const open = () =>
@@ -25,4 +25,4 @@ export const BrandPostSlide = ({ postId, posts }: Props) => {
       key: `${brandId ?? ''}-${postId}`,
     });
   return <PostTile postId={postId} showVoteResult={false} horizontal hideDiscover onPress={open} />;
-};
+}

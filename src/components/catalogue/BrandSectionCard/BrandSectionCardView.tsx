@@ -28,7 +28,7 @@ type Props = {
 };
 
 /** Keyboards and screen readers meet the brand's name, not the card: it holds other controls. */
-export const BrandSectionCardView = (props: Props) => {
+export function BrandSectionCardView(props: Props) {
   const styles = useStyles();
   return (
     <Pressable
@@ -78,7 +78,7 @@ export const BrandSectionCardView = (props: Props) => {
       />
     </Pressable>
   );
-};
+}
 
 const useStyles = createStyles({
   card: { maxHeight: ITEM_HEIGHT, marginBottom: ITEM_MARGIN },

@@ -32,7 +32,7 @@ type Props = {
 };
 
 /** One colour of a product. */
-export const ColorSwatch = ({ color, colorHex, fallbackColor, style }: Props) => {
+export function ColorSwatch({ color, colorHex, fallbackColor, style }: Props) {
   const darkTheme = useDarkTheme();
   const textColor = darkTheme ? COLORS.white : COLORS.black;
   const hex = (colorHex ?? fallbackColor ?? textColor).trim().toLowerCase();
@@ -47,4 +47,4 @@ export const ColorSwatch = ({ color, colorHex, fallbackColor, style }: Props) =>
   return (
     <View style={[{ backgroundColor: hex || textColor, borderWidth: 1, borderColor }, style]} />
   );
-};
+}

@@ -26,6 +26,6 @@ export const CompactProductCard = memo(function CompactProductCard(props: Compac
 
 const inSlider = { ...ITEM_SIZE, marginHorizontal: 2 };
 
-export const SliderProductCard = (props: CompactCardProps) => (
-  <CompactProductCard style={inSlider} {...props} />
-);
+export function SliderProductCard(props: CompactCardProps) {
+  return <CompactProductCard style={inSlider} {...props} />;
+}

@@ -22,14 +22,14 @@ export type CompactCardProps = {
 
 type Props = CompactCardProps & { card: ProductCardFacts; onPress: () => void };
 
-export const CompactProductCardView = ({
+export function CompactProductCardView({
   productId,
   card,
   style,
   aspectRatio = 1,
   hideDiscover = false,
   onPress,
-}: Props) => {
+}: Props) {
   const styles = useStyles();
   return (
     <View style={style}>
@@ -71,7 +71,7 @@ export const CompactProductCardView = ({
       </View>
     </View>
   );
-};
+}
 
 const useStyles = createStyles({
   picture: { width: '100%', borderRadius: 8, borderWidth: 1, borderColor: COLORS.grey2 },

@@ -36,11 +36,11 @@ type Props = {
 };
 
 /** Leads from a product to what is like it. */
-export const DiscoverButton = ({
+export function DiscoverButton({
   productId: given,
   postId,
   context = TRACKING_CONTEXT.PRODUCT_PIC,
-}: Props) => {
+}: Props) {
   const { navigate } = useNavigation();
   const key = useRabbitHoleKey();
   const tagged = useAppSelector(state => post.selectors.selectProduct(state, postId));
@@ -54,7 +54,7 @@ export const DiscoverButton = ({
       }}
     />
   );
-};
+}
 
 const styles = StyleSheet.create({
   disc: {

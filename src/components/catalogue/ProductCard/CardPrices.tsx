@@ -6,7 +6,7 @@ import { RegularText } from '@/ui/Text/Text';
 type Props = { initialPrice: string; specialPrice: string; priceID: string; struckID: string };
 
 /** The price to pay and, where it is a reduced one, the list price struck through. */
-export const CardPrices = ({ initialPrice, specialPrice, priceID, struckID }: Props) => {
+export function CardPrices({ initialPrice, specialPrice, priceID, struckID }: Props) {
   const styles = useStyles();
   return (
     <View style={styles.row}>
@@ -20,7 +20,7 @@ export const CardPrices = ({ initialPrice, specialPrice, priceID, struckID }: Pr
       )}
     </View>
   );
-};
+}
 
 const useStyles = createStyles({
   row: { height: 20, flexDirection: 'row', justifyContent: 'space-between' },

@@ -19,14 +19,17 @@ const Dot = memo(({ isActive }: { isActive: boolean }) => {
 });
 
 /** Which of its slides a card shows. */
-export const CarouselDots = ({ count, active }: { count: number; active: number }) =>
-  count > 1 && (
-    <View aria-hidden style={styles.row}>
-      {Array.from({ length: count }, (_, index) => (
-        <Dot key={String(index)} isActive={index === active} />
-      ))}
-    </View>
+export function CarouselDots({ count, active }: { count: number; active: number }) {
+  return (
+    count > 1 && (
+      <View aria-hidden style={styles.row}>
+        {Array.from({ length: count }, (_, index) => (
+          <Dot key={String(index)} isActive={index === active} />
+        ))}
+      </View>
+    )
   );
+}
 
 const styles = StyleSheet.create({
   row: {

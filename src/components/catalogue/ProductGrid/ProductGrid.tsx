@@ -33,14 +33,14 @@ const CardPlaceholder = () => (
 );
 
 /** Product cards in two columns. */
-export const ProductGrid = ({
+export function ProductGrid({
   data,
   listRef,
   topInset = 0,
   isLoading = false,
   isLoadingMore = false,
   ...list
-}: ProductGridProps) => {
+}: ProductGridProps) {
   const { bottomInset } = useLayout();
   // A product comes twice when the results shift between two pages.
   const ids = useMemo(() => [...new Set(data)], [data]);
@@ -67,4 +67,4 @@ export const ProductGrid = ({
       }}
     />
   );
-};
+}

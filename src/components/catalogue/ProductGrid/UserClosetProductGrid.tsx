@@ -5,7 +5,7 @@ import { TEST_IDS } from '@/theme/ids';
 import { ProductGrid, type ProductGridProps } from './ProductGrid';
 
 /** The closet of a profile. An add to the cart from it names the profile as its source. */
-export const UserClosetProductGrid = (props: ProductGridProps) => {
+export function UserClosetProductGrid(props: ProductGridProps) {
   const sourceId = useNavigationParam('UserProfile', 'userId') ?? undefined;
   const source = useMemo(() => [{ sourceType: ITEM_SOURCE.USER_PROFILE, sourceId }], [sourceId]);
   return (
@@ -13,4 +13,4 @@ export const UserClosetProductGrid = (props: ProductGridProps) => {
       <ProductGrid {...props} testID={TEST_IDS.screenList} />
     </SourceContextProvider>
   );
-};
+}

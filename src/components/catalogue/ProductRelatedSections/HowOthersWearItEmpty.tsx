@@ -37,13 +37,13 @@ export type CartButtonProps = {
 };
 
 /** Invites the first review of the route's product. */
-export const HowOthersWearItEmpty = ({ showCartButton }: CartButtonProps) => {
+export function HowOthersWearItEmpty({ showCartButton }: CartButtonProps) {
   const { navigate } = useNavigation();
   const { productId, sizelessSku } = useRouteProduct();
   const source = useCartSource();
   const openProduct = () => navigate('Product', { productId, sizelessSku, source });
   return <HowOthersWearItEmptyView onPress={showCartButton ?? openProduct} />;
-};
+}
 
 const useStyles = createStyles({
   section: { paddingHorizontal: 8, paddingVertical: 16 },

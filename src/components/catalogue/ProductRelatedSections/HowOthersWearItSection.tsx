@@ -15,7 +15,7 @@ const {
   selectPreviewItemsShowNoMoreItems,
 } = relatedPosts.selectors;
 
-export const HowOthersWearItSection = (cartButton: CartButtonProps) => {
+export function HowOthersWearItSection(cartButton: CartButtonProps) {
   const { navigate } = useNavigation();
   const { productId } = useRouteProduct();
   const getState = useGetState();
@@ -47,4 +47,4 @@ export const HowOthersWearItSection = (cartButton: CartButtonProps) => {
       showMorePress={showMore}
     />
   );
-};
+}

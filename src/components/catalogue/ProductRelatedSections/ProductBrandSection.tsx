@@ -5,7 +5,7 @@ import { categoryPosts } from '@/state/catalogue/categoryPosts';
 import { FETCH_ITEMS_LIMIT } from '@/state/catalogue/constants';
 import { BrandSectionCard } from '../BrandSectionCard/BrandSectionCard';
 
-export const ProductBrandSection = () => {
+export function ProductBrandSection() {
   const { brandId } = useRouteProduct();
   const posts = useAppSelector(state => categoryPosts.selectors.selectItems(state, brandId));
   const hasPosts = posts.length > 0;
@@ -16,4 +16,4 @@ export const ProductBrandSection = () => {
     }
   }, [brandId, hasPosts]);
   return <BrandSectionCard brandId={brandId} posts={posts} />;
-};
+}

@@ -11,21 +11,25 @@ import { SimilarBrandsSection } from './SimilarBrandsSection';
 import { SimilarProductsSection } from './SimilarProductsSection';
 
 /** What relates to the product that the route names. Each section loads its own list. */
-export const ProductRelatedSections = (cartButton: CartButtonProps) => (
-  <View>
-    <SimilarProductsSection />
-    <HowOthersWearItSection {...cartButton} />
-    <ProductBrandSection />
-    <SimilarBrandsSection />
-  </View>
-);
+export function ProductRelatedSections(cartButton: CartButtonProps) {
+  return (
+    <View>
+      <SimilarProductsSection />
+      <HowOthersWearItSection {...cartButton} />
+      <ProductBrandSection />
+      <SimilarBrandsSection />
+    </View>
+  );
+}
 
-export const ProductRelatedSectionsPlaceholder = () => (
-  <View>
-    <ProductsSliderSection isLoading title={t('discover.similarProducts')} />
-    <SectionHeader title={t('discover.howOthersWearIt')} />
-    <ShimmerLoader isLoading>
-      <PlaceholderItems rows={2} />
-    </ShimmerLoader>
-  </View>
-);
+export function ProductRelatedSectionsPlaceholder() {
+  return (
+    <View>
+      <ProductsSliderSection isLoading title={t('discover.similarProducts')} />
+      <SectionHeader title={t('discover.howOthersWearIt')} />
+      <ShimmerLoader isLoading>
+        <PlaceholderItems rows={2} />
+      </ShimmerLoader>
+    </View>
+  );
+}

@@ -6,7 +6,7 @@ import { createStyles, setTheme } from '@/theme/theme';
 import { BoldText } from '@/ui/Text/Text';
 
 /** A grey box that says how it stands with a product's reviews. */
-export const ReviewsNote = ({ text, children }: { text: string; children?: ReactNode }) => {
+export function ReviewsNote({ text, children }: { text: string; children?: ReactNode }) {
   const styles = useStyles();
   return (
     <View style={styles.box}>
@@ -14,13 +14,15 @@ export const ReviewsNote = ({ text, children }: { text: string; children?: React
       {children}
     </View>
   );
-};
+}
 
-export const NoMoreReviewsNote = () => (
-  <View style={useStyles().belowGrid}>
-    <ReviewsNote text={t('howOthersWearIt.noMoreReviews')} />
-  </View>
-);
+export function NoMoreReviewsNote() {
+  return (
+    <View style={useStyles().belowGrid}>
+      <ReviewsNote text={t('howOthersWearIt.noMoreReviews')} />
+    </View>
+  );
+}
 
 const useStyles = createStyles({
   box: {

@@ -44,7 +44,7 @@ const SimilarBrandsSectionView = memo(function SimilarBrandsSectionView(props: P
   );
 });
 
-export const SimilarBrandsSection = () => {
+export function SimilarBrandsSection() {
   const { dispatch, getState } = useStore<AppState>();
   const { brandId } = useRouteProduct();
   useEffect(() => {
@@ -63,7 +63,7 @@ export const SimilarBrandsSection = () => {
   return (
     brands.length > 0 && <SimilarBrandsSectionView data={brands} onScrollBeginDrag={trackSlide} />
   );
-};
+}
 
 const styles = StyleSheet.create({
   list: { flexGrow: 0 },

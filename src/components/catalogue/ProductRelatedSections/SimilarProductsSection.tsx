@@ -11,7 +11,7 @@ import { useSimilarProductsTracking } from './tracking';
 
 const { selectPreviewItems, selectPositiveItemLoading } = relatedItems.selectors;
 
-export const SimilarProductsSection = () => {
+export function SimilarProductsSection() {
   const { navigate } = useNavigation();
   const { productId } = useRouteProduct();
   const fetchItems = useAction(relatedItems.creators.fetch);
@@ -42,4 +42,4 @@ export const SimilarProductsSection = () => {
       onScrollBeginDrag={trackSlide}
     />
   );
-};
+}

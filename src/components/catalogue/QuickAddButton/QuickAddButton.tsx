@@ -54,11 +54,11 @@ type Props = {
 };
 
 /** Puts a product into the cart by way of its sizes, without opening its page. */
-export const QuickAddButton = ({
+export function QuickAddButton({
   productId: given,
   postId,
   context = TRACKING_CONTEXT.ITEM_TAG,
-}: Props) => {
+}: Props) {
   const { navigate } = useNavigation();
   const tagged = useAppSelector(state => post.selectors.selectProduct(state, postId));
   const productId = given ?? tagged;
@@ -80,7 +80,7 @@ export const QuickAddButton = ({
     }),
   );
   return <QuickAddButtonView large={!postId} animationKey={animationKey} onPress={onPress} />;
-};
+}
 
 const styles = StyleSheet.create({
   box: { alignItems: 'center', justifyContent: 'center' },

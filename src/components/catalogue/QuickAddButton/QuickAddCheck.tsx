@@ -36,7 +36,7 @@ type Props = {
 };
 
 /** Says that the product is in the cart. */
-export const QuickAddCheck = ({ animationKey, size }: Props) => {
+export function QuickAddCheck({ animationKey, size }: Props) {
   const value = useAnimatedValue(0);
   const [style] = useState(() => getStyle(value));
   useEffect(() => animate(value), [animationKey, value]);
@@ -48,7 +48,7 @@ export const QuickAddCheck = ({ animationKey, size }: Props) => {
       <Icon name="check" size={size > 16 ? 14 : 10} color={COLORS.white} />
     </Animated.View>
   );
-};
+}
 
 const styles = StyleSheet.create({
   check: { alignItems: 'center', justifyContent: 'center', backgroundColor: COLORS.lightGreen },

@@ -61,20 +61,22 @@ const RollingDigit = memo(({ digit }: { digit: number }) => {
 });
 
 /** A number whose digits turn to their new values like those of a counter. */
-export const RollingNumber = ({ children }: { children: string }) => (
-  <View style={styles.row}>
-    {[...children].map((character, place) => {
-      const digit = DIGITS.indexOf(character);
-      // The places count from the left, whatever stands in them.
-      const key = `${place}`;
-      return digit === -1 ? (
-        <RollingDigitText key={key}>{character}</RollingDigitText>
-      ) : (
-        <RollingDigit key={key} digit={digit} />
-      );
-    })}
-  </View>
-);
+export function RollingNumber({ children }: { children: string }) {
+  return (
+    <View style={styles.row}>
+      {[...children].map((character, place) => {
+        const digit = DIGITS.indexOf(character);
+        // The places count from the left, whatever stands in them.
+        const key = `${place}`;
+        return digit === -1 ? (
+          <RollingDigitText key={key}>{character}</RollingDigitText>
+        ) : (
+          <RollingDigit key={key} digit={digit} />
+        );
+      })}
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row' },

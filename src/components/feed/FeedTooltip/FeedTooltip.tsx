@@ -49,7 +49,7 @@ type Props = {
 };
 
 /** A hint that points at a part of the page, and goes by itself. */
-export const FeedTooltip = ({
+export function FeedTooltip({
   label,
   position,
   width,
@@ -57,7 +57,7 @@ export const FeedTooltip = ({
   arrowLeft = false,
   arrowRight = false,
   onPress,
-}: Props) => {
+}: Props) {
   const { tooltipStyle } = useTooltipAnimation();
   const side = arrowLeft ? styles.atLeft : arrowRight ? styles.atRight : styles.inMiddle;
   return (
@@ -77,13 +77,13 @@ export const FeedTooltip = ({
       </View>
     </Animated.View>
   );
-};
+}
 
 /** Lights up behind a brand's name while the tooltip above it shows. */
-export const BrandHighlight = () => {
+export function BrandHighlight() {
   const { shown } = useAppearance();
   return <Animated.View pointerEvents="none" style={[styles.highlight, { opacity: shown }]} />;
-};
+}
 
 const ARROW = { width: 12, height: 6 };
 

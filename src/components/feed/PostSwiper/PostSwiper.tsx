@@ -74,7 +74,7 @@ const useIsInFront = (isFocused: boolean) => {
 };
 
 /** The deck: a post a page, moved vertically, voted on by swiping a page sideways. */
-export const PostSwiper = ({
+export function PostSwiper({
   data,
   renderItem,
   onSwipe,
@@ -87,7 +87,7 @@ export const PostSwiper = ({
   isLoading = false,
   lastPostId,
   onPageScroll,
-}: Props) => {
+}: Props) {
   const pager = useRef<PagerHandle>(null);
   const gate = useRef<TouchGateHandle>(null);
   const [initialPage] = useState(position);
@@ -236,4 +236,4 @@ export const PostSwiper = ({
       {isFocused && isInitialised && <SwiperImagePrefetcher data={data} position={position} />}
     </SwiperIdleStateContext>
   );
-};
+}

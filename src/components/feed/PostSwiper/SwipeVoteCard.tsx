@@ -40,7 +40,7 @@ export type SwipeVoteCardProps = {
 };
 
 /** A page that can be swiped off to either side, which votes. Its two buttons do the same. */
-export const SwipeVoteCard = (props: SwipeVoteCardProps) => {
+export function SwipeVoteCard(props: SwipeVoteCardProps) {
   const { id, isSelected, isLast, onPageStartSwipe, onPageStopSwipe, onPageDidSwipe } = props;
   const translation = useMotionValue(0);
   const upThumb = useMotionValue(0);
@@ -152,4 +152,4 @@ export const SwipeVoteCard = (props: SwipeVoteCardProps) => {
       onVoteDown={voteDown}
     />
   );
-};
+}

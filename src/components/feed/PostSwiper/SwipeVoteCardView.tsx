@@ -40,7 +40,7 @@ type Props = SwipeVoteCardProps & {
 type Layers = { layers: ReturnType<typeof useTranslateXAnimations> };
 
 /** The post on its card. What a vote needs comes after the first look. */
-export const SwipeVoteCardView = (props: Props) => {
+export function SwipeVoteCardView(props: Props) {
   const { id, render, showLoader, isVoteEnabled, isPanEnabled, translation } = props;
   const isFirstLookOver = useIsFirstLookOver();
   const layers = useTranslateXAnimations(translation);
@@ -66,7 +66,7 @@ export const SwipeVoteCardView = (props: Props) => {
       {isFirstLookOver && <Thumbs {...props} layers={layers} />}
     </View>
   );
-};
+}
 
 /** Shows beside the card while it moves away. */
 const Backgrounds = ({ layers }: Layers) => (

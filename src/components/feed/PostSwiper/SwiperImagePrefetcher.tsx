@@ -8,7 +8,7 @@ import { prefetch } from '@/ui/RemoteImage/prefetch';
 type Props = { data: readonly string[]; position: number };
 
 /** Fetches the stills of the posts further down, five at a time. Renders nothing. */
-export const SwiperImagePrefetcher = ({ data, position }: Props) => {
+export function SwiperImagePrefetcher({ data, position }: Props) {
   const first = position + NUM_OF_ELEMENTS_OFFSET;
   const images = useAppSelector(state =>
     post.selectors.selectImagesToPrefetch(state, data.slice(first, first + NUM_OF_ELEMENTS_OFFSET)),
@@ -22,4 +22,4 @@ export const SwiperImagePrefetcher = ({ data, position }: Props) => {
     }
   }, [isAtStep, hasImages, prefetchImages]);
   return null;
-};
+}

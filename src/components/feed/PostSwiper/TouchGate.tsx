@@ -6,7 +6,7 @@ export type TouchGateHandle = { setOpen(isOpen: boolean): void };
 type Props = { ref: Ref<TouchGateHandle>; children: ReactNode };
 
 /** Keeps all touches from a deck while one of its cards flies. Its children do not re-render. */
-export const TouchGate = ({ ref, children }: Props) => {
+export function TouchGate({ ref, children }: Props) {
   const [isOpen, setOpen] = useState(true);
   useImperativeHandle(ref, () => ({ setOpen }), []);
   return (
@@ -14,6 +14,6 @@ export const TouchGate = ({ ref, children }: Props) => {
       {children}
     </View>
   );
-};
+}
 
 const styles = StyleSheet.create({ gate: { flex: 1 } });

@@ -14,28 +14,30 @@ type Props = {
 };
 
 /** A triangle made of the borders of an empty box. */
-export const Triangle = ({
+export function Triangle({
   color = COLORS.light,
   size = 10,
   baseToBranch = 1.2,
   direction = 'bottom',
   style,
-}: Props) => (
-  <View
-    style={[
-      {
-        width: 0,
-        height: 0,
-        borderStyle: 'solid',
-        borderLeftWidth: size,
-        borderRightWidth: size,
-        borderBottomWidth: size / baseToBranch,
-        borderLeftColor: 'transparent',
-        borderRightColor: 'transparent',
-        borderBottomColor: color,
-        transform: [{ rotate: TRIANGLE_ROTATE[direction] }],
-      },
-      style,
-    ]}
-  />
-);
+}: Props) {
+  return (
+    <View
+      style={[
+        {
+          width: 0,
+          height: 0,
+          borderStyle: 'solid',
+          borderLeftWidth: size,
+          borderRightWidth: size,
+          borderBottomWidth: size / baseToBranch,
+          borderLeftColor: 'transparent',
+          borderRightColor: 'transparent',
+          borderBottomColor: color,
+          transform: [{ rotate: TRIANGLE_ROTATE[direction] }],
+        },
+        style,
+      ]}
+    />
+  );
+}

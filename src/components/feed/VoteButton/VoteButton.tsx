@@ -12,12 +12,12 @@ export const VOTE_BUTTON_SIZE = 60;
 
 type IconProps = { size?: number; color?: string };
 
-export const UpvoteIcon = ({ size = 28, color = COLORS.white }: IconProps) => (
-  <Icon name="upvote" size={size} color={color} />
-);
-export const DownvoteIcon = ({ size = 28, color = COLORS.white }: IconProps) => (
-  <Icon name="downvote" size={size} color={color} />
-);
+export function UpvoteIcon({ size = 28, color = COLORS.white }: IconProps) {
+  return <Icon name="upvote" size={size} color={color} />;
+}
+export function DownvoteIcon({ size = 28, color = COLORS.white }: IconProps) {
+  return <Icon name="downvote" size={size} color={color} />;
+}
 
 type Props = {
   /** Without it the button only illustrates. */
@@ -35,7 +35,7 @@ type Props = {
   accessibilityLabelCount?: string;
 };
 
-export const VoteButton = ({
+export function VoteButton({
   onVote,
   Icon: Glyph,
   label,
@@ -46,33 +46,35 @@ export const VoteButton = ({
   style,
   accessibilityLabelButton,
   accessibilityLabelCount,
-}: Props) => (
-  <View style={[styles.column, style]}>
-    {isVoted && <VotedTooltip voteTooltipText={voteTooltipText} />}
-    <Pressable
-      {...(accessibilityLabelButton && testProps(accessibilityLabelButton))}
-      role="button"
-      aria-label={label}
-      hitSlop={hitSlop}
-      disabled={!onVote}
-      onPress={onVote}
-      style={({ pressed }) => [
-        styles.disc,
-        { backgroundColor, opacity: pressed ? activeOpacity : 1 },
-      ]}
-    >
-      <Glyph />
-      <SemiBoldText
-        {...(accessibilityLabelCount && testProps(accessibilityLabelCount))}
-        fontSize={12}
-        color={COLORS.white}
-        style={styles.count}
+}: Props) {
+  return (
+    <View style={[styles.column, style]}>
+      {isVoted && <VotedTooltip voteTooltipText={voteTooltipText} />}
+      <Pressable
+        {...(accessibilityLabelButton && testProps(accessibilityLabelButton))}
+        role="button"
+        aria-label={label}
+        hitSlop={hitSlop}
+        disabled={!onVote}
+        onPress={onVote}
+        style={({ pressed }) => [
+          styles.disc,
+          { backgroundColor, opacity: pressed ? activeOpacity : 1 },
+        ]}
       >
-        {typeof voteCount === 'string' ? voteCount : getRoundNumber(voteCount)}
-      </SemiBoldText>
-    </Pressable>
-  </View>
-);
+        <Glyph />
+        <SemiBoldText
+          {...(accessibilityLabelCount && testProps(accessibilityLabelCount))}
+          fontSize={12}
+          color={COLORS.white}
+          style={styles.count}
+        >
+          {typeof voteCount === 'string' ? voteCount : getRoundNumber(voteCount)}
+        </SemiBoldText>
+      </Pressable>
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   column: { position: 'absolute', alignItems: 'center' },

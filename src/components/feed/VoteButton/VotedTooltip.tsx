@@ -14,25 +14,27 @@ const TRIANGLE_BASE_TO_BRANCH = 0.8;
 const ABOVE_BUTTON = 76;
 
 /** Stands upright above the button of the viewer's own vote and points at it. */
-export const VotedTooltip = ({ voteTooltipText }: { voteTooltipText?: string }) => (
-  <View pointerEvents="none" style={styles.label}>
-    <SemiBoldText
-      {...testProps(ACCESSIBILITY.FeedYouVotedText)}
-      fontSize={11}
-      color={COLORS.black}
-      numberOfLines={1}
-    >
-      {voteTooltipText}
-    </SemiBoldText>
-    <Triangle
-      color={COLORS.white}
-      size={TRIANGLE_SIZE}
-      baseToBranch={TRIANGLE_BASE_TO_BRANCH}
-      direction="right"
-      style={styles.pointer}
-    />
-  </View>
-);
+export function VotedTooltip({ voteTooltipText }: { voteTooltipText?: string }) {
+  return (
+    <View pointerEvents="none" style={styles.label}>
+      <SemiBoldText
+        {...testProps(ACCESSIBILITY.FeedYouVotedText)}
+        fontSize={11}
+        color={COLORS.black}
+        numberOfLines={1}
+      >
+        {voteTooltipText}
+      </SemiBoldText>
+      <Triangle
+        color={COLORS.white}
+        size={TRIANGLE_SIZE}
+        baseToBranch={TRIANGLE_BASE_TO_BRANCH}
+        direction="right"
+        style={styles.pointer}
+      />
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   label: {

@@ -33,7 +33,7 @@ const selectIsDue = (state: AppState, liveId: string) => {
 };
 
 /** The hearts that others send. */
-export const IncomingReactions = ({ liveId }: { liveId: string }) => {
+export function IncomingReactions({ liveId }: { liveId: string }) {
   const getState = useGetState();
   const { isSelected } = useSwiperItem();
   const [flying, setFlying] = useState<readonly string[]>([]);
@@ -55,7 +55,7 @@ export const IncomingReactions = ({ liveId }: { liveId: string }) => {
       ))}
     </View>
   ) : null;
-};
+}
 
 // Just below the screen, and left of the rail, which would hide them.
 const styles = StyleSheet.create({

@@ -54,7 +54,7 @@ const HeartButtons = ({ onAnimationStart, onAnimationEnd }: Props) => {
   );
 };
 
-export const LiveLikeButton = ({ liveId }: { liveId: string }) => {
+export function LiveLikeButton({ liveId }: { liveId: string }) {
   const react = useAction(liveReactionAdd.creators.fetch);
   const reset = useAction(liveReactions.creators.reset);
   return (
@@ -65,7 +65,7 @@ export const LiveLikeButton = ({ liveId }: { liveId: string }) => {
       onAnimationEnd={() => reset()}
     />
   );
-};
+}
 
 const styles = StyleSheet.create({
   button: { width: 50, height: 35, borderRadius: 20, backgroundColor: COLORS.transparentBlack },

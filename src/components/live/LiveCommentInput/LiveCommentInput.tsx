@@ -73,10 +73,11 @@ const LiveCommentBar = ({ liveId, streamer }: Props) => (
 );
 
 /** The comment field and the heart button of a show that is on air. */
-export const LiveCommentInput = (props: Props) =>
-  useSelectorFor(live.selectors.selectIsPendingOrTransmission, props.liveId) ? (
+export function LiveCommentInput(props: Props) {
+  return useSelectorFor(live.selectors.selectIsPendingOrTransmission, props.liveId) ? (
     <LiveCommentBar {...props} />
   ) : null;
+}
 
 const styles = StyleSheet.create({
   bar: {

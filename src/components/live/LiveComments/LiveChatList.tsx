@@ -40,7 +40,7 @@ const useFallbackFetchDuringNotConnetedSocket = (fittingRoomId: string) => {
   }, [dueSecond]);
 };
 
-export const LiveChatList = ({ liveId, onScrollBeginDrag }: ChatListProps) => {
+export function LiveChatList({ liveId, onScrollBeginDrag }: ChatListProps) {
   const getState = useGetState();
   const fetch = useAction(liveComments.creators.fetch);
   const fetchMore = useAction(liveComments.creators.fetchMore);
@@ -70,4 +70,4 @@ export const LiveChatList = ({ liveId, onScrollBeginDrag }: ChatListProps) => {
       onEndReached={fetchOlder}
     />
   );
-};
+}

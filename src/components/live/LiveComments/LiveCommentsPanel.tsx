@@ -10,7 +10,7 @@ import { VodChatList } from './VodChatList';
 type Props = { liveId: string; streamer?: boolean };
 
 /** A show's chat: as it happens while the show is on air, and replayed in its recording. */
-export const LiveCommentsPanel = ({ liveId, streamer = false }: Props) => {
+export function LiveCommentsPanel({ liveId, streamer = false }: Props) {
   const isVod = useSelectorFor(live.selectors.selectIsVod, liveId);
   const isOnAir = useSelectorFor(live.selectors.selectIsPendingOrTransmission, liveId);
   const trackScrolled = useCommentsScrolled(streamer, liveId);
@@ -27,4 +27,4 @@ export const LiveCommentsPanel = ({ liveId, streamer = false }: Props) => {
 
   const ChatList = isVod ? VodChatList : LiveChatList;
   return isVod || isOnAir ? <ChatList liveId={liveId} onScrollBeginDrag={trackScrolled} /> : null;
-};
+}

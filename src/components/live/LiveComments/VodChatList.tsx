@@ -13,7 +13,7 @@ import { type ChatListProps, useChatProps } from './useChatProps';
 const { selectLoading, selectLoadingMore } = liveComments.selectors;
 
 /** Follows the player. It fetches the reactions too, which the hearts replay. */
-export const VodChatList = ({ liveId, onScrollBeginDrag }: ChatListProps) => {
+export function VodChatList({ liveId, onScrollBeginDrag }: ChatListProps) {
   const getState = useGetState();
   const [fetchComments, fetchReactions, fetchMoreComments, fetchMoreReactions] = useActions([
     liveComments.creators.fetch,
@@ -53,4 +53,4 @@ export const VodChatList = ({ liveId, onScrollBeginDrag }: ChatListProps) => {
   }, [isOnTop, timestampFrom]);
 
   return <LiveChatListView {...useChatProps(liveId, timestampTo, onScrollBeginDrag)} />;
-};
+}

@@ -18,7 +18,7 @@ type Props = {
 const renderShow = (liveId: string) => <LivePost liveId={liveId} />;
 
 /** A list of shows as a deck, opened at the route's `postId`. */
-export const LiveDeck = ({ data, hasNextPage, isLoading, fetchMore }: Props) => {
+export function LiveDeck({ data, hasNextPage, isLoading, fetchMore }: Props) {
   const pages = useDeckPages(data, isLoading);
   const { postId, position, setPosition } = usePreviewPost(pages, data[0]);
   useLoadedTracking(postId);
@@ -41,4 +41,4 @@ export const LiveDeck = ({ data, hasNextPage, isLoading, fetchMore }: Props) => 
       />
     </PostPreviewLayout>
   );
-};
+}

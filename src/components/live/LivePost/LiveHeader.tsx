@@ -9,17 +9,19 @@ import type { PlayerProps } from './LivePlayer';
 import { LiveStreamerTitle } from './LiveStreamerTitle';
 
 /** Lies over every overlay, so that each of them has this way back. */
-export const LiveHeader = ({ liveId, playerRef }: PlayerProps) => (
-  <View pointerEvents="box-none" style={[styles.header, { top: useLayout().topInset + 10 }]}>
-    <View pointerEvents="box-none" style={styles.line}>
-      <BackButton fill={COLORS.white} style={styles.back} />
-      <LiveStreamerTitle liveId={liveId} />
+export function LiveHeader({ liveId, playerRef }: PlayerProps) {
+  return (
+    <View pointerEvents="box-none" style={[styles.header, { top: useLayout().topInset + 10 }]}>
+      <View pointerEvents="box-none" style={styles.line}>
+        <BackButton fill={COLORS.white} style={styles.back} />
+        <LiveStreamerTitle liveId={liveId} />
+      </View>
+      <View pointerEvents="box-none" style={styles.actions}>
+        <LiveHeaderActions liveId={liveId} playerRef={playerRef} />
+      </View>
     </View>
-    <View pointerEvents="box-none" style={styles.actions}>
-      <LiveHeaderActions liveId={liveId} playerRef={playerRef} />
-    </View>
-  </View>
-);
+  );
+}
 
 const styles = StyleSheet.create({
   header: {

@@ -137,7 +137,7 @@ const selectHasButtons = (state: AppState, liveId: string) =>
   !selectors.selectIsScheduled(state, liveId);
 
 /** The column of buttons at the header's right. A show that is still to come can only be shared. */
-export const LiveHeaderActions = ({ liveId, playerRef }: PlayerProps) => {
+export function LiveHeaderActions({ liveId, playerRef }: PlayerProps) {
   const hasButtons = useSelectorFor(selectHasButtons, liveId);
   const isScheduled = useSelectorFor(selectors.selectShowCountdown, liveId);
   const isOffline = useSelectorFor(selectors.selectStreamStatus, liveId);
@@ -156,6 +156,6 @@ export const LiveHeaderActions = ({ liveId, playerRef }: PlayerProps) => {
       {isVod && <SkipButton liveId={liveId} playerRef={playerRef} action={JUMP_BACKWARD} />}
     </>
   );
-};
+}
 
 const styles = StyleSheet.create({ muted: { opacity: 0.3 } });

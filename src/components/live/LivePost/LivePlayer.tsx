@@ -41,7 +41,7 @@ const LiveStreamLoader = ({ isLoading }: { isLoading: boolean }) => (
   </View>
 );
 
-export const LivePlayer = ({ liveId, playerRef }: PlayerProps) => {
+export function LivePlayer({ liveId, playerRef }: PlayerProps) {
   const { isSelected } = useSwiperItem();
   const resume = useSwiperIdleState() && isSelected;
   const isOnTop = useIsLastScreenInStack();
@@ -75,6 +75,6 @@ export const LivePlayer = ({ liveId, playerRef }: PlayerProps) => {
       type={isVod ? 'vod' : 'live'}
     />
   );
-};
+}
 
 const styles = StyleSheet.create({ loader: { flex: 1, backgroundColor: COLORS.background } });

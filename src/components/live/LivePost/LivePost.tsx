@@ -106,7 +106,7 @@ const LivePostView = memo(({ liveId, isVod }: Props & { isVod: boolean }) => {
 });
 
 /** One show, or its recording, across the whole screen. It brings its own way back. */
-export const LivePost = ({ liveId }: Props) => {
+export function LivePost({ liveId }: Props) {
   useFollowShow(liveId);
   const isVod = useSelectorFor(selectors.selectIsVod, liveId);
   const source = useMemo(
@@ -122,7 +122,7 @@ export const LivePost = ({ liveId }: Props) => {
       </ViewSessionIdProvider>
     </SourceContextProvider>
   );
-};
+}
 
 const styles = StyleSheet.create({
   page: { overflow: 'hidden', backgroundColor: COLORS.black },

@@ -36,7 +36,7 @@ const LiveStatusLabel = ({ liveId }: Props) => {
 };
 
 /** Who hosts the show, and what it is called. It leads to the host's profile. */
-export const LiveStreamerTitle = ({ liveId }: Props) => {
+export function LiveStreamerTitle({ liveId }: Props) {
   const { navigate, goBack } = useNavigation();
   const userId = useSelectorFor(selectors.selectUser, liveId);
   const title = useSelectorFor(selectors.selectTitle, liveId);
@@ -66,7 +66,7 @@ export const LiveStreamerTitle = ({ liveId }: Props) => {
       </View>
     </Pressable>
   );
-};
+}
 
 const styles = StyleSheet.create({
   line: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 14 },

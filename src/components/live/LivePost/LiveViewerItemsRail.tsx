@@ -12,7 +12,7 @@ import { useOpenProduct } from '../LiveProducts/useOpenProduct';
 import { useEndExplainer } from './Explainer/useEndExplainer';
 import type { PlayerProps } from './LivePlayer';
 
-export const LiveViewerItemsRail = ({ liveId, playerRef }: PlayerProps) => {
+export function LiveViewerItemsRail({ liveId, playerRef }: PlayerProps) {
   const { navigate } = useNavigation();
   const { show } = useNotification();
   const source = useCartSource();
@@ -61,4 +61,4 @@ export const LiveViewerItemsRail = ({ liveId, playerRef }: PlayerProps) => {
       onScrollBeginDrag={useTrackItemsScrolled(liveId)}
     />
   );
-};
+}

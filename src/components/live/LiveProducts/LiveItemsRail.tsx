@@ -63,7 +63,7 @@ type Props = {
 };
 
 /** A show's products at the right edge, the first at the bottom. Shown once all are loaded. */
-export const LiveItemsRail = ({
+export function LiveItemsRail({
   liveId,
   data,
   onPress,
@@ -72,7 +72,7 @@ export const LiveItemsRail = ({
   onAddPress,
   onScrollBeginDrag,
   maxHeight,
-}: Props) => {
+}: Props) {
   const isLoading = usePopulateProducts(liveId);
   const isVisible = !useIsKeyboardShown() && !isLoading;
   const renderItem = useCallback(
@@ -116,7 +116,7 @@ export const LiveItemsRail = ({
       )}
     </FadeInOut>
   );
-};
+}
 
 const styles = StyleSheet.create({
   rail: { width: WRAPPER_WIDTH, height: WRAPPER_HEIGHT, marginBottom: RAIL_BOTTOM },

@@ -18,7 +18,7 @@ import { useProductPicture } from './useProductPicture';
 type Props = { productId?: string; liveId?: string; sizelessSku?: string; disabledPress?: boolean };
 
 /** The product that the host is showing, with its "Buy". */
-export const ReviewingNowProduct = ({ productId, liveId, sizelessSku, disabledPress }: Props) => {
+export function ReviewingNowProduct({ productId, liveId, sizelessSku, disabledPress }: Props) {
   const { name, ...picture } = useProductPicture(productId);
   const isKeyboardShown = useIsKeyboardShown();
   const open = useOpenProduct(liveId, TRACKING_CONTEXT.LIVE_VIEWER_REVIEWING_NOW);
@@ -45,12 +45,12 @@ export const ReviewingNowProduct = ({ productId, liveId, sizelessSku, disabledPr
       </View>
     </TouchableOpacity>
   );
-};
+}
 
 const { selectReviewingNowProductId, selectReviewingNowProductSizelessSku } = live.selectors;
 
 /** Follows the player. A product whose turn is over stays while it fades out. */
-export const LiveReviewingNowProduct = ({ liveId }: { liveId: string }) => {
+export function LiveReviewingNowProduct({ liveId }: { liveId: string }) {
   const current = useSelectorFor(selectReviewingNowProductId, liveId);
   const sizelessSku = useSelectorFor(selectReviewingNowProductSizelessSku, liveId);
   const [shown, setShown] = useState(current);
@@ -67,7 +67,7 @@ export const LiveReviewingNowProduct = ({ liveId }: { liveId: string }) => {
       />
     </FadeInOut>
   );
-};
+}
 
 const OVERLAP = 18;
 

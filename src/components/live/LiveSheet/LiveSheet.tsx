@@ -22,14 +22,16 @@ export function LiveSheet({ title, children }: { title: string; children: ReactN
 }
 
 /** A list that reaches the bottom of the screen, perhaps under a search field. */
-export const SheetList = <Item,>(list: ListProps<Item>) => (
-  <List
-    keyboardShouldPersistTaps="handled"
-    keyboardDismissMode="on-drag"
-    contentContainerStyle={{ paddingBottom: useLayout().bottomInset + 16 }}
-    {...list}
-  />
-);
+export function SheetList<Item>(list: ListProps<Item>) {
+  return (
+    <List
+      keyboardShouldPersistTaps="handled"
+      keyboardDismissMode="on-drag"
+      contentContainerStyle={{ paddingBottom: useLayout().bottomInset + 16 }}
+      {...list}
+    />
+  );
+}
 
 const useStyles = createStyles({
   sheet: {

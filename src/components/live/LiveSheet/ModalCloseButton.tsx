@@ -5,16 +5,18 @@ import { createStyles, setTheme } from '@/theme/theme';
 import { CloseIcon } from '@/ui/Icon/Icon';
 import { IconButton } from '@/ui/IconButton/IconButton';
 
-export const ModalCloseButton = () => (
-  <IconButton
-    Icon={CloseIcon}
-    iconSize={12}
-    fill={COLORS.grey4}
-    accessibilityLabel={t('liveControls.close')}
-    onPress={useCloseScreen()}
-    style={useStyles().disc}
-  />
-);
+export function ModalCloseButton() {
+  return (
+    <IconButton
+      Icon={CloseIcon}
+      iconSize={12}
+      fill={COLORS.grey4}
+      accessibilityLabel={t('liveControls.close')}
+      onPress={useCloseScreen()}
+      style={useStyles().disc}
+    />
+  );
+}
 
 const useStyles = createStyles({
   disc: {

@@ -24,14 +24,14 @@ type Props = {
 const { selectImageUrl, selectBlurHash, selectTitle, selectUser } = live.selectors;
 
 /** The tile of a live show: its poster, its status, its title and its host. */
-export const LiveTile = ({
+export function LiveTile({
   liveId,
   shopGroupKey,
   liveGroupId,
   onPress,
   horizontal = false,
   style,
-}: Props) => {
+}: Props) {
   const { goBack } = useNavigation();
   const isShownBelow = useRouteParams()?.liveId === liveId;
   const open = useNavigateToLive(
@@ -55,4 +55,4 @@ export const LiveTile = ({
       onPress={press}
     />
   );
-};
+}

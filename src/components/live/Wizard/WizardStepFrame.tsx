@@ -40,16 +40,18 @@ export function WizardStepFrame({ children }: { children: ReactNode }) {
 
 type TitleProps = { children?: string | null; RightComponent?: ComponentType };
 
-export const WizardStepTitle = ({ children, RightComponent }: TitleProps) => (
-  <View style={styles.titleRow}>
-    {!!children && (
-      <Title role="heading" numberOfLines={2} style={styles.title}>
-        {children}
-      </Title>
-    )}
-    {RightComponent && <RightComponent />}
-  </View>
-);
+export function WizardStepTitle({ children, RightComponent }: TitleProps) {
+  return (
+    <View style={styles.titleRow}>
+      {!!children && (
+        <Title role="heading" numberOfLines={2} style={styles.title}>
+          {children}
+        </Title>
+      )}
+      {RightComponent && <RightComponent />}
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   page: { flex: 1 },

@@ -17,25 +17,27 @@ type Props = {
 };
 
 /** What a host is told or asked, in the middle of the show's blurred cover. */
-export const HostOverlay = ({ liveId, title, backdrop, detail, children }: Props) => (
-  <View style={styles.overlay}>
-    {backdrop}
-    <LiveBlurredBackground liveId={liveId} />
-    <View style={styles.middle}>
-      <OverlayText>{title}</OverlayText>
-      {detail}
+export function HostOverlay({ liveId, title, backdrop, detail, children }: Props) {
+  return (
+    <View style={styles.overlay}>
+      {backdrop}
+      <LiveBlurredBackground liveId={liveId} />
+      <View style={styles.middle}>
+        <OverlayText>{title}</OverlayText>
+        {detail}
+      </View>
+      {children}
     </View>
-    {children}
-  </View>
-);
+  );
+}
 
-export const ButtonsWrapper = ({ style, ...view }: ViewProps) => (
-  <View {...view} style={[styles.buttons, style]} />
-);
+export function ButtonsWrapper({ style, ...view }: ViewProps) {
+  return <View {...view} style={[styles.buttons, style]} />;
+}
 
-export const WideButton = ({ style, ...button }: ButtonProps) => (
-  <Button borderColor={COLORS.grey21} {...button} style={[styles.button, style]} />
-);
+export function WideButton({ style, ...button }: ButtonProps) {
+  return <Button borderColor={COLORS.grey21} {...button} style={[styles.button, style]} />;
+}
 
 const styles = StyleSheet.create({
   overlay: {

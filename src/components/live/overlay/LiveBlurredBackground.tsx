@@ -11,7 +11,7 @@ const BLUR = 24;
 type Props = { liveId?: string; style?: StyleProp<ViewStyle> };
 
 /** A show's cover, blurred and shaded for the white text on it. Nothing without a cover. */
-export const LiveBlurredBackground = ({ liveId, style }: Props) => {
+export function LiveBlurredBackground({ liveId, style }: Props) {
   const uri = getThumbImage(useSelectorFor(live.selectors.selectImageUrl, liveId));
   const source = useMemo(() => ({ uri }), [uri]);
   return uri ? (
@@ -20,7 +20,7 @@ export const LiveBlurredBackground = ({ liveId, style }: Props) => {
       <View style={styles.shade} />
     </View>
   ) : null;
-};
+}
 
 const styles = StyleSheet.create({
   cover: { ...StyleSheet.absoluteFill, overflow: 'hidden', backgroundColor: COLORS.black },

@@ -7,7 +7,7 @@ type Props = { liveId: string; isVod?: boolean; isMy?: boolean };
 
 const ShareIcon = createOverlayIcon('shareArrow', 20);
 
-export const LiveShareButton = (show: Props) => {
+export function LiveShareButton(show: Props) {
   const open = useShareShow(show.liveId, show);
   const share = () => {
     Keyboard.dismiss();
@@ -21,4 +21,4 @@ export const LiveShareButton = (show: Props) => {
       onPress={share}
     />
   );
-};
+}

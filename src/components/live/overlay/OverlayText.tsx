@@ -3,9 +3,9 @@ import { COLORS } from '@/theme/colors';
 import { SemiBoldText, type TextProps } from '@/ui/Text/Text';
 
 /** What an overlay has to say. */
-export const OverlayText = ({ style, ...props }: TextProps) => (
-  <SemiBoldText aria-live="polite" {...props} style={[styles.text, style]} />
-);
+export function OverlayText({ style, ...props }: TextProps) {
+  return <SemiBoldText aria-live="polite" {...props} style={[styles.text, style]} />;
+}
 
 const styles = StyleSheet.create({
   text: { fontSize: 16, lineHeight: 20, textAlign: 'center', color: COLORS.white },

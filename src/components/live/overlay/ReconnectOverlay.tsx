@@ -22,27 +22,29 @@ const WideButton = ({ style, ...props }: ButtonProps) => (
   <Button {...props} style={[styles.button, style]} />
 );
 
-export const ReconnectOverlay = ({
+export function ReconnectOverlay({
   streamer,
   refresh,
   loading,
   title,
   buttonTitle,
   liveId,
-}: Props) => (
-  <View style={styles.overlay}>
-    <LiveBlurredBackground liveId={liveId} />
-    <OverlayText style={styles.title}>
-      {title || t(streamer ? 'stream.connectionLost' : 'stream.reconnecting')}
-    </OverlayText>
-    <Icon name="cloud" size={100} color={COLORS.light} />
-    {streamer && (
-      <WideButton onPress={refresh} isLoading={loading}>
-        {buttonTitle ?? t('stream.refresh')}
-      </WideButton>
-    )}
-  </View>
-);
+}: Props) {
+  return (
+    <View style={styles.overlay}>
+      <LiveBlurredBackground liveId={liveId} />
+      <OverlayText style={styles.title}>
+        {title || t(streamer ? 'stream.connectionLost' : 'stream.reconnecting')}
+      </OverlayText>
+      <Icon name="cloud" size={100} color={COLORS.light} />
+      {streamer && (
+        <WideButton onPress={refresh} isLoading={loading}>
+          {buttonTitle ?? t('stream.refresh')}
+        </WideButton>
+      )}
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   overlay: {

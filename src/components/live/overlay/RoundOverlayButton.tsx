@@ -16,17 +16,19 @@ export const createOverlayIcon = (name: IconName, size: number) => () => (
 );
 
 /** A button that stays visible on any picture. */
-export const RoundOverlayButton = ({
+export function RoundOverlayButton({
   size = 40,
   style,
   ...button
-}: IconButtonProps & { size?: number }) => (
-  <IconButton
-    hitSlop={HIT_SLOP}
-    {...button}
-    style={[styles.circle, { width: size, height: size, borderRadius: size }, style]}
-  />
-);
+}: IconButtonProps & { size?: number }) {
+  return (
+    <IconButton
+      hitSlop={HIT_SLOP}
+      {...button}
+      style={[styles.circle, { width: size, height: size, borderRadius: size }, style]}
+    />
+  );
+}
 
 const styles = StyleSheet.create({
   circle: {

@@ -46,26 +46,38 @@ function Disc({
   );
 }
 
-export const BoxStepIcon = (props: Props) => <Disc {...props} mark="box" fill={COLORS.error} />;
-export const FailedStepIcon = (props: Props) => <Disc {...props} mark="face" />;
-export const ClockStepIcon = (props: Props) => <Disc {...props} mark="clock" />;
-export const OutfitStepIcon = (props: Props) => <Disc {...props} mark="shirt" />;
-export const ShippedStepIcon = (props: Props) => <Disc {...props} mark="van" />;
+export function BoxStepIcon(props: Props) {
+  return <Disc {...props} mark="box" fill={COLORS.error} />;
+}
+export function FailedStepIcon(props: Props) {
+  return <Disc {...props} mark="face" />;
+}
+export function ClockStepIcon(props: Props) {
+  return <Disc {...props} mark="clock" />;
+}
+export function OutfitStepIcon(props: Props) {
+  return <Disc {...props} mark="shirt" />;
+}
+export function ShippedStepIcon(props: Props) {
+  return <Disc {...props} mark="van" />;
+}
 
-export const HighlightStepIcon = ({ testID }: Props) => (
-  <Disc testID={testID} mark="flag" bgColor={COLORS.iconRedBackground} />
-);
+export function HighlightStepIcon({ testID }: Props) {
+  return <Disc testID={testID} mark="flag" bgColor={COLORS.iconRedBackground} />;
+}
 
-export const DoneStepIcon = () => (
-  <Disc
-    testID="doneStep"
-    mark="tick"
-    size={20}
-    strokeWidth={3}
-    fill={COLORS.white}
-    bgColor={COLORS.primary}
-  />
-);
+export function DoneStepIcon() {
+  return (
+    <Disc
+      testID="doneStep"
+      mark="tick"
+      size={20}
+      strokeWidth={3}
+      fill={COLORS.white}
+      bgColor={COLORS.primary}
+    />
+  );
+}
 
 export function UpcomingStepIcon({
   size = 18,

@@ -28,7 +28,10 @@ const Tooltip = () => {
 };
 
 /** Points at the credits in the header. */
-export const CreditsTooltip = ({ postId }: { postId: string }) =>
-  useAppSelector(state => tooltips.selectors.selectShowCreditsTooltipOnFeed(state, postId)) ? (
+export function CreditsTooltip({ postId }: { postId: string }) {
+  return useAppSelector(state =>
+    tooltips.selectors.selectShowCreditsTooltipOnFeed(state, postId),
+  ) ? (
     <Tooltip />
   ) : null;
+}

@@ -5,14 +5,16 @@ import { ACCESSIBILITY } from '@/theme/ids';
 import { ProgressiveImage } from './ProgressiveImage';
 
 /** The photo of a post's page. */
-export const PostImageLayer = ({ postId }: { postId: string }) => (
-  <ProgressiveImage
-    url={useAppSelector(state => post.selectors.selectImage(state, postId))}
-    resizeMode="cover"
-    testID={ACCESSIBILITY.PostImage}
-    style={styles.page}
-  />
-);
+export function PostImageLayer({ postId }: { postId: string }) {
+  return (
+    <ProgressiveImage
+      url={useAppSelector(state => post.selectors.selectImage(state, postId))}
+      resizeMode="cover"
+      testID={ACCESSIBILITY.PostImage}
+      style={styles.page}
+    />
+  );
+}
 
 const styles = StyleSheet.create({
   page: { position: 'absolute', top: 0, left: 0, width: '100%', height: '100%' },

@@ -66,9 +66,10 @@ const Clip = ({ postId, inReview = false }: Props) => {
  * The video of a post's page. What is watched of it is reported. A post can come without its video:
  * then its picture stands there.
  */
-export const PostVideoLayer = (props: Props) =>
-  useAppSelector(state => selectors.selectVideo(state, props.postId)) ? (
+export function PostVideoLayer(props: Props) {
+  return useAppSelector(state => selectors.selectVideo(state, props.postId)) ? (
     <Clip {...props} />
   ) : (
     <PostImageLayer postId={props.postId} />
   );
+}

@@ -121,7 +121,7 @@ const useSlideUp = (postId: string, bottomInset: number) => {
 };
 
 /** The foot of a page on preview screens, in the place of the tab bar. */
-export const PostVotesFooter = ({ postId }: Props) => {
+export function PostVotesFooter({ postId }: Props) {
   const { bottomInset } = useLayout();
   const translateY = useSlideUp(postId, bottomInset);
   const createdAt = useAppSelector(state => selectors.selectCreatedAt(state, postId));
@@ -141,7 +141,7 @@ export const PostVotesFooter = ({ postId }: Props) => {
       </BoldText>
     </Animated.View>
   );
-};
+}
 
 const styles = StyleSheet.create({
   footer: {

@@ -76,7 +76,7 @@ const ProductTagMarker = ({
 );
 
 /** Marks the product on a photo, and opens it. */
-export const ProductTag = ({ postId }: { postId: string }) => {
+export function ProductTag({ postId }: { postId: string }) {
   const { navigate } = useNavigation();
   const tag = useAppSelector(state => post.selectors.selectProductTag(state, postId));
   const productId = useAppSelector(state => post.selectors.selectProduct(state, postId));
@@ -101,7 +101,7 @@ export const ProductTag = ({ postId }: { postId: string }) => {
       onPress={open}
     />
   ) : null;
-};
+}
 
 const getDisc = (radius: number) => {
   const size = (2 * radius * DOT) / 30;

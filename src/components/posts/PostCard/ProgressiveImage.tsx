@@ -13,7 +13,7 @@ type Props = Omit<CachedImageProps, 'source' | 'style'> & {
 };
 
 /** A large picture: its thumbnail comes first, and the whole one covers it. */
-export const ProgressiveImage = ({ url, style, children, onLoadEnd, ...props }: Props) => {
+export function ProgressiveImage({ url, style, children, onLoadEnd, ...props }: Props) {
   const [isLoaded, setLoaded] = useState(false);
   const [thumb, whole] = useMemo(
     () =>
@@ -41,7 +41,7 @@ export const ProgressiveImage = ({ url, style, children, onLoadEnd, ...props }: 
       {children}
     </View>
   );
-};
+}
 
 const styles = StyleSheet.create({
   fill: { position: 'absolute', top: 0, left: 0, width: '100%', height: '100%' },

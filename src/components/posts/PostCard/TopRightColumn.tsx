@@ -24,14 +24,14 @@ import { getRoundNumber } from '@/utils/roundNumber';
 const { selectors } = post;
 
 /** What a video's page shows below the header's right end. */
-export const TopRightColumn = ({ children }: { children: ReactNode }) => {
+export function TopRightColumn({ children }: { children: ReactNode }) {
   const { topInset } = useLayout();
   return (
     <View pointerEvents="box-none" style={[styles.column, { top: topInset + 64 }]}>
       {children}
     </View>
   );
-};
+}
 
 const useTrackMutePressed = (postId: string) => {
   const { getState } = useStore<AppState>();
@@ -49,7 +49,7 @@ const useTrackMutePressed = (postId: string) => {
 };
 
 /** Turns the sound of every video off and on. */
-export const PostMuteButton = ({ postId }: { postId: string }) => {
+export function PostMuteButton({ postId }: { postId: string }) {
   const isMuted = useAppSelector(app.selectors.selectMuted);
   const hasSound = useAppSelector(state => selectors.selectVideoAudioChannel(state, postId));
   const toggle = useAction(app.creators.mivoMuted);
@@ -73,7 +73,7 @@ export const PostMuteButton = ({ postId }: { postId: string }) => {
       <TouchArea slop={hitSlop} />
     </Pressable>
   );
-};
+}
 
 type BadgeProps = {
   title: string;
@@ -94,13 +94,15 @@ const StatBadge = ({ title, subtitle, testID, style }: BadgeProps) => (
   </View>
 );
 
-export const PostViewsCount = ({ postId }: { postId: string }) => (
-  <StatBadge
-    testID={ACCESSIBILITY.PostVideoCount}
-    title={getRoundNumber(useAppSelector(state => selectors.selectSeenCount(state, postId)))}
-    subtitle={t('feed.views')}
-  />
-);
+export function PostViewsCount({ postId }: { postId: string }) {
+  return (
+    <StatBadge
+      testID={ACCESSIBILITY.PostVideoCount}
+      title={getRoundNumber(useAppSelector(state => selectors.selectSeenCount(state, postId)))}
+      subtitle={t('feed.views')}
+    />
+  );
+}
 
 const styles = StyleSheet.create({
   column: { position: 'absolute', right: 16, alignItems: 'flex-end' },

@@ -26,11 +26,13 @@ import { getFootHeight, POSTER_AVATAR_MARGIN } from './layout';
 type ContainerProps = { children: ReactNode; style?: StyleProp<ViewStyle> };
 
 /** The buttons' column, over the foot of the page. Touches beside them reach the page. */
-export const BottomActionsContainer = ({ children, style }: ContainerProps) => (
-  <View pointerEvents="box-none" style={[styles.container, style]}>
-    {children}
-  </View>
-);
+export function BottomActionsContainer({ children, style }: ContainerProps) {
+  return (
+    <View pointerEvents="box-none" style={[styles.container, style]}>
+      {children}
+    </View>
+  );
+}
 
 type RoundProps = {
   onPress?: () => void;
@@ -41,33 +43,37 @@ type RoundProps = {
   children: ReactNode;
 };
 
-export const RoundButton = ({ onPress, label, testID, hitSlop, style, children }: RoundProps) => (
-  <TouchableOpacity
-    {...testProps(testID)}
-    accessibilityRole="button"
-    aria-label={label}
-    disabled={!onPress}
-    activeOpacity={activeOpacity}
-    hitSlop={hitSlop}
-    onPress={onPress}
-    style={[styles.round, style]}
-  >
-    {children}
-  </TouchableOpacity>
-);
+export function RoundButton({ onPress, label, testID, hitSlop, style, children }: RoundProps) {
+  return (
+    <TouchableOpacity
+      {...testProps(testID)}
+      accessibilityRole="button"
+      aria-label={label}
+      disabled={!onPress}
+      activeOpacity={activeOpacity}
+      hitSlop={hitSlop}
+      onPress={onPress}
+      style={[styles.round, style]}
+    >
+      {children}
+    </TouchableOpacity>
+  );
+}
 
-export const HowOthersStyleItButton = ({ onPress }: { onPress?: () => void }) => (
-  <RoundButton
-    testID={ACCESSIBILITY.FeedHowOthersStyleItButton}
-    label={t('discover.discover')}
-    onPress={onPress}
-    hitSlop={getHitSlop(4)}
-  >
-    <View style={styles.arrows}>
-      <DiscoverIcon width={18} />
-    </View>
-  </RoundButton>
-);
+export function HowOthersStyleItButton({ onPress }: { onPress?: () => void }) {
+  return (
+    <RoundButton
+      testID={ACCESSIBILITY.FeedHowOthersStyleItButton}
+      label={t('discover.discover')}
+      onPress={onPress}
+      hitSlop={getHitSlop(4)}
+    >
+      <View style={styles.arrows}>
+        <DiscoverIcon width={18} />
+      </View>
+    </RoundButton>
+  );
+}
 
 type ShareProps = {
   onPress?: () => void;
@@ -75,19 +81,21 @@ type ShareProps = {
   highlight?: Animated.Value;
 };
 
-export const ShareIconButton = ({ onPress, highlight }: ShareProps) => (
-  <RoundButton testID={ACCESSIBILITY.ShareIt} label={t('shareModal.share')} onPress={onPress}>
-    {highlight && (
-      <Animated.View
-        style={[
-          styles.light,
-          { opacity: highlight.interpolate({ inputRange: [0, 1, 2], outputRange: [0, 1, 0] }) },
-        ]}
-      />
-    )}
-    <Icon name="shareShare" size={23} color={COLORS.light} />
-  </RoundButton>
-);
+export function ShareIconButton({ onPress, highlight }: ShareProps) {
+  return (
+    <RoundButton testID={ACCESSIBILITY.ShareIt} label={t('shareModal.share')} onPress={onPress}>
+      {highlight && (
+        <Animated.View
+          style={[
+            styles.light,
+            { opacity: highlight.interpolate({ inputRange: [0, 1, 2], outputRange: [0, 1, 0] }) },
+          ]}
+        />
+      )}
+      <Icon name="shareShare" size={23} color={COLORS.light} />
+    </RoundButton>
+  );
+}
 
 type AvatarProps = {
   url?: string | null;
@@ -100,7 +108,7 @@ type AvatarProps = {
   label?: string;
 };
 
-export const PosterAvatarButton = ({
+export function PosterAvatarButton({
   url,
   blurHash,
   bottomInset = 0,
@@ -108,31 +116,33 @@ export const PosterAvatarButton = ({
   onPress,
   showTooltip = false,
   label,
-}: AvatarProps) => (
-  <Pressable
-    {...testProps(ACCESSIBILITY.FeedUserAvatar)}
-    role="button"
-    aria-label={label}
-    disabled={!onPress}
-    onPress={onPress}
-    style={[
-      styles.avatar,
-      { marginBottom: getFootHeight(inUserProfile) + bottomInset + POSTER_AVATAR_MARGIN },
-    ]}
-  >
-    <Avatar url={url} blurHash={blurHash} tiny size={40} borderWidth={1} />
-    {showTooltip && onPress && (
-      <FeedTooltip
-        label={t('feed.checkUserProfile')}
-        position={{ top: 47, right: 0 }}
-        width={205}
-        arrowTop
-        arrowRight
-        onPress={onPress}
-      />
-    )}
-  </Pressable>
-);
+}: AvatarProps) {
+  return (
+    <Pressable
+      {...testProps(ACCESSIBILITY.FeedUserAvatar)}
+      role="button"
+      aria-label={label}
+      disabled={!onPress}
+      onPress={onPress}
+      style={[
+        styles.avatar,
+        { marginBottom: getFootHeight(inUserProfile) + bottomInset + POSTER_AVATAR_MARGIN },
+      ]}
+    >
+      <Avatar url={url} blurHash={blurHash} tiny size={40} borderWidth={1} />
+      {showTooltip && onPress && (
+        <FeedTooltip
+          label={t('feed.checkUserProfile')}
+          position={{ top: 47, right: 0 }}
+          width={205}
+          arrowTop
+          arrowRight
+          onPress={onPress}
+        />
+      )}
+    </Pressable>
+  );
+}
 
 const styles = StyleSheet.create({
   container: {

@@ -32,7 +32,7 @@ type Props = { postId: string };
 const { selectors } = post;
 
 /** Leads to more of the post's product. */
-export const PostDiscoverMoreButton = ({ postId }: Props) => {
+export function PostDiscoverMoreButton({ postId }: Props) {
   const { navigate } = useNavigation();
   const key = useRabbitHoleKey();
   const productId = useAppSelector(state => selectors.selectProduct(state, postId));
@@ -46,9 +46,9 @@ export const PostDiscoverMoreButton = ({ postId }: Props) => {
     navigate({ routeName: 'Discover', params: { productId }, key });
   }, [productId]);
   return <HowOthersStyleItButton onPress={open} />;
-};
+}
 
-export const PostCommentsButton = ({ postId }: Props) => {
+export function PostCommentsButton({ postId }: Props) {
   const { navigate } = useNavigation();
   const isEnabled = useAppSelector(state => selectors.selectCommentsEnabled(state, postId));
   const commentsCount = useAppSelector(state => selectors.selectCommentsCount(state, postId));
@@ -64,7 +64,7 @@ export const PostCommentsButton = ({ postId }: Props) => {
       </BoldText>
     </RoundButton>
   ) : null;
-};
+}
 
 /** Lights up once a quarter of the video was watched, until half of it was. */
 const useShareHighlight = (postId: string) => {
@@ -78,7 +78,7 @@ const useShareHighlight = (postId: string) => {
   return highlight;
 };
 
-export const PostShareButton = ({ postId }: Props) => {
+export function PostShareButton({ postId }: Props) {
   const { navigate } = useNavigation();
   const message = useAppSelector(state => selectors.selectShareMessage(state, postId));
   const { context } = useOnPressTrackingContext();
@@ -89,7 +89,7 @@ export const PostShareButton = ({ postId }: Props) => {
       onPress={() => navigate('ShareMedia', { postId, context, message })}
     />
   ) : null;
-};
+}
 
 type PosterProps = Props & {
   inUserProfile: boolean;
@@ -97,7 +97,7 @@ type PosterProps = Props & {
   goBackOnAvatar: boolean;
 };
 
-export const PostPosterAvatar = ({ postId, inUserProfile, goBackOnAvatar }: PosterProps) => {
+export function PostPosterAvatar({ postId, inUserProfile, goBackOnAvatar }: PosterProps) {
   const { navigate, goBack } = useNavigation();
   const { bottomInset } = useLayout();
   const { context, origin = context } = useOnPressTrackingContext();
@@ -132,7 +132,7 @@ export const PostPosterAvatar = ({ postId, inUserProfile, goBackOnAvatar }: Post
       label={name ?? undefined}
     />
   );
-};
+}
 
 const styles = StyleSheet.create({
   count: { marginTop: -2, lineHeight: 10 },

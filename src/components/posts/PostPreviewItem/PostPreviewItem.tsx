@@ -5,7 +5,7 @@ import { useAppSelector } from '@/hooks/core/store';
 import { post } from '@/state/posts/post';
 
 /** A page of a preview's deck: a look or a live show. */
-export const PostPreviewItem = (props: ComponentProps<typeof PostCard>) => {
+export function PostPreviewItem(props: ComponentProps<typeof PostCard>) {
   const isLive = useAppSelector(state => post.selectors.selectIsLive(state, props.postId));
   return isLive ? <LivePost liveId={props.postId} /> : <PostCard {...props} />;
-};
+}

@@ -22,7 +22,7 @@ const CANCEL = 1;
 const Dots = () => <Icon name="dots" size={24} color={COLORS.white} />;
 
 /** Offers to delete the shown post, which is the customer's own. */
-export const DeletePostMenuButton = () => {
+export function DeletePostMenuButton() {
   const { getState, dispatch } = useStore<AppState, Action>();
   const { isFocused } = useNavigation();
   const close = useCloseScreen();
@@ -55,4 +55,4 @@ export const DeletePostMenuButton = () => {
       },
     );
   return <IconButton Icon={Dots} accessibilityLabel={SHEET_OPTIONS[DELETE_POST]} onPress={open} />;
-};
+}

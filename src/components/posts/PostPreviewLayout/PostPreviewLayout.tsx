@@ -45,7 +45,7 @@ const PostPreviewLayoutView = ({
 );
 
 /** The frame of a deck of posts that another screen opened. */
-export const PostPreviewLayout = ({
+export function PostPreviewLayout({
   pagePostId,
   headerLeft = WhiteBackButton,
   isLoaderVisible = false,
@@ -54,7 +54,7 @@ export const PostPreviewLayout = ({
 }: Props & {
   /** The post on the deck's page. While the list lacks the post asked for, that is another one. */
   pagePostId: string | undefined;
-}) => {
+}) {
   const canDelete = usePreviewPostSelector(
     (state, postId) => postId === pagePostId && post.selectors.selectIsMyPost(state, postId),
   );
@@ -68,6 +68,6 @@ export const PostPreviewLayout = ({
       {!isLoaderVisible && children}
     </PostPreviewLayoutView>
   );
-};
+}
 
 const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: COLORS.black } });

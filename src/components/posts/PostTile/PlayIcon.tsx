@@ -4,16 +4,18 @@ import { Icon } from '@/ui/Icon/Icon';
 
 type Props = { size?: number; color?: string; style?: StyleProp<ViewStyle> };
 
-export const PlayIcon = ({ size = 32, color = COLORS.white, style }: Props) => (
-  <Icon name="play" size={size} color={color} style={style} />
-);
+export function PlayIcon({ size = 32, color = COLORS.white, style }: Props) {
+  return <Icon name="play" size={size} color={color} style={style} />;
+}
 
 /** Says that the picture below is a video. */
-export const PlayOverlay = () => (
-  <View pointerEvents="none" style={styles.overlay}>
-    <PlayIcon size={40} />
-  </View>
-);
+export function PlayOverlay() {
+  return (
+    <View pointerEvents="none" style={styles.overlay}>
+      <PlayIcon size={40} />
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   overlay: {

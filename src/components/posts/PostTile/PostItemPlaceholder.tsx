@@ -26,30 +26,27 @@ type Props = Pick<
 };
 
 /** The frame of a tile. */
-export const PostItemPlaceholder = ({
-  horizontal = false,
-  style,
-  buttons,
-  ...touchable
-}: Props) => (
-  <View
-    style={[
-      styles.tile,
-      useStyles().ground,
-      horizontal ? HORIZONTAL_POST_SLIDE_SIZE : styles.inGrid,
-      style,
-    ]}
-  >
-    <TouchableOpacity
-      testID={ACCESSIBILITY.PostContainer}
-      accessibilityRole="button"
-      activeOpacity={activeOpacity}
-      {...touchable}
-      style={styles.content}
-    />
-    {buttons}
-  </View>
-);
+export function PostItemPlaceholder({ horizontal = false, style, buttons, ...touchable }: Props) {
+  return (
+    <View
+      style={[
+        styles.tile,
+        useStyles().ground,
+        horizontal ? HORIZONTAL_POST_SLIDE_SIZE : styles.inGrid,
+        style,
+      ]}
+    >
+      <TouchableOpacity
+        testID={ACCESSIBILITY.PostContainer}
+        accessibilityRole="button"
+        activeOpacity={activeOpacity}
+        {...touchable}
+        style={styles.content}
+      />
+      {buttons}
+    </View>
+  );
+}
 
 // Shows until the picture is there, and instead of one that can't be loaded.
 const useStyles = createStyles({

@@ -42,11 +42,11 @@ const PostItemVotesRow = memo(({ text, voteResult }: RowProps) => (
 
 type Props = { postId: string; showVoteResult?: boolean };
 
-export const PostItemVotes = ({ postId, showVoteResult = true }: Props) => {
+export function PostItemVotes({ postId, showVoteResult = true }: Props) {
   const text = useAppSelector(state => selectCountText(state, postId));
   const result = useAppSelector(state => selectResultText(state, postId));
   return <PostItemVotesRow text={text} voteResult={showVoteResult ? result : undefined} />;
-};
+}
 
 const styles = StyleSheet.create({
   row: {

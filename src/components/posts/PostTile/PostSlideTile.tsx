@@ -4,16 +4,18 @@ import { post } from '@/state/posts/post';
 import { PostTile, type PostTileProps } from './PostTile';
 
 /** A post as one of a product's pictures: it fills its slide, without votes. */
-export const PostSlideTile = (props: PostTileProps) => (
-  <PostTile
-    hideVotes
-    hideDiscover
-    showVoteResult={false}
-    hasPlayButton={useAppSelector(state => post.selectors.selectIsVideo(state, props.postId))}
-    style={styles.slide}
-    {...props}
-  />
-);
+export function PostSlideTile(props: PostTileProps) {
+  return (
+    <PostTile
+      hideVotes
+      hideDiscover
+      showVoteResult={false}
+      hasPlayButton={useAppSelector(state => post.selectors.selectIsVideo(state, props.postId))}
+      style={styles.slide}
+      {...props}
+    />
+  );
+}
 
 const styles = StyleSheet.create({
   slide: { flex: 1, width: '100%', height: 'auto', marginHorizontal: 0, borderRadius: 0 },

@@ -12,17 +12,19 @@ import { StretchLoaderPlaceholder } from '@/ui/ShimmerLoader/LoaderPlaceholder';
 type ItemProps = { children?: ReactNode };
 
 /** The place of one tile in a grid that is loading. */
-export const PlaceholderItem = ({ children }: ItemProps) => (
-  <StretchLoaderPlaceholder
-    width={ITEM_WIDTH_WIDE}
-    height={ITEM_HEIGHT_WIDE}
-    borderRadius={TILE_RADIUS}
-    marginHorizontal={HORIZONTAL_SEPARATOR_WIDTH}
-    marginBottom={0}
-  >
-    {children}
-  </StretchLoaderPlaceholder>
-);
+export function PlaceholderItem({ children }: ItemProps) {
+  return (
+    <StretchLoaderPlaceholder
+      width={ITEM_WIDTH_WIDE}
+      height={ITEM_HEIGHT_WIDE}
+      borderRadius={TILE_RADIUS}
+      marginHorizontal={HORIZONTAL_SEPARATOR_WIDTH}
+      marginBottom={0}
+    >
+      {children}
+    </StretchLoaderPlaceholder>
+  );
+}
 
 type Props = {
   rows?: number;
@@ -31,13 +33,14 @@ type Props = {
 };
 
 /** Rows of two tiles that are still to come. */
-export const PlaceholderItems = ({ rows = 1, children }: Props) =>
-  Array.from({ length: rows }, (_, row) => (
+export function PlaceholderItems({ rows = 1, children }: Props) {
+  return Array.from({ length: rows }, (_, row) => (
     <View key={String(row)} style={styles.row}>
       <PlaceholderItem>{row === 0 && children}</PlaceholderItem>
       <PlaceholderItem />
     </View>
   ));
+}
 
 const styles = StyleSheet.create({
   row: {

@@ -19,7 +19,7 @@ type ScreenParams = Pick<
 >;
 
 /** A tile that opens its look among the related ones, and its author after a long press. */
-export const PostGridItem = ({ postId, ...look }: Props) => {
+export function PostGridItem({ postId, ...look }: Props) {
   const { navigate } = useNavigation();
   const key = useRabbitHoleKey();
   const source = useCartSource();
@@ -43,4 +43,4 @@ export const PostGridItem = ({ postId, ...look }: Props) => {
     }),
   );
   return <PostTile {...look} postId={postId} onPress={open} onLongPress={openAuthor} />;
-};
+}

@@ -38,7 +38,7 @@ const Container = ({ style, ...props }: ContainerProps) => (
  * Tiles in two columns. The deck that a tile opens can take the grid back to its top, by way of the
  * screen's parameter `rootScrollToTop`.
  */
-export const PostsGrid = ({
+export function PostsGrid({
   data,
   renderItem = renderPost,
   keyExtractor = getId,
@@ -51,7 +51,7 @@ export const PostsGrid = ({
   bottomInset = 0,
   contentContainerStyle,
   ...list
-}: Props) => {
+}: Props) {
   const ref = useRef<ListHandle>(null);
   const { setParams } = useNavigation();
   // A new parameter renders the navigators again, which the screen's first frame need not wait for.
@@ -84,6 +84,6 @@ export const PostsGrid = ({
       />
     </Container>
   );
-};
+}
 
 const styles = StyleSheet.create({ container: { flex: 1 } });

@@ -8,7 +8,7 @@ import { Icon } from '@/ui/Icon/Icon';
 const SIZE = 58;
 
 /** Shown over a video while it jumps: a triangle that runs towards where the viewer goes. */
-export const JumpAnimation = ({ direction }: { direction: string }) => {
+export function JumpAnimation({ direction }: { direction: string }) {
   const run = useAnimatedValue(0);
   useEffect(() => {
     const loop = Animated.loop(timing(run, { toValue: 1, duration: 600 }));
@@ -26,7 +26,7 @@ export const JumpAnimation = ({ direction }: { direction: string }) => {
       </View>
     </View>
   );
-};
+}
 
 const styles = StyleSheet.create({
   layer: {

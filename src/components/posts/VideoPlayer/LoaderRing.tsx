@@ -26,15 +26,17 @@ const Ring = ({ size }: { size: number }) => {
   );
 };
 
-export const LoaderRing = ({ isLoading, size = 20 }: Props & { size?: number }) =>
-  isLoading ? <Ring size={size} /> : null;
+export function LoaderRing({ isLoading, size = 20 }: Props & { size?: number }) {
+  return isLoading ? <Ring size={size} /> : null;
+}
 
-export const AbsoluteLoaderRing = ({ isLoading }: Props) =>
-  isLoading ? (
+export function AbsoluteLoaderRing({ isLoading }: Props) {
+  return isLoading ? (
     <View pointerEvents="none" style={styles.layer}>
       <Ring size={20} />
     </View>
   ) : null;
+}
 
 /** Fades in the first time that it shows. */
 export const AnimatedLoaderRing = memo(({ isLoading }: Props) => {

@@ -15,7 +15,7 @@ export type VideoViewProps = Omit<VideoSurfaceProps, 'uri' | 'ref' | 'onPlayback
   blurHash?: string;
 };
 
-export const VideoView = ({
+export function VideoView({
   source,
   videoRef,
   poster,
@@ -23,7 +23,7 @@ export const VideoView = ({
   onLoad,
   onPlayback,
   ...props
-}: VideoViewProps) => {
+}: VideoViewProps) {
   const uri = source?.uri;
   const [isCovered, setCovered] = useState(!!poster);
   useEffect(() => {
@@ -67,7 +67,7 @@ export const VideoView = ({
       )}
     </View>
   );
-};
+}
 
 const styles = StyleSheet.create({
   fill: { position: 'absolute', top: 0, left: 0, width: '100%', height: '100%' },

@@ -4,9 +4,9 @@ import { makeUuid } from '@/utils/uuid';
 /** The id of one visit to a live show's page. Videos elsewhere have none. */
 const ViewSessionIdContext = createContext<string | undefined>(undefined);
 
-export const ViewSessionIdProvider = ({ children }: { children: ReactNode }) => {
+export function ViewSessionIdProvider({ children }: { children: ReactNode }) {
   const [id] = useState(makeUuid);
   return <ViewSessionIdContext value={id}>{children}</ViewSessionIdContext>;
-};
+}
 
 export const useViewSessionId = () => useContext(ViewSessionIdContext);

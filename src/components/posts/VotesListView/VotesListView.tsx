@@ -42,30 +42,32 @@ export type VotesList = {
 type Props = VotesList & { votesTypes: readonly FormOption<VotesType>[] };
 
 /** Who would keep it, or who would return it. */
-export const VotesListView = (props: Props) => (
-  <ScreenHeader title={t('votes.votes')} headerLeft={BackButton}>
-    <SegmentedControl
-      options={props.votesTypes}
-      value={props.votesType}
-      onChange={props.setVotesType}
-      accessibilityLabel={t('votes.votes')}
-      style={styles.types}
-    />
-    <List
-      // Each list starts at its top.
-      key={props.votesType}
-      data={props.votes}
-      renderItem={renderVoter}
-      keyExtractor={String}
-      isLoading={props.isLoading}
-      onEndReached={props.onEndReached}
-      Placeholder={VoterPlaceholder}
-      ItemSeparatorComponent={Divider}
-      contentContainerStyle={{ paddingBottom: useLayout().bottomInset }}
-      testID={TEST_IDS.screenList}
-    />
-  </ScreenHeader>
-);
+export function VotesListView(props: Props) {
+  return (
+    <ScreenHeader title={t('votes.votes')} headerLeft={BackButton}>
+      <SegmentedControl
+        options={props.votesTypes}
+        value={props.votesType}
+        onChange={props.setVotesType}
+        accessibilityLabel={t('votes.votes')}
+        style={styles.types}
+      />
+      <List
+        // Each list starts at its top.
+        key={props.votesType}
+        data={props.votes}
+        renderItem={renderVoter}
+        keyExtractor={String}
+        isLoading={props.isLoading}
+        onEndReached={props.onEndReached}
+        Placeholder={VoterPlaceholder}
+        ItemSeparatorComponent={Divider}
+        contentContainerStyle={{ paddingBottom: useLayout().bottomInset }}
+        testID={TEST_IDS.screenList}
+      />
+    </ScreenHeader>
+  );
+}
 
 const styles = StyleSheet.create({
   types: { marginHorizontal: 16, marginTop: 12, marginBottom: 8 },

@@ -44,7 +44,9 @@ export function WizardProgressRing({ scale = 1 }: { scale?: number }) {
   );
 }
 
-export const SmallWizardProgressRing = () => <WizardProgressRing scale={0.7} />;
+export function SmallWizardProgressRing() {
+  return <WizardProgressRing scale={0.7} />;
+}
 
 function ProgressRingIcon({ progress }: { progress: number }) {
   const disc = useTheme(COLORS.grey2, COLORS.grey22);

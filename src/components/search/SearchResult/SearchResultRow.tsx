@@ -37,13 +37,17 @@ export function SecondaryText({ wide, ...text }: TextProps & Wide) {
   );
 }
 
-export const Separator = () => <View style={useStyles().separator} />;
+export function Separator() {
+  return <View style={useStyles().separator} />;
+}
 
-export const RightArrow = () => (
-  <View style={useStyles().arrow}>
-    <Icon name="chevronRight" size={12} color={COLORS.primary} />
-  </View>
-);
+export function RightArrow() {
+  return (
+    <View style={useStyles().arrow}>
+      <Icon name="chevronRight" size={12} color={COLORS.primary} />
+    </View>
+  );
+}
 
 type Props = Wide & {
   picture: ReactNode;

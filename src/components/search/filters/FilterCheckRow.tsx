@@ -25,6 +25,6 @@ export function FilterCheckRow({
 }
 
 /** A row of a filter whose options depend on no other. */
-export const OptionCheckRow = ({ type, item }: { type: ItemFilterKey; item: FilterItem }) => (
-  <FilterCheckRow option={useFilterItem(type, item)} />
-);
+export function OptionCheckRow({ type, item }: { type: ItemFilterKey; item: FilterItem }) {
+  return <FilterCheckRow option={useFilterItem(type, item)} />;
+}

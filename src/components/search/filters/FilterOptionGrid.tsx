@@ -6,11 +6,13 @@ import { ShimmerLoader } from '@/ui/ShimmerLoader/ShimmerLoader';
 import { SemiBoldText } from '@/ui/Text/Text';
 import { FilterOptionTilePlaceholder, GRID_INSET } from './FilterOptionTile';
 
-export const FilterSectionTitle = ({ children }: { children: string }) => (
-  <SemiBoldText role="heading" fontSize={12} style={styles.title}>
-    {children}
-  </SemiBoldText>
-);
+export function FilterSectionTitle({ children }: { children: string }) {
+  return (
+    <SemiBoldText role="heading" fontSize={12} style={styles.title}>
+      {children}
+    </SemiBoldText>
+  );
+}
 
 export type GridProps = {
   title?: string;
@@ -39,11 +41,13 @@ export function FilterOptionGrid({ title, data, renderItem, placeholdersRange = 
 }
 
 /** The grids of a sheet, one below the other. */
-export const FilterGrids = (props: { isLoading: boolean; children: ReactNode }) => (
-  <ScrollView contentContainerStyle={styles.grids}>
-    <ShimmerLoader {...props} style={styles.loader} />
-  </ScrollView>
-);
+export function FilterGrids(props: { isLoading: boolean; children: ReactNode }) {
+  return (
+    <ScrollView contentContainerStyle={styles.grids}>
+      <ShimmerLoader {...props} style={styles.loader} />
+    </ScrollView>
+  );
+}
 
 const styles = StyleSheet.create({
   title: { marginLeft: 16, marginVertical: 16 },

@@ -48,7 +48,9 @@ export const FilterOptionTile = memo(function FilterOptionTile({
   );
 });
 
-export const FilterOptionTilePlaceholder = () => <LoaderPlaceholder {...wrapperStyle} />;
+export function FilterOptionTilePlaceholder() {
+  return <LoaderPlaceholder {...wrapperStyle} />;
+}
 
 const useStyles = createStyles({
   tile: {

@@ -35,8 +35,8 @@ export function FilterPill({
 }
 
 /** Pills that are still to come. */
-export const FilterPillPlaceholders = ({ count }: { count: number }) =>
-  Array.from({ length: count }, (_, index) => (
+export function FilterPillPlaceholders({ count }: { count: number }) {
+  return Array.from({ length: count }, (_, index) => (
     <LoaderPlaceholder
       key={String(index)}
       width={FILTERPROP_WIDTH}
@@ -45,6 +45,7 @@ export const FilterPillPlaceholders = ({ count }: { count: number }) =>
       style={{ marginRight: FILTERPROP_MARGIN_RIGHT }}
     />
   ));
+}
 
 /** A line of pills that scrolls sideways. It is no wider than they are: beside it the row is pressed. */
 export function FilterPillLine(props: { ref?: Ref<ScrollViewInstance>; children: ReactNode }) {

@@ -9,9 +9,9 @@ import { FilterResetButton } from './FilterResetButton';
 import { ViewResultsButton } from './ResultsButton';
 
 /** The ground of a filter sheet. */
-export const Wrapper = ({ children }: { children: ReactNode }) => (
-  <View style={useStyles().wrapper}>{children}</View>
-);
+export function Wrapper({ children }: { children: ReactNode }) {
+  return <View style={useStyles().wrapper}>{children}</View>;
+}
 
 type Props = { title: string; onReset: () => void; children: ReactNode };
 

@@ -30,12 +30,14 @@ export function FiltersItem({ checked, isSelected, style, ...touchable }: ItemPr
   );
 }
 
-export const ChosenMark = () => <Icon name="check" size={14} color={COLORS.primary} />;
+export function ChosenMark() {
+  return <Icon name="check" size={14} color={COLORS.primary} />;
+}
 
 /** Only drawn: the row around it takes the press. */
-export const FilterCheckBox = ({ isChecked }: { isChecked: boolean }) => (
-  <View style={useStyles().box}>{isChecked && <ChosenMark />}</View>
-);
+export function FilterCheckBox({ isChecked }: { isChecked: boolean }) {
+  return <View style={useStyles().box}>{isChecked && <ChosenMark />}</View>;
+}
 
 export type OptionState = {
   label: string;

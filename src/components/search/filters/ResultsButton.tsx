@@ -16,6 +16,8 @@ export function ResultsButton({ onPress }: { onPress: () => void }) {
 }
 
 /** Leads to the Shop tab or the brand's page, whichever opened the sheets. */
-export const ViewResultsButton = () => <ResultsButton onPress={useViewFiltersResults()} />;
+export function ViewResultsButton() {
+  return <ResultsButton onPress={useViewFiltersResults()} />;
+}
 
 const styles = StyleSheet.create({ button: { marginTop: MARGIN, marginHorizontal: 48 } });

@@ -8,9 +8,9 @@ import { FilterOptionTile } from './FilterOptionTile';
 type Props = { item: FilterItem };
 
 /** A press chooses the option or takes it back. Only one sort is chosen at a time. */
-export const OptionTile = ({ type, item }: Props & { type: ItemFilterKey }) => (
-  <FilterOptionTile {...useFilterItem(type, item, undefined, type === 'sort')} />
-);
+export function OptionTile({ type, item }: Props & { type: ItemFilterKey }) {
+  return <FilterOptionTile {...useFilterItem(type, item, undefined, type === 'sort')} />;
+}
 
 export function CategoryOptionTile({ item }: Props) {
   const option = useFilterItem('category', item);
@@ -22,6 +22,6 @@ export function CategoryOptionTile({ item }: Props) {
   return <FilterOptionTile {...option} onPress={onPress} />;
 }
 
-export const SubCategoryOptionTile = ({ item }: Props) => (
-  <FilterOptionTile {...useSubcategoryFilterItem(item)} />
-);
+export function SubCategoryOptionTile({ item }: Props) {
+  return <FilterOptionTile {...useSubcategoryFilterItem(item)} />;
+}

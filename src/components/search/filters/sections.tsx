@@ -20,28 +20,32 @@ function FilterSection(grid: GridProps) {
   return (isLoading || grid.data.length > 0) && <FilterOptionGrid {...grid} />;
 }
 
-export const SortFilterSection = () => (
-  <>
-    <FilterSectionTitle>{t('filters.sort')}</FilterSectionTitle>
-    <FilterSection
-      data={useOptions(selectors.selectSort)}
-      renderItem={({ item }) => <OptionTile type="sort" item={item} />}
-      placeholdersRange={5}
-    />
-  </>
-);
+export function SortFilterSection() {
+  return (
+    <>
+      <FilterSectionTitle>{t('filters.sort')}</FilterSectionTitle>
+      <FilterSection
+        data={useOptions(selectors.selectSort)}
+        renderItem={({ item }) => <OptionTile type="sort" item={item} />}
+        placeholdersRange={5}
+      />
+    </>
+  );
+}
 
 /** `showsAll` also lists what would leave no product. */
 type Props = { showsAll?: boolean };
 
-export const CategoryFilterSection = ({ showsAll }: Props) => (
-  <FilterSection
-    title={t('filters.categories')}
-    data={useOptions(showsAll ? selectors.selectCategory : selectors.selectAvailableCategory)}
-    renderItem={({ item }) => <CategoryOptionTile item={item} />}
-    placeholdersRange={9}
-  />
-);
+export function CategoryFilterSection({ showsAll }: Props) {
+  return (
+    <FilterSection
+      title={t('filters.categories')}
+      data={useOptions(showsAll ? selectors.selectCategory : selectors.selectAvailableCategory)}
+      renderItem={({ item }) => <CategoryOptionTile item={item} />}
+      placeholdersRange={9}
+    />
+  );
+}
 
 /** The categories of the chosen departments, or of all. */
 export function SubCategoryFilterSection({ showsAll }: Props) {
@@ -80,18 +84,22 @@ export function SubCategory2FilterSection({ hasCategory }: { hasCategory: boolea
   );
 }
 
-export const BrandFilterSection = () => (
-  <FilterSection
-    title={t('filters.brands')}
-    data={useOptions(selectors.selectAvailableBrands)}
-    renderItem={({ item }) => <OptionTile type="brand" item={item} />}
-  />
-);
+export function BrandFilterSection() {
+  return (
+    <FilterSection
+      title={t('filters.brands')}
+      data={useOptions(selectors.selectAvailableBrands)}
+      renderItem={({ item }) => <OptionTile type="brand" item={item} />}
+    />
+  );
+}
 
-export const SkinConcernFilterSection = () => (
-  <FilterSection
-    title={t('filters.skinConcerns')}
-    data={useOptions(selectors.selectAvailableSkinConcerns)}
-    renderItem={({ item }) => <OptionTile type="skincareConcerns" item={item} />}
-  />
-);
+export function SkinConcernFilterSection() {
+  return (
+    <FilterSection
+      title={t('filters.skinConcerns')}
+      data={useOptions(selectors.selectAvailableSkinConcerns)}
+      renderItem={({ item }) => <OptionTile type="skincareConcerns" item={item} />}
+    />
+  );
+}

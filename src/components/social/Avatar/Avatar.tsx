@@ -5,7 +5,7 @@ import { testProps } from '@/theme/testProps';
 import { createStyles, setTheme, useTheme } from '@/theme/theme';
 import { RoundImage, type RoundImageProps } from '@/ui/RemoteImage/RoundImage';
 
-export const Avatar = ({ style, ...props }: RoundImageProps) => {
+export function Avatar({ style, ...props }: RoundImageProps) {
   const placeholder = useTheme(IMAGES.avatarPlaceholderLight, IMAGES.avatarPlaceholderDark);
   return (
     <RoundImage
@@ -15,7 +15,7 @@ export const Avatar = ({ style, ...props }: RoundImageProps) => {
       style={[useStyles().disc, style]}
     />
   );
-};
+}
 
 // Shows until the picture is there, and instead of one that can't be loaded.
 const useStyles = createStyles({

@@ -8,11 +8,13 @@ type Props = Pick<RoundImageProps, 'size' | 'tiny' | 'style' | 'testID' | 'acces
 };
 
 /** The picture of somebody the app knows. It follows their record. */
-export const UserAvatar = ({ userId, tiny = true, ...props }: Props) => (
-  <Avatar
-    {...props}
-    tiny={tiny}
-    url={useAppSelector(state => user.selectors.selectImage(state, userId))}
-    blurHash={useAppSelector(state => user.selectors.selectBlurHash(state, userId))}
-  />
-);
+export function UserAvatar({ userId, tiny = true, ...props }: Props) {
+  return (
+    <Avatar
+      {...props}
+      tiny={tiny}
+      url={useAppSelector(state => user.selectors.selectImage(state, userId))}
+      blurHash={useAppSelector(state => user.selectors.selectBlurHash(state, userId))}
+    />
+  );
+}

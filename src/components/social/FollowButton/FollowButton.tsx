@@ -32,14 +32,14 @@ export type FollowButtonProps = Pick<
 };
 
 /** The follow button of people and of brands. */
-export const FollowButton = ({
+export function FollowButton({
   title,
   followState,
   link,
   size = Button.size.smedium,
   style,
   ...button
-}: FollowButtonProps) => {
+}: FollowButtonProps) {
   const backgroundColor = getBackgroundColor(followState, link);
   const borderColor = getBorderColor(followState, useDarkTheme(), link);
   return (
@@ -62,4 +62,4 @@ export const FollowButton = ({
       )}
     </Button>
   );
-};
+}

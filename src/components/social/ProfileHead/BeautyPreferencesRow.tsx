@@ -45,17 +45,19 @@ type Props = {
 };
 
 /** What a person says of their hair and skin. */
-export const BeautyPreferencesRow = ({ hairType, skinType, skinTone, bio, children }: Props) => (
-  <PreferencesRowFrame bio={bio}>
-    <PreferenceCell label={t('cosmeticsPreference.hairType')} value={hairType} />
-    <PreferenceDivider />
-    <PreferenceCell label={t('cosmeticsPreference.skinType')} value={skinType} />
-    <PreferenceDivider />
-    <PreferenceCell label={t('cosmeticsPreference.skinTone')} value={skinTone} />
-    {children && <PreferenceDivider />}
-    {children}
-  </PreferencesRowFrame>
-);
+export function BeautyPreferencesRow({ hairType, skinType, skinTone, bio, children }: Props) {
+  return (
+    <PreferencesRowFrame bio={bio}>
+      <PreferenceCell label={t('cosmeticsPreference.hairType')} value={hairType} />
+      <PreferenceDivider />
+      <PreferenceCell label={t('cosmeticsPreference.skinType')} value={skinType} />
+      <PreferenceDivider />
+      <PreferenceCell label={t('cosmeticsPreference.skinTone')} value={skinTone} />
+      {children && <PreferenceDivider />}
+      {children}
+    </PreferencesRowFrame>
+  );
+}
 
 const line = setTheme(COLORS.grey2, COLORS.grey22);
 

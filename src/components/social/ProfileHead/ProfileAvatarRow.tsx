@@ -15,20 +15,24 @@ type Props = ViewProps & {
 };
 
 /** A person's picture, and their counts beside it. */
-export const ProfileAvatarRow = ({ picture, blurHash, Statistics, style, ...row }: Props) => (
-  <View {...row} style={[styles.row, style]}>
-    <View style={styles.avatar} testID={ACCESSIBILITY.ProfileAvatarContainer}>
-      <LoaderPlaceholder width={SIZE} height={SIZE} borderRadius={SIZE / 2} marginBottom={0}>
-        {/* The small picture is mostly in the cache already, from the list that led here. */}
-        <Avatar tiny size={SIZE} borderWidth={0} url={picture} blurHash={blurHash} />
-        {!!picture && <RoundImage size={SIZE} borderWidth={0} url={picture} style={styles.sharp} />}
-      </LoaderPlaceholder>
+export function ProfileAvatarRow({ picture, blurHash, Statistics, style, ...row }: Props) {
+  return (
+    <View {...row} style={[styles.row, style]}>
+      <View style={styles.avatar} testID={ACCESSIBILITY.ProfileAvatarContainer}>
+        <LoaderPlaceholder width={SIZE} height={SIZE} borderRadius={SIZE / 2} marginBottom={0}>
+          {/* The small picture is mostly in the cache already, from the list that led here. */}
+          <Avatar tiny size={SIZE} borderWidth={0} url={picture} blurHash={blurHash} />
+          {!!picture && (
+            <RoundImage size={SIZE} borderWidth={0} url={picture} style={styles.sharp} />
+          )}
+        </LoaderPlaceholder>
+      </View>
+      <StretchLoaderPlaceholder width={screenWidth - 128} borderRadius={8} marginBottom={0}>
+        <Statistics />
+      </StretchLoaderPlaceholder>
     </View>
-    <StretchLoaderPlaceholder width={screenWidth - 128} borderRadius={8} marginBottom={0}>
-      <Statistics />
-    </StretchLoaderPlaceholder>
-  </View>
-);
+  );
+}
 
 const styles = StyleSheet.create({
   row: {

@@ -2,11 +2,13 @@ import { StyleSheet } from 'react-native';
 import { ACCESSIBILITY } from '@/theme/ids';
 import { LightText } from '@/ui/Text/Text';
 
-export const ProfileBioText = ({ children }: { children: string }) => (
-  <LightText fontSize={12} style={styles.bio} testID={ACCESSIBILITY.ProfileBio}>
-    {children}
-  </LightText>
-);
+export function ProfileBioText({ children }: { children: string }) {
+  return (
+    <LightText fontSize={12} style={styles.bio} testID={ACCESSIBILITY.ProfileBio}>
+      {children}
+    </LightText>
+  );
+}
 
 const styles = StyleSheet.create({
   bio: { alignSelf: 'stretch', marginHorizontal: 16, marginVertical: 12, lineHeight: 18 },

@@ -47,29 +47,31 @@ type Props = {
 };
 
 /** A person in three numbers. */
-export const ProfileStatsView = (props: Props) => (
-  <View style={styles.row}>
-    <ProfileStatCell
-      count={props.followersCount}
-      label={t('profile.followers')}
-      testID={ACCESSIBILITY.ProfileFollowers}
-      onPress={props.onFollowersPress}
-      disabled={props.followersDisabled}
-    />
-    <ProfileStatCell
-      count={props.followingCount}
-      label={t('profile.following')}
-      testID={ACCESSIBILITY.ProfileFollowing}
-      onPress={props.onFollowingPress}
-      disabled={props.followingDisabled}
-    />
-    <ProfileStatCell
-      count={props.votedCount}
-      label={t('profile.voted')}
-      testID={ACCESSIBILITY.ProfileVoted}
-    />
-  </View>
-);
+export function ProfileStatsView(props: Props) {
+  return (
+    <View style={styles.row}>
+      <ProfileStatCell
+        count={props.followersCount}
+        label={t('profile.followers')}
+        testID={ACCESSIBILITY.ProfileFollowers}
+        onPress={props.onFollowersPress}
+        disabled={props.followersDisabled}
+      />
+      <ProfileStatCell
+        count={props.followingCount}
+        label={t('profile.following')}
+        testID={ACCESSIBILITY.ProfileFollowing}
+        onPress={props.onFollowingPress}
+        disabled={props.followingDisabled}
+      />
+      <ProfileStatCell
+        count={props.votedCount}
+        label={t('profile.voted')}
+        testID={ACCESSIBILITY.ProfileVoted}
+      />
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   row: { flex: 1, flexDirection: 'row' },

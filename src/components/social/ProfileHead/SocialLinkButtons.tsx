@@ -51,8 +51,8 @@ const SocialIconButton = ({ url, ...button }: ButtonProps) => (
 /** The handle is somebody's own text: encoded, it can't lead to another page of the site. */
 type Props = { handle?: string | null };
 
-export const InstagramLinkButton = ({ handle }: Props) =>
-  handle ? (
+export function InstagramLinkButton({ handle }: Props) {
+  return handle ? (
     <SocialIconButton
       Icon={InstagramIcon}
       url={`${INSTAGRAM_URL}${encodeURIComponent(handle)}`}
@@ -60,9 +60,10 @@ export const InstagramLinkButton = ({ handle }: Props) =>
       testID={ACCESSIBILITY.ProfileInstagramButton}
     />
   ) : null;
+}
 
-export const TikTokLinkButton = ({ handle }: Props) =>
-  handle ? (
+export function TikTokLinkButton({ handle }: Props) {
+  return handle ? (
     <SocialIconButton
       Icon={TikTokIcon}
       url={`${TIKTOK_URL}@${encodeURIComponent(handle)}`}
@@ -70,6 +71,7 @@ export const TikTokLinkButton = ({ handle }: Props) =>
       testID={ACCESSIBILITY.ProfileTiktokButton}
     />
   ) : null;
+}
 
 const useStyles = createStyles({
   button: {

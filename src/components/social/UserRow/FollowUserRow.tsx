@@ -8,13 +8,15 @@ type Props = Pick<UserFollowButtonProps, 'userId' | 'context'> & {
 };
 
 /** A person with their follow button. */
-export const FollowUserRow = ({
+export function FollowUserRow({
   sublabel,
   customFollowButtonTitles,
   buttonStyle,
   ...person
-}: Props) => (
-  <UserProfileRow {...person} sublabel={sublabel}>
-    <UserFollowButton {...person} customTitles={customFollowButtonTitles} style={buttonStyle} />
-  </UserProfileRow>
-);
+}: Props) {
+  return (
+    <UserProfileRow {...person} sublabel={sublabel}>
+      <UserFollowButton {...person} customTitles={customFollowButtonTitles} style={buttonStyle} />
+    </UserProfileRow>
+  );
+}

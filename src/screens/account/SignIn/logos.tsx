@@ -57,8 +57,12 @@ function Logo({ parts }: { parts: readonly { fill: string; path: string }[] }) {
   );
 }
 
-export const GoogleLogo = () => <Logo parts={GOOGLE} />;
+export function GoogleLogo() {
+  return <Logo parts={GOOGLE} />;
+}
 
-export const FacebookLogo = () => <Logo parts={FACEBOOK} />;
+export function FacebookLogo() {
+  return <Logo parts={FACEBOOK} />;
+}
 
 const styles = StyleSheet.create({ logo: { width: SIZE, height: SIZE } });

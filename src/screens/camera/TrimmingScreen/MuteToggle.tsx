@@ -6,15 +6,17 @@ import { IconButton } from '@/ui/IconButton/IconButton';
 
 type Props = { audioChannel: boolean; setAudioChannel: (keepsSound: boolean) => void };
 
-export const MuteToggle = ({ audioChannel, setAudioChannel }: Props) => (
-  <IconButton
-    Icon={audioChannel ? SpeakerIcon : SpeakerMutedIcon}
-    iconSize={20}
-    accessibilityLabel={t(audioChannel ? 'cameraLabels.dropSound' : 'cameraLabels.keepSound')}
-    onPress={() => setAudioChannel(!audioChannel)}
-    style={[styles.button, !audioChannel && styles.muted]}
-  />
-);
+export function MuteToggle({ audioChannel, setAudioChannel }: Props) {
+  return (
+    <IconButton
+      Icon={audioChannel ? SpeakerIcon : SpeakerMutedIcon}
+      iconSize={20}
+      accessibilityLabel={t(audioChannel ? 'cameraLabels.dropSound' : 'cameraLabels.keepSound')}
+      onPress={() => setAudioChannel(!audioChannel)}
+      style={[styles.button, !audioChannel && styles.muted]}
+    />
+  );
+}
 
 const styles = StyleSheet.create({
   button: {

@@ -30,18 +30,20 @@ function BrandCreatorItem({ creatorId: userId, firstName, avatar }: Creator) {
   );
 }
 
-export const BrandCreators = ({ creators }: { creators: readonly Creator[] }) => (
-  <ScrollView
-    horizontal
-    showsHorizontalScrollIndicator={false}
-    style={styles.row}
-    contentContainerStyle={styles.content}
-  >
-    {creators.map(creator => (
-      <BrandCreatorItem key={creator.creatorId ?? creator.firstName} {...creator} />
-    ))}
-  </ScrollView>
-);
+export function BrandCreators({ creators }: { creators: readonly Creator[] }) {
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={styles.row}
+      contentContainerStyle={styles.content}
+    >
+      {creators.map(creator => (
+        <BrandCreatorItem key={creator.creatorId ?? creator.firstName} {...creator} />
+      ))}
+    </ScrollView>
+  );
+}
 
 const styles = StyleSheet.create({
   row: { marginHorizontal: -SIDE },

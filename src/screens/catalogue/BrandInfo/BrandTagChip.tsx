@@ -5,14 +5,18 @@ import { SemiBoldText } from '@/ui/Text/Text';
 
 type Props = { label: string; icon?: string; active?: boolean };
 
-export const BrandTagChip = ({ label, icon, active = true }: Props) => (
-  <View accessible aria-disabled={!active} style={[styles.chip, !active && styles.inactive]}>
-    {!!icon && <ThumbImage url={icon} withoutExtension resizeMode="contain" style={styles.icon} />}
-    <SemiBoldText fontSize={11} color={active ? COLORS.white : COLORS.veryDarkWhite}>
-      {label}
-    </SemiBoldText>
-  </View>
-);
+export function BrandTagChip({ label, icon, active = true }: Props) {
+  return (
+    <View accessible aria-disabled={!active} style={[styles.chip, !active && styles.inactive]}>
+      {!!icon && (
+        <ThumbImage url={icon} withoutExtension resizeMode="contain" style={styles.icon} />
+      )}
+      <SemiBoldText fontSize={11} color={active ? COLORS.white : COLORS.veryDarkWhite}>
+        {label}
+      </SemiBoldText>
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   chip: {

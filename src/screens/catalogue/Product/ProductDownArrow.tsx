@@ -63,7 +63,7 @@ const NoddingArrow = () => {
 type Props = { scrollRef: RefObject<ScrollViewInstance | null>; style: ArrowStyle };
 
 /** Says that there is more below, and leads there. */
-export const ProductDownArrow = ({ scrollRef, style }: Props) => {
+export function ProductDownArrow({ scrollRef, style }: Props) {
   const bottom = useLayout().bottomInset || 15;
   return (
     <Animated.View style={[styles.place, { bottom }, style]}>
@@ -80,7 +80,7 @@ export const ProductDownArrow = ({ scrollRef, style }: Props) => {
       </Pressable>
     </Animated.View>
   );
-};
+}
 
 const styles = StyleSheet.create({
   place: { position: 'absolute', alignSelf: 'center' },

@@ -12,7 +12,7 @@ import { TouchableOpacity } from '@/ui/Touchable/TouchableOpacity';
 type Props = { productId: string; active: boolean; onItemPress: (productId: string) => void };
 
 /** A size to wait for. One that is in stock draws nothing. */
-export const WaitListSizeChip = ({ productId, active, onItemPress }: Props) => {
+export function WaitListSizeChip({ productId, active, onItemPress }: Props) {
   const styles = useStyles();
   const label = useSelectorFor(productSize.selectors.selectSize, productId);
   const stock = useSelectorFor(productSize.selectors.selectStock, productId);
@@ -35,7 +35,7 @@ export const WaitListSizeChip = ({ productId, active, onItemPress }: Props) => {
       </View>
     )
   );
-};
+}
 
 const useStyles = createStyles({
   chip: {

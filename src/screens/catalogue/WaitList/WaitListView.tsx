@@ -18,39 +18,41 @@ type Props = {
   onSubmit: () => void;
 };
 
-export const WaitListView = ({ candidates, selected, isLoading, isSending, ...on }: Props) => (
-  <BottomSheetModal style={styles.sheet}>
-    <Title role="heading" style={styles.title}>
-      {t('waitList.joinWaitList')}
-    </Title>
-    <Info style={styles.text}>{t('waitList.selectYourSize')}</Info>
-    {isLoading ? (
-      <SizeChipsPlaceholder />
-    ) : (
-      <ScrollView bounces={false} style={styles.scroller}>
-        <View style={[styles.chips, candidates.length === 1 && styles.centred]}>
-          {candidates.map(id => (
-            <WaitListSizeChip
-              key={id}
-              productId={id}
-              active={selected.includes(id)}
-              onItemPress={on.onToggle}
-            />
-          ))}
-        </View>
-      </ScrollView>
-    )}
-    <Button
-      size="large"
-      disabled={selected.length === 0 || isSending}
-      isLoading={isSending}
-      onPress={on.onSubmit}
-      style={styles.button}
-    >
-      {t('waitList.notifyMe')}
-    </Button>
-  </BottomSheetModal>
-);
+export function WaitListView({ candidates, selected, isLoading, isSending, ...on }: Props) {
+  return (
+    <BottomSheetModal style={styles.sheet}>
+      <Title role="heading" style={styles.title}>
+        {t('waitList.joinWaitList')}
+      </Title>
+      <Info style={styles.text}>{t('waitList.selectYourSize')}</Info>
+      {isLoading ? (
+        <SizeChipsPlaceholder />
+      ) : (
+        <ScrollView bounces={false} style={styles.scroller}>
+          <View style={[styles.chips, candidates.length === 1 && styles.centred]}>
+            {candidates.map(id => (
+              <WaitListSizeChip
+                key={id}
+                productId={id}
+                active={selected.includes(id)}
+                onItemPress={on.onToggle}
+              />
+            ))}
+          </View>
+        </ScrollView>
+      )}
+      <Button
+        size="large"
+        disabled={selected.length === 0 || isSending}
+        isLoading={isSending}
+        onPress={on.onSubmit}
+        style={styles.button}
+      >
+        {t('waitList.notifyMe')}
+      </Button>
+    </BottomSheetModal>
+  );
+}
 
 const styles = StyleSheet.create({
   sheet: { maxHeight: 0.7 * screenHeight, paddingTop: 20, paddingHorizontal: 16 },

@@ -32,9 +32,9 @@ const useAmountChoice = () => {
 const AmountContext = createContext<ReturnType<typeof useAmountChoice> | null>(null);
 
 /** Holds the amount that the field, the slider and the button share. */
-export const AmountProvider = ({ children }: { children: ReactNode }) => (
-  <AmountContext value={useAmountChoice()}>{children}</AmountContext>
-);
+export function AmountProvider({ children }: { children: ReactNode }) {
+  return <AmountContext value={useAmountChoice()}>{children}</AmountContext>;
+}
 
 export const useAmountContext = () => {
   const choice = use(AmountContext);

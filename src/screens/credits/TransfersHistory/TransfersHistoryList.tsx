@@ -29,21 +29,23 @@ type Props = {
   onEndReached?: () => void;
 };
 
-export const TransfersHistoryList = ({ bottomInset, ...list }: Props) => (
-  <View style={useStyles().page}>
-    <ScreenHeader title={t('transfersHistory.history')} headerLeft={BackButton}>
-      <List
-        {...list}
-        testID="transfers"
-        renderItem={renderRow}
-        keyExtractor={indexKeyExtractor}
-        ItemSeparatorComponent={Separator}
-        ListEmptyComponent={TransfersHistoryEmpty}
-        contentContainerStyle={{ paddingHorizontal: 16, paddingBottom: bottomInset }}
-      />
-    </ScreenHeader>
-  </View>
-);
+export function TransfersHistoryList({ bottomInset, ...list }: Props) {
+  return (
+    <View style={useStyles().page}>
+      <ScreenHeader title={t('transfersHistory.history')} headerLeft={BackButton}>
+        <List
+          {...list}
+          testID="transfers"
+          renderItem={renderRow}
+          keyExtractor={indexKeyExtractor}
+          ItemSeparatorComponent={Separator}
+          ListEmptyComponent={TransfersHistoryEmpty}
+          contentContainerStyle={{ paddingHorizontal: 16, paddingBottom: bottomInset }}
+        />
+      </ScreenHeader>
+    </View>
+  );
+}
 
 const useStyles = createStyles({
   page,

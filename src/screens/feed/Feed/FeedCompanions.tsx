@@ -19,9 +19,9 @@ const NEXT_SCREENS = [
 ] as const;
 
 /** What runs beside the deck, and renders nothing. */
-export const FeedCompanions = () => {
+export function FeedCompanions() {
   usePreload(NEXT_SCREENS);
   useFeedGates();
   useMemoryLeakWatchdog();
   return null;
-};
+}

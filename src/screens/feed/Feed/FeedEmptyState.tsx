@@ -17,7 +17,7 @@ const selectIsEmpty = (state: AppState) =>
 
 const People = () => <Icon name="followers" size={96} color={COLORS.primary} />;
 
-export const FeedEmptyState = () => {
+export function FeedEmptyState() {
   const { navigate } = useNavigation();
   return useAppSelector(selectIsEmpty) ? (
     <FeedNotice
@@ -29,4 +29,4 @@ export const FeedEmptyState = () => {
       testID={TEST_IDS.feedNoContent}
     />
   ) : null;
-};
+}

@@ -13,7 +13,7 @@ const selectHasFailed = (state: AppState) =>
 
 const Cloud = () => <Icon name="cloud" size={96} color={COLORS.light} />;
 
-export const FeedErrorState = () => {
+export function FeedErrorState() {
   const refresh = useRefresh();
   const isOffline = useAppSelector(feed.selectors.selectErrorConnection);
   return useAppSelector(selectHasFailed) ? (
@@ -26,4 +26,4 @@ export const FeedErrorState = () => {
       testID={TEST_IDS.feedError}
     />
   ) : null;
-};
+}

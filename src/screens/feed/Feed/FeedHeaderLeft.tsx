@@ -74,7 +74,7 @@ const LiveShowsButton = () => {
   );
 };
 
-export const FeedHeaderLeft = () => {
+export function FeedHeaderLeft() {
   useRefreshLiveButton();
   return (
     <View style={styles.row}>
@@ -82,7 +82,7 @@ export const FeedHeaderLeft = () => {
       {useAppSelector(liveFeedButton.selectors.selectVisible) && <LiveShowsButton />}
     </View>
   );
-};
+}
 
 const SIZE = 28;
 

@@ -11,8 +11,8 @@ const selectIsHandingOver = (state: AppState) =>
   votePosts.selectors.selectLoading(state) === true;
 
 /** Covers the deck while a fresh feed comes. */
-export const FeedLoader = () => {
+export function FeedLoader() {
   const isFetching = useAppSelector(swiper.selectors.selectFeedFullScreenLoader);
   const isHandingOver = useAppSelector(selectIsHandingOver);
   return <BlockingLoader isVisible={isFetching || isHandingOver} />;
-};
+}

@@ -17,7 +17,7 @@ type Props = {
 };
 
 /** Stands in the deck's place when there is nothing to show. Black, whatever the theme. */
-export const FeedNotice = ({ icon, title, info, buttonText, action, testID }: Props) => {
+export function FeedNotice({ icon, title, info, buttonText, action, testID }: Props) {
   const isLoading = useAppSelector(feed.selectors.selectIsLoading);
   return (
     <DarkThemeProvider>
@@ -35,7 +35,7 @@ export const FeedNotice = ({ icon, title, info, buttonText, action, testID }: Pr
       </View>
     </DarkThemeProvider>
   );
-};
+}
 
 const styles = StyleSheet.create({
   layer: {

@@ -15,7 +15,7 @@ import { useFeedPullToSearch } from './useFeedPullToSearch';
 
 const renderPost = (id: string) => <FeedPostPage postId={id} />;
 
-export const FeedSwiper = () => {
+export function FeedSwiper() {
   const styles = useStyles();
   const items = useAppSelector(feed.selectors.selectItems);
   const isLoading = useAppSelector(feed.selectors.selectIsLoading);
@@ -50,7 +50,7 @@ export const FeedSwiper = () => {
       />
     </View>
   );
-};
+}
 
 const useStyles = createStyles({
   deck: { flex: 1, backgroundColor: setTheme(COLORS.white, COLORS.transparent) },

@@ -31,11 +31,13 @@ const Chip = ({ slop, onPress, style, children }: ChipProps) => (
   </TouchableOpacity>
 );
 
-export const ActionChip = ({ label, onPress }: { label: string; onPress: () => void }) => (
-  <Chip slop={LOWER_SLOP} onPress={onPress}>
-    <SemiBoldText fontSize={8}>{label}</SemiBoldText>
-  </Chip>
-);
+export function ActionChip({ label, onPress }: { label: string; onPress: () => void }) {
+  return (
+    <Chip slop={LOWER_SLOP} onPress={onPress}>
+      <SemiBoldText fontSize={8}>{label}</SemiBoldText>
+    </Chip>
+  );
+}
 
 type SizeProps = { size: string | null | undefined; isInStock: boolean; onPress: () => void };
 

@@ -6,20 +6,23 @@ import { AbsoluteLoader } from '@/ui/Loader/Loader';
 
 type Props = { loading?: boolean; thumbnail: { uri: string } | null };
 
-export const ThumbnailPreview = ({ loading, thumbnail }: Props) =>
-  (loading || thumbnail) && (
-    <View style={styles.box}>
-      {loading || !thumbnail ? (
-        <AbsoluteLoader />
-      ) : (
-        <CachedImage
-          source={{ uri: thumbnail.uri }}
-          resizeMode="contain"
-          accessibilityLabel={t('liveControls.poster')}
-          style={StyleSheet.absoluteFill}
-        />
-      )}
-    </View>
+export function ThumbnailPreview({ loading, thumbnail }: Props) {
+  return (
+    (loading || thumbnail) && (
+      <View style={styles.box}>
+        {loading || !thumbnail ? (
+          <AbsoluteLoader />
+        ) : (
+          <CachedImage
+            source={{ uri: thumbnail.uri }}
+            resizeMode="contain"
+            accessibilityLabel={t('liveControls.poster')}
+            style={StyleSheet.absoluteFill}
+          />
+        )}
+      </View>
+    )
   );
+}
 
 const styles = StyleSheet.create({ box: { height: isScreenSmall ? 120 : 160, marginBottom: 20 } });

@@ -11,11 +11,13 @@ const AtRightEdge = ({ children }: { children: ReactNode }) => (
   <View style={styles.edge}>{children}</View>
 );
 
-export const WizardNextButton = ({ children = t('stream.next'), ...button }: ButtonProps) => (
-  <Button Icon={Arrow} IconWrapper={AtRightEdge} {...button}>
-    {children}
-  </Button>
-);
+export function WizardNextButton({ children = t('stream.next'), ...button }: ButtonProps) {
+  return (
+    <Button Icon={Arrow} IconWrapper={AtRightEdge} {...button}>
+      {children}
+    </Button>
+  );
+}
 
 const styles = StyleSheet.create({
   edge: { position: 'absolute', top: 0, right: 20, bottom: 0, justifyContent: 'center' },

@@ -12,8 +12,8 @@ const BLOCKS = [
 ] as const;
 
 /** Stand for messages while the first page loads. Then the first gives way to the list. */
-export const ChatPlaceholders = ({ children }: { children: ReactNode }) =>
-  BLOCKS.map(({ width, height, alignSelf }, place) => (
+export function ChatPlaceholders({ children }: { children: ReactNode }) {
+  return BLOCKS.map(({ width, height, alignSelf }, place) => (
     <StretchLoaderPlaceholder
       key={`${width} ${height}`}
       width={width}
@@ -26,3 +26,4 @@ export const ChatPlaceholders = ({ children }: { children: ReactNode }) =>
       {place === 0 && children}
     </StretchLoaderPlaceholder>
   ));
+}

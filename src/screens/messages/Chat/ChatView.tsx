@@ -6,13 +6,15 @@ import { ScreenHeader } from '@/ui/ScreenHeader/ScreenHeader';
 import { ChatComposer } from './ChatComposer';
 import { MessagesList } from './MessagesList';
 
-export const ChatView = ({ title }: { title: string }) => (
-  <ScreenHeader title={title} headerLeft={BackButton}>
-    <KeyboardAvoidingView bottomInset={useLayout().bottomInset} style={styles.screen}>
-      <MessagesList />
-      <ChatComposer />
-    </KeyboardAvoidingView>
-  </ScreenHeader>
-);
+export function ChatView({ title }: { title: string }) {
+  return (
+    <ScreenHeader title={title} headerLeft={BackButton}>
+      <KeyboardAvoidingView bottomInset={useLayout().bottomInset} style={styles.screen}>
+        <MessagesList />
+        <ChatComposer />
+      </KeyboardAvoidingView>
+    </ScreenHeader>
+  );
+}
 
 const styles = StyleSheet.create({ screen: { flex: 1 } });

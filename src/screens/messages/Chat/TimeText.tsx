@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
 import { SemiBoldText, type TextProps } from '@/ui/Text/Text';
 
-export const TimeText = ({ style, ...props }: TextProps) => (
-  <SemiBoldText {...props} style={[styles.time, style]} />
-);
+export function TimeText({ style, ...props }: TextProps) {
+  return <SemiBoldText {...props} style={[styles.time, style]} />;
+}
 
 const styles = StyleSheet.create({
   time: { alignSelf: 'flex-end', marginBottom: 4, fontSize: 10, lineHeight: 12 },

@@ -2,14 +2,16 @@ import { StyleSheet } from 'react-native';
 import { BottomSheetModal } from '@/ui/BottomSheetModal/BottomSheetModal';
 import { SemiBoldText, Title } from '@/ui/Text/Text';
 
-export const InfoTextView = ({ title, text }: { title: string; text: string }) => (
-  <BottomSheetModal withCloseButton>
-    <Title role="heading" style={styles.title}>
-      {title}
-    </Title>
-    <SemiBoldText style={styles.text}>{text}</SemiBoldText>
-  </BottomSheetModal>
-);
+export function InfoTextView({ title, text }: { title: string; text: string }) {
+  return (
+    <BottomSheetModal withCloseButton>
+      <Title role="heading" style={styles.title}>
+        {title}
+      </Title>
+      <SemiBoldText style={styles.text}>{text}</SemiBoldText>
+    </BottomSheetModal>
+  );
+}
 
 const styles = StyleSheet.create({
   title: { marginHorizontal: 24, fontSize: 22, lineHeight: 27 },

@@ -7,14 +7,16 @@ import { IconSection } from '@/ui/IconSection/IconSection';
 
 const Bell = () => <Icon name="bell" size={170} color={useTheme(COLORS.grey2, COLORS.grey22)} />;
 
-export const ActivityListEmpty = () => (
-  <IconSection
-    Icon={Bell}
-    title={t('notificationCenter.emptyTitle')}
-    info={t('notificationCenter.emptyInfo')}
-    style={styles.empty}
-  />
-);
+export function ActivityListEmpty() {
+  return (
+    <IconSection
+      Icon={Bell}
+      title={t('notificationCenter.emptyTitle')}
+      info={t('notificationCenter.emptyInfo')}
+      style={styles.empty}
+    />
+  );
+}
 
 const styles = StyleSheet.create({
   empty: { flex: 1, justifyContent: 'center', paddingHorizontal: 16 },

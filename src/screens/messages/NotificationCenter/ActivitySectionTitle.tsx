@@ -2,11 +2,13 @@ import { COLORS } from '@/theme/colors';
 import { createStyles, setTheme } from '@/theme/theme';
 import { SemiBoldText } from '@/ui/Text/Text';
 
-export const ActivitySectionTitle = ({ title }: { title: string }) => (
-  <SemiBoldText role="heading" style={useStyles().title}>
-    {title}
-  </SemiBoldText>
-);
+export function ActivitySectionTitle({ title }: { title: string }) {
+  return (
+    <SemiBoldText role="heading" style={useStyles().title}>
+      {title}
+    </SemiBoldText>
+  );
+}
 
 const useStyles = createStyles({
   title: {

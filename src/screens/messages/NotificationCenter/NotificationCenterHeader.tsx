@@ -11,8 +11,10 @@ function NotificationCenterBackButton() {
   return <BackButton onPress={IS_ANDROID ? markAllRead : undefined} backOnPress />;
 }
 
-export const NotificationCenterHeader = ({ children }: { children: ReactNode }) => (
-  <ScreenHeader title={t('notificationCenter.title')} headerLeft={NotificationCenterBackButton}>
-    {children}
-  </ScreenHeader>
-);
+export function NotificationCenterHeader({ children }: { children: ReactNode }) {
+  return (
+    <ScreenHeader title={t('notificationCenter.title')} headerLeft={NotificationCenterBackButton}>
+      {children}
+    </ScreenHeader>
+  );
+}

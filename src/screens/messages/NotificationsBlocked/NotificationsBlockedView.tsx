@@ -6,19 +6,21 @@ import { BoldText, RegularText } from '@/ui/Text/Text';
 
 type Props = { onEnable: () => void; onLater: () => void };
 
-export const NotificationsBlockedView = ({ onEnable, onLater }: Props) => (
-  <BottomSheetModal>
-    <BoldText role="heading" style={styles.title}>
-      {t('settings.notificationsTitle')}
-    </BoldText>
-    <Button uppercase onPress={onEnable} style={styles.button}>
-      {t('settings.enableNotifications')}
-    </Button>
-    <Button type="transparent" onPress={onLater} style={styles.button}>
-      <RegularText>{t('appReview.later')}</RegularText>
-    </Button>
-  </BottomSheetModal>
-);
+export function NotificationsBlockedView({ onEnable, onLater }: Props) {
+  return (
+    <BottomSheetModal>
+      <BoldText role="heading" style={styles.title}>
+        {t('settings.notificationsTitle')}
+      </BoldText>
+      <Button uppercase onPress={onEnable} style={styles.button}>
+        {t('settings.enableNotifications')}
+      </Button>
+      <Button type="transparent" onPress={onLater} style={styles.button}>
+        <RegularText>{t('appReview.later')}</RegularText>
+      </Button>
+    </BottomSheetModal>
+  );
+}
 
 const styles = StyleSheet.create({
   title: {

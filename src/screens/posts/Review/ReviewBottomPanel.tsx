@@ -21,7 +21,9 @@ export function ReviewBottomPanel({ isLowered, children }: Props) {
 }
 
 /** Frames the thumbnail of the shown post. */
-export const ReviewActiveRing = () => <View style={styles.ring} />;
+export function ReviewActiveRing() {
+  return <View style={styles.ring} />;
+}
 
 const styles = StyleSheet.create({
   panel: { position: 'absolute', left: 0, right: 0, alignItems: 'center', paddingTop: 7 },

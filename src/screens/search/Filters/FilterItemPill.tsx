@@ -4,6 +4,6 @@ import { useFilterItem } from '@/hooks/search/filters';
 import type { ItemFilterKey } from '@/state/discover/filterKeys';
 
 /** A press chooses the option or takes it back. Only one sort is chosen at a time. */
-export const FilterItemPill = ({ type, item }: { type: ItemFilterKey; item: FilterItem }) => (
-  <FilterPill {...useFilterItem(type, item, undefined, type === 'sort')} />
-);
+export function FilterItemPill({ type, item }: { type: ItemFilterKey; item: FilterItem }) {
+  return <FilterPill {...useFilterItem(type, item, undefined, type === 'sort')} />;
+}

@@ -27,14 +27,16 @@ const useOpenSheet = ({ type, routeName, omitOnFetch = [type] }: Props) => ({
 });
 
 /** Names what is chosen. */
-export const FilterValueRow = (props: Props) => (
-  <FilterRowView
-    title={props.title}
-    text={useFilterJoinedText(props.type)}
-    allText={props.allText}
-    {...useOpenSheet(props)}
-  />
-);
+export function FilterValueRow(props: Props) {
+  return (
+    <FilterRowView
+      title={props.title}
+      text={useFilterJoinedText(props.type)}
+      allText={props.allText}
+      {...useOpenSheet(props)}
+    />
+  );
+}
 
 /** Shows what is chosen as pills that take it back, and is a plain row while nothing is. */
 export function CollapsibleFilterRow(props: Props) {

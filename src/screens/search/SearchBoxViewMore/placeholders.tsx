@@ -9,38 +9,42 @@ import {
 import { LoaderPlaceholder } from '@/ui/ShimmerLoader/LoaderPlaceholder';
 import { ShimmerLoader } from '@/ui/ShimmerLoader/ShimmerLoader';
 
-export const PersonPlaceholderList = () => (
-  <ShimmerLoader isLoading style={styles.loader}>
-    <PersonHorizontalPlaceholder />
-    <PersonHorizontalPlaceholder />
-    <PersonHorizontalPlaceholder />
-  </ShimmerLoader>
-);
+export function PersonPlaceholderList() {
+  return (
+    <ShimmerLoader isLoading style={styles.loader}>
+      <PersonHorizontalPlaceholder />
+      <PersonHorizontalPlaceholder />
+      <PersonHorizontalPlaceholder />
+    </ShimmerLoader>
+  );
+}
 
 /** Brands or collections that are still to come. */
-export const ResultRowsPlaceholder = ({ count }: { count: number }) => (
-  <ShimmerLoader isLoading style={styles.loader}>
-    {Array.from({ length: count }, (_, index) => (
-      <Fragment key={String(index)}>
-        {index > 0 && <Separator />}
-        <View style={styles.row}>
-          <LoaderPlaceholder
-            width={WIDE_PICTURE_SIZE}
-            height={WIDE_PICTURE_SIZE}
-            borderRadius={8}
-            marginBottom={0}
-          />
-          <View style={styles.lines}>
-            <LoaderPlaceholder width={100} height={12} marginBottom={0} />
-            <LoaderPlaceholder width={130} height={16} marginBottom={0} />
-            <LoaderPlaceholder width={70} height={12} marginBottom={0} />
+export function ResultRowsPlaceholder({ count }: { count: number }) {
+  return (
+    <ShimmerLoader isLoading style={styles.loader}>
+      {Array.from({ length: count }, (_, index) => (
+        <Fragment key={String(index)}>
+          {index > 0 && <Separator />}
+          <View style={styles.row}>
+            <LoaderPlaceholder
+              width={WIDE_PICTURE_SIZE}
+              height={WIDE_PICTURE_SIZE}
+              borderRadius={8}
+              marginBottom={0}
+            />
+            <View style={styles.lines}>
+              <LoaderPlaceholder width={100} height={12} marginBottom={0} />
+              <LoaderPlaceholder width={130} height={16} marginBottom={0} />
+              <LoaderPlaceholder width={70} height={12} marginBottom={0} />
+            </View>
+            <RightArrow />
           </View>
-          <RightArrow />
-        </View>
-      </Fragment>
-    ))}
-  </ShimmerLoader>
-);
+        </Fragment>
+      ))}
+    </ShimmerLoader>
+  );
+}
 
 const styles = StyleSheet.create({
   loader: { alignItems: 'stretch' },

@@ -21,15 +21,17 @@ export function ViewMorePostTile({ postId }: { postId: string }) {
   return <PostTile postId={postId} onPress={onPress} />;
 }
 
-export const ViewMoreWideRow = ({ id }: { id: string }) => (
-  <SearchResultItem type={useResultType()} id={id} wide />
-);
+export function ViewMoreWideRow({ id }: { id: string }) {
+  return <SearchResultItem type={useResultType()} id={id} wide />;
+}
 
-export const ViewMoreLabel = () => (
-  <SemiBoldText style={styles.label}>
-    {useNavigationParam('SearchBoxViewMore', 'label')}
-  </SemiBoldText>
-);
+export function ViewMoreLabel() {
+  return (
+    <SemiBoldText style={styles.label}>
+      {useNavigationParam('SearchBoxViewMore', 'label')}
+    </SemiBoldText>
+  );
+}
 
 const styles = StyleSheet.create({
   label: { marginLeft: 16, fontSize: 12, lineHeight: 15, textTransform: 'uppercase' },

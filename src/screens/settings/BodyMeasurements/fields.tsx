@@ -69,11 +69,11 @@ const BELOW: readonly Length[] = [
   ['inseamSize', t('measurements.inseam'), ACCESSIBILITY.EditMeasurementsInseam],
 ];
 
-export const BodyLengthFields = ({
+export function BodyLengthFields({
   form,
   isMenClothingType,
-}: Props & { isMenClothingType: boolean }) =>
-  [isMenClothingType ? CHEST : BUST, ...BELOW].map(([name, label, testID]) => (
+}: Props & { isMenClothingType: boolean }) {
+  return [isMenClothingType ? CHEST : BUST, ...BELOW].map(([name, label, testID]) => (
     <DarkField key={name} label={label}>
       <FormTextField
         field={form.field(name)}
@@ -83,5 +83,6 @@ export const BodyLengthFields = ({
       />
     </DarkField>
   ));
+}
 
 const styles = StyleSheet.create({ units: { marginBottom: 24 } });

@@ -2,9 +2,9 @@ import { StyleSheet } from 'react-native';
 import { Icon } from '@/ui/Icon/Icon';
 import { MenuRow, type MenuRowProps, type RowIconProps } from '@/ui/MenuRow/MenuRow';
 
-export const Chevron = ({ fill }: RowIconProps) => (
-  <Icon name="chevronRight2" size={20} color={fill} />
-);
+export function Chevron({ fill }: RowIconProps) {
+  return <Icon name="chevronRight2" size={20} color={fill} />;
+}
 
 type Props = Omit<MenuRowProps, 'text'> & { title: string };
 

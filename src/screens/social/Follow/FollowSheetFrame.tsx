@@ -52,16 +52,18 @@ function FollowSheetHeader({ onClosePress, children }: HeaderProps) {
 type Props = TitleProps & { isLoading: boolean; children: ReactNode };
 
 /** Light in both themes. */
-export const FollowSheetFrame = ({ isLoading, children, ...title }: Props) => (
-  <LightThemeProvider>
-    <ShimmerLoader isLoading={isLoading} style={styles.sheet}>
-      <FollowSheetHeader onClosePress={useGoBackSoon()}>
-        <FollowSheetTitle {...title} />
-      </FollowSheetHeader>
-      {children}
-    </ShimmerLoader>
-  </LightThemeProvider>
-);
+export function FollowSheetFrame({ isLoading, children, ...title }: Props) {
+  return (
+    <LightThemeProvider>
+      <ShimmerLoader isLoading={isLoading} style={styles.sheet}>
+        <FollowSheetHeader onClosePress={useGoBackSoon()}>
+          <FollowSheetTitle {...title} />
+        </FollowSheetHeader>
+        {children}
+      </ShimmerLoader>
+    </LightThemeProvider>
+  );
+}
 
 const styles = StyleSheet.create({
   sheet: {

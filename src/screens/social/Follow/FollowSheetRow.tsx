@@ -18,7 +18,7 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
-export const FollowSheetRow = ({
+export function FollowSheetRow({
   title,
   onPress,
   disabled = false,
@@ -26,53 +26,59 @@ export const FollowSheetRow = ({
   bottomRounding = true,
   rightContent,
   style,
-}: Props) => (
-  <View style={[styles.row, disabled && styles.dimmed, style]}>
-    <TouchableOpacity
-      accessibilityRole="button"
-      activeOpacity={activeOpacity}
-      disabled={disabled}
-      onPress={onPress}
-      style={[
-        styles.ground,
-        topRounding && styles.top,
-        bottomRounding && styles.bottom,
-        disabled && styles.greyGround,
-      ]}
-    >
-      <RegularText numberOfLines={1}>{title}</RegularText>
-    </TouchableOpacity>
-    <View style={styles.right}>{rightContent}</View>
-  </View>
-);
+}: Props) {
+  return (
+    <View style={[styles.row, disabled && styles.dimmed, style]}>
+      <TouchableOpacity
+        accessibilityRole="button"
+        activeOpacity={activeOpacity}
+        disabled={disabled}
+        onPress={onPress}
+        style={[
+          styles.ground,
+          topRounding && styles.top,
+          bottomRounding && styles.bottom,
+          disabled && styles.greyGround,
+        ]}
+      >
+        <RegularText numberOfLines={1}>{title}</RegularText>
+      </TouchableOpacity>
+      <View style={styles.right}>{rightContent}</View>
+    </View>
+  );
+}
 
 type RowProps = Pick<Props, 'title' | 'onPress' | 'disabled'>;
 
 const TRACK = { false: COLORS.grey4, true: COLORS.primary };
 
-export const FollowSwitchRow = ({ isOn, ...row }: RowProps & { isOn: boolean }) => (
-  <FollowSheetRow
-    {...row}
-    style={styles.apart}
-    rightContent={
-      <ToggleSwitch
-        value={isOn}
-        disabled={row.disabled}
-        onValueChange={() => row.onPress()}
-        accessibilityLabel={row.title}
-        trackColor={TRACK}
-      />
-    }
-  />
-);
+export function FollowSwitchRow({ isOn, ...row }: RowProps & { isOn: boolean }) {
+  return (
+    <FollowSheetRow
+      {...row}
+      style={styles.apart}
+      rightContent={
+        <ToggleSwitch
+          value={isOn}
+          disabled={row.disabled}
+          onValueChange={() => row.onPress()}
+          accessibilityLabel={row.title}
+          trackColor={TRACK}
+        />
+      }
+    />
+  );
+}
 
-export const ShareRow = (row: RowProps) => (
-  <FollowSheetRow
-    {...row}
-    topRounding={false}
-    rightContent={<Icon name="shareShare" size={20} color={COLORS.black} style={styles.icon} />}
-  />
-);
+export function ShareRow(row: RowProps) {
+  return (
+    <FollowSheetRow
+      {...row}
+      topRounding={false}
+      rightContent={<Icon name="shareShare" size={20} color={COLORS.black} style={styles.icon} />}
+    />
+  );
+}
 
 const styles = StyleSheet.create({
   row: { height: 48, marginHorizontal: 16, marginBottom: 2, justifyContent: 'center' },

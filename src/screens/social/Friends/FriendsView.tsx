@@ -54,23 +54,27 @@ type Props = {
   onEndReached?: () => void;
 };
 
-export const FriendsView = ({ type, data, isLoading, onEndReached }: Props) => (
-  <ScreenHeader title={t(`friends.${type}`)} headerLeft={BackButton}>
-    <List
-      data={data}
-      renderItem={renderFriend}
-      keyExtractor={String}
-      isLoading={isLoading}
-      onEndReached={onEndReached}
-      Placeholder={RowPlaceholder}
-      ItemSeparatorComponent={Divider}
-      ListEmptyComponent={<FriendsEmptyState type={type} />}
-      ListFooterComponent={<FriendsListFooter isLoading={isLoading} isEmpty={data.length === 0} />}
-      contentContainerStyle={{ paddingBottom: useLayout().bottomInset }}
-      testID={TEST_IDS.screenList}
-    />
-  </ScreenHeader>
-);
+export function FriendsView({ type, data, isLoading, onEndReached }: Props) {
+  return (
+    <ScreenHeader title={t(`friends.${type}`)} headerLeft={BackButton}>
+      <List
+        data={data}
+        renderItem={renderFriend}
+        keyExtractor={String}
+        isLoading={isLoading}
+        onEndReached={onEndReached}
+        Placeholder={RowPlaceholder}
+        ItemSeparatorComponent={Divider}
+        ListEmptyComponent={<FriendsEmptyState type={type} />}
+        ListFooterComponent={
+          <FriendsListFooter isLoading={isLoading} isEmpty={data.length === 0} />
+        }
+        contentContainerStyle={{ paddingBottom: useLayout().bottomInset }}
+        testID={TEST_IDS.screenList}
+      />
+    </ScreenHeader>
+  );
+}
 
 const useStyles = createStyles({
   empty: { flex: 1, justifyContent: 'center', paddingBottom: 80 },

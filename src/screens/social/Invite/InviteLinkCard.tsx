@@ -22,27 +22,29 @@ const AddPersonIcon = () => (
 type Props = { credits: number; onPress: () => void; onCopyLinkPress: () => void };
 
 /** A tap shares the customer's invitation; the button that lies over the card copies it. */
-export const InviteLinkCard = ({ credits, onPress, onCopyLinkPress }: Props) => (
-  <View style={styles.frame}>
-    <TouchableOpacity
-      accessibilityRole="button"
-      activeOpacity={activeOpacity}
-      onPress={onPress}
-      style={styles.card}
-    >
-      <AddPersonIcon />
-      <View style={styles.texts}>
-        <SemiBoldText>{t('invite.inviteToMivo')}</SemiBoldText>
-        <RegularText fontSize={12} color={useTheme(COLORS.grey6, COLORS.grey18)}>
-          {t('invite.inviteToMivo2', { credits })}
-        </RegularText>
-      </View>
-    </TouchableOpacity>
-    <Button size="smedium" style={styles.copy} onPress={onCopyLinkPress}>
-      {t('invite.copyLink')}
-    </Button>
-  </View>
-);
+export function InviteLinkCard({ credits, onPress, onCopyLinkPress }: Props) {
+  return (
+    <View style={styles.frame}>
+      <TouchableOpacity
+        accessibilityRole="button"
+        activeOpacity={activeOpacity}
+        onPress={onPress}
+        style={styles.card}
+      >
+        <AddPersonIcon />
+        <View style={styles.texts}>
+          <SemiBoldText>{t('invite.inviteToMivo')}</SemiBoldText>
+          <RegularText fontSize={12} color={useTheme(COLORS.grey6, COLORS.grey18)}>
+            {t('invite.inviteToMivo2', { credits })}
+          </RegularText>
+        </View>
+      </TouchableOpacity>
+      <Button size="smedium" style={styles.copy} onPress={onCopyLinkPress}>
+        {t('invite.copyLink')}
+      </Button>
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   frame: { justifyContent: 'center', marginTop: 16, marginHorizontal: 16 },

@@ -10,19 +10,21 @@ const Wheel = () => <Spinner size="small" color={COLORS.grey6} />;
 
 type Props = { searchValue: string; setSearchValue: (text: string) => void; isLoading: boolean };
 
-export const InviteSearchBox = ({ searchValue, setSearchValue, isLoading }: Props) => (
-  <View style={styles.box}>
-    <Input
-      value={searchValue}
-      onChangeText={setSearchValue}
-      placeholder={t('invite.searchPlaceholder')}
-      accessibilityLabel={t('invite.searchPlaceholder')}
-      LeftIcon={isLoading ? Wheel : Magnifier}
-      autoCapitalize="none"
-      autoCorrect={false}
-      returnKeyType="search"
-    />
-  </View>
-);
+export function InviteSearchBox({ searchValue, setSearchValue, isLoading }: Props) {
+  return (
+    <View style={styles.box}>
+      <Input
+        value={searchValue}
+        onChangeText={setSearchValue}
+        placeholder={t('invite.searchPlaceholder')}
+        accessibilityLabel={t('invite.searchPlaceholder')}
+        LeftIcon={isLoading ? Wheel : Magnifier}
+        autoCapitalize="none"
+        autoCorrect={false}
+        returnKeyType="search"
+      />
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({ box: { marginTop: 16, marginHorizontal: 16 } });

@@ -37,16 +37,15 @@ function ProfileShareButton() {
   );
 }
 
-export const ProfileScreenFrame = ({
-  children,
-  ...title
-}: ProfileTitle & { children: ReactNode }) => (
-  <ScreenHeader
-    noBorder
-    headerLeft={ProfileBackButton}
-    title={<ProfileHeaderTitle {...title} />}
-    headerRight={ProfileShareButton}
-  >
-    {children}
-  </ScreenHeader>
-);
+export function ProfileScreenFrame({ children, ...title }: ProfileTitle & { children: ReactNode }) {
+  return (
+    <ScreenHeader
+      noBorder
+      headerLeft={ProfileBackButton}
+      title={<ProfileHeaderTitle {...title} />}
+      headerRight={ProfileShareButton}
+    >
+      {children}
+    </ScreenHeader>
+  );
+}

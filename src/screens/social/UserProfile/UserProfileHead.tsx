@@ -63,7 +63,7 @@ type Props = {
 const BLOCK = { width: screenWidth - 32, borderRadius: 8 };
 
 /** Who the person is, what the customer can do, and which of their lists shows below. */
-export const UserProfileHead = ({
+export function UserProfileHead({
   userId,
   picture,
   blurHash,
@@ -72,30 +72,36 @@ export const UserProfileHead = ({
   hasCustomBox,
   showSegments,
   showId,
-}: Props) => (
-  <ShimmerLoader isLoading={isLoading} style={styles.head}>
-    <ProfileAvatarRow picture={picture} blurHash={blurHash} Statistics={UserProfileStats} />
-    <LoaderPlaceholder {...BLOCK} height={42} wrapperStyles={[styles.band, styles.actions]}>
-      <UserFollowButton
-        userId={userId}
-        context={TRACKING_CONTEXT.USER_PROFILE}
-        size="medium"
-        contentContainerStyle={styles.narrowLabel}
-        style={hasCustomBox ? styles.lesserShare : styles.share}
-      />
-      {showId ? <WatchShowButton style={styles.share} /> : <CustomBoxButton style={styles.share} />}
-      <InstagramLinkButton handle={useOfProfile(selectors.selectInstagram)} />
-      <TikTokLinkButton handle={useOfProfile(selectors.selectTikTok)} />
-    </LoaderPlaceholder>
-    <LoaderPlaceholder {...BLOCK} wrapperStyles={styles.band}>
-      <UserBeautyPreferences />
-    </LoaderPlaceholder>
-    {!!bio && <ProfileBioText>{bio}</ProfileBioText>}
-    <LoaderPlaceholder height={34} marginBottom={0} wrapperStyles={styles.band}>
-      {showSegments && <ProfileCategorySelector categories={USER_PROFILE_CATEGORIES} />}
-    </LoaderPlaceholder>
-  </ShimmerLoader>
-);
+}: Props) {
+  return (
+    <ShimmerLoader isLoading={isLoading} style={styles.head}>
+      <ProfileAvatarRow picture={picture} blurHash={blurHash} Statistics={UserProfileStats} />
+      <LoaderPlaceholder {...BLOCK} height={42} wrapperStyles={[styles.band, styles.actions]}>
+        <UserFollowButton
+          userId={userId}
+          context={TRACKING_CONTEXT.USER_PROFILE}
+          size="medium"
+          contentContainerStyle={styles.narrowLabel}
+          style={hasCustomBox ? styles.lesserShare : styles.share}
+        />
+        {showId ? (
+          <WatchShowButton style={styles.share} />
+        ) : (
+          <CustomBoxButton style={styles.share} />
+        )}
+        <InstagramLinkButton handle={useOfProfile(selectors.selectInstagram)} />
+        <TikTokLinkButton handle={useOfProfile(selectors.selectTikTok)} />
+      </LoaderPlaceholder>
+      <LoaderPlaceholder {...BLOCK} wrapperStyles={styles.band}>
+        <UserBeautyPreferences />
+      </LoaderPlaceholder>
+      {!!bio && <ProfileBioText>{bio}</ProfileBioText>}
+      <LoaderPlaceholder height={34} marginBottom={0} wrapperStyles={styles.band}>
+        {showSegments && <ProfileCategorySelector categories={USER_PROFILE_CATEGORIES} />}
+      </LoaderPlaceholder>
+    </ShimmerLoader>
+  );
+}
 
 const styles = StyleSheet.create({
   head: { marginBottom: 4 },

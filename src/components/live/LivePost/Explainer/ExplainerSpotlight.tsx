@@ -6,7 +6,7 @@ import { WindowPortal } from '@/ui/WindowPortal/WindowPortal';
 type Props = { x: number; y: number; size: number };
 
 /** Dims the screen but for a circle around a point. Every touch goes through to the page. */
-export const ExplainerSpotlight = ({ x, y, size }: Props) => {
+export function ExplainerSpotlight({ x, y, size }: Props) {
   const { screenWidth: width, screenHeight: height } = useLayout();
   const r = size / 2;
   const screen = `M0 0H${width}V${height}H0Z`;
@@ -22,4 +22,4 @@ export const ExplainerSpotlight = ({ x, y, size }: Props) => {
       />
     </WindowPortal>
   );
-};
+}

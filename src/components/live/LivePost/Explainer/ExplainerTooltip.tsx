@@ -15,23 +15,25 @@ export const TIP_OFFSET = ARROW_INSET + ARROW.width / 2;
 type Props = { onClose: () => void; style: StyleProp<ViewStyle>; children: ReactNode };
 
 /** A box with an arrow at its bottom right. A tap anywhere on it closes it. */
-export const ExplainerTooltip = ({ onClose, style, children }: Props) => (
-  <WindowPortal useView>
-    <View pointerEvents="box-none" style={[styles.tooltip, style]}>
-      <Pressable role="button" onPress={onClose} style={styles.box}>
-        {children}
-      </Pressable>
-      <View style={styles.arrow}>
-        <Shape
-          {...ARROW}
-          path={ARROW_PATH}
-          canvas={[0, 0, ARROW.width, ARROW.height]}
-          fill={COLORS.primary}
-        />
+export function ExplainerTooltip({ onClose, style, children }: Props) {
+  return (
+    <WindowPortal useView>
+      <View pointerEvents="box-none" style={[styles.tooltip, style]}>
+        <Pressable role="button" onPress={onClose} style={styles.box}>
+          {children}
+        </Pressable>
+        <View style={styles.arrow}>
+          <Shape
+            {...ARROW}
+            path={ARROW_PATH}
+            canvas={[0, 0, ARROW.width, ARROW.height]}
+            fill={COLORS.primary}
+          />
+        </View>
       </View>
-    </View>
-  </WindowPortal>
-);
+    </WindowPortal>
+  );
+}
 
 const styles = StyleSheet.create({
   tooltip: { position: 'absolute' },

@@ -66,14 +66,14 @@ const selectHasRailToExplain = (state: AppState, liveId: string) =>
   selectors.selectAreProductsPopulated(state, liveId);
 
 /** Shows what a recording's rail can do, until the viewer has got it. */
-export const LiveItemExplainer = ({ liveId }: { liveId: string }) => {
+export function LiveItemExplainer({ liveId }: { liveId: string }) {
   const { isSelected } = useSwiperItem();
   // On iOS it lies over the whole window, and would cover whatever opens from the page.
   const isFocused = useIsFocused();
   const hasRail = useSelectorFor(selectHasRailToExplain, liveId);
   const canShow = useAppSelector(explainers.selectors.selectCanShowStreamExplainer);
   return isSelected && isFocused && hasRail && canShow ? <LiveItemExplainerTooltip /> : null;
-};
+}
 
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, ...topLayerStyle },

@@ -16,32 +16,40 @@ type Props = OverlayProps & { children: ReactNode };
 const { selectImageUrl, selectBlurHash, selectTitle } = live.selectors;
 
 /** Covers the page with the show's blurred cover, and centres its content on it. */
-export const CoverOverlay = ({ liveId, children }: Props) => (
-  <View style={styles.overlay}>
-    <LiveBlurredBackground liveId={liveId} />
-    {children}
-  </View>
-);
+export function CoverOverlay({ liveId, children }: Props) {
+  return (
+    <View style={styles.overlay}>
+      <LiveBlurredBackground liveId={liveId} />
+      {children}
+    </View>
+  );
+}
 
 /** The sharp cover. It fills its parent. */
-export const ShowCover = ({ liveId, ...frame }: OverlayProps & { raw?: boolean }) => (
-  <RemoteImage
-    {...frame}
-    url={useSelectorFor(selectImageUrl, liveId)}
-    blurHash={useSelectorFor(selectBlurHash, liveId)}
-    style={StyleSheet.absoluteFill}
-  />
-);
+export function ShowCover({ liveId, ...frame }: OverlayProps & { raw?: boolean }) {
+  return (
+    <RemoteImage
+      {...frame}
+      url={useSelectorFor(selectImageUrl, liveId)}
+      blurHash={useSelectorFor(selectBlurHash, liveId)}
+      style={StyleSheet.absoluteFill}
+    />
+  );
+}
 
-export const BottomPanel = ({ children }: { children: ReactNode }) => (
-  <View style={[styles.panel, { paddingBottom: useLayout().bottomInset + 16 }]}>{children}</View>
-);
+export function BottomPanel({ children }: { children: ReactNode }) {
+  return (
+    <View style={[styles.panel, { paddingBottom: useLayout().bottomInset + 16 }]}>{children}</View>
+  );
+}
 
-export const ShowName = ({ liveId }: OverlayProps) => (
-  <BoldText numberOfLines={2} style={styles.name}>
-    {useSelectorFor(selectTitle, liveId)}
-  </BoldText>
-);
+export function ShowName({ liveId }: OverlayProps) {
+  return (
+    <BoldText numberOfLines={2} style={styles.name}>
+      {useSelectorFor(selectTitle, liveId)}
+    </BoldText>
+  );
+}
 
 const styles = StyleSheet.create({
   overlay: {

@@ -20,14 +20,14 @@ type Props = {
 };
 
 /** The host's picture and name. Nothing for a show that names no host. */
-export const LiveHostInfo = ({
+export function LiveHostInfo({
   userId,
   liveId,
   size = 64,
   disabled = true,
   withBorder = false,
   style,
-}: Props) => {
+}: Props) {
   const { navigate, goBack } = useNavigation();
   const name = useAppSelector(state => user.selectors.selectOnlyFullName(state, userId));
   const isOverProfile = PROFILE_SCREEN_ORIGINS.includes(useRouteParams()?.routeName);
@@ -48,7 +48,7 @@ export const LiveHostInfo = ({
       </BoldText>
     </TouchableOpacity>
   ) : null;
-};
+}
 
 const styles = StyleSheet.create({
   card: { alignItems: 'center' },

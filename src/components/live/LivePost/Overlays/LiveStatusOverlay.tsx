@@ -86,12 +86,12 @@ const OVERLAYS = [
 ] as const;
 
 /** Says why there is nothing to watch, if that is so. */
-export const LiveStatusOverlay = ({ liveId }: OverlayProps) => {
+export function LiveStatusOverlay({ liveId }: OverlayProps) {
   const Overlay = useAppSelector(state => OVERLAYS.find(([holds]) => holds(state, liveId))?.[1]);
   // Here and not in the overlay, which is gone by the time the wait has ended.
   useWillContinueTracking(useSelectorFor(selectors.selectStreamWillContinueSoon, liveId));
   return Overlay ? <Overlay liveId={liveId} /> : null;
-};
+}
 
 const styles = StyleSheet.create({
   wayOn: { marginTop: 16 },

@@ -79,10 +79,10 @@ const OneTry = ({ liveId, onError }: OverlayProps & { onError: () => void }) => 
 };
 
 /** Asks to be told when the show starts. After a failure a fresh button takes its place. */
-export const NotifyMeLiveButton = ({ liveId }: OverlayProps) => {
+export function NotifyMeLiveButton({ liveId }: OverlayProps) {
   const [failures, setFailures] = useState(0);
   return <OneTry key={failures} liveId={liveId} onError={() => setFailures(failures + 1)} />;
-};
+}
 
 const styles = StyleSheet.create({
   frame: { width: '50%', marginTop: 16, marginBottom: 24 },

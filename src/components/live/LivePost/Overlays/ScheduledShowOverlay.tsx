@@ -30,24 +30,26 @@ const TimeToStart = ({ liveId }: OverlayProps) => {
   );
 };
 
-export const ScheduledShowOverlay = ({ liveId }: OverlayProps) => (
-  <CoverOverlay liveId={liveId}>
-    <ShowCover liveId={liveId} raw />
-    <ScreenGradient top />
-    <BottomPanel>
-      <TimeToStart liveId={liveId} />
-      <NotifyMeLiveButton liveId={liveId} />
-      <ShowName liveId={liveId} />
-      <LiveHostInfo
-        userId={useSelectorFor(selectUser, liveId)}
-        liveId={liveId}
-        size={40}
-        withBorder
-        disabled={false}
-      />
-    </BottomPanel>
-  </CoverOverlay>
-);
+export function ScheduledShowOverlay({ liveId }: OverlayProps) {
+  return (
+    <CoverOverlay liveId={liveId}>
+      <ShowCover liveId={liveId} raw />
+      <ScreenGradient top />
+      <BottomPanel>
+        <TimeToStart liveId={liveId} />
+        <NotifyMeLiveButton liveId={liveId} />
+        <ShowName liveId={liveId} />
+        <LiveHostInfo
+          userId={useSelectorFor(selectUser, liveId)}
+          liveId={liveId}
+          size={40}
+          withBorder
+          disabled={false}
+        />
+      </BottomPanel>
+    </CoverOverlay>
+  );
+}
 
 const styles = StyleSheet.create({
   title: { marginVertical: 32, lineHeight: 19.5 },

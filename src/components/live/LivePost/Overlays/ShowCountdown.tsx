@@ -28,7 +28,7 @@ const toUnit = (name: 'days' | 'hours' | 'minutes' | 'seconds', count: number) =
   label: t(`countdown.${name}`, { count }),
 });
 
-export const ShowCountdown = ({ seconds }: { seconds: number }) => {
+export function ShowCountdown({ seconds }: { seconds: number }) {
   const units = [
     toUnit('days', Math.trunc(seconds / 86_400)),
     toUnit('hours', Math.trunc(seconds / 3600) % 24),
@@ -53,7 +53,7 @@ export const ShowCountdown = ({ seconds }: { seconds: number }) => {
       ))}
     </View>
   );
-};
+}
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%', marginBottom: 36 },

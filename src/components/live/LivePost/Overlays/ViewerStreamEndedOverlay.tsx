@@ -39,7 +39,7 @@ const HostButtons = ({ userId }: { userId: string }) => {
   );
 };
 
-export const ViewerStreamEndedOverlay = ({ liveId }: OverlayProps) => {
+export function ViewerStreamEndedOverlay({ liveId }: OverlayProps) {
   const userId = useSelectorFor(live.selectors.selectUser, liveId);
   return (
     <CoverOverlay liveId={liveId}>
@@ -50,7 +50,7 @@ export const ViewerStreamEndedOverlay = ({ liveId }: OverlayProps) => {
       </View>
     </CoverOverlay>
   );
-};
+}
 
 const styles = StyleSheet.create({
   column: { width: '90%' },

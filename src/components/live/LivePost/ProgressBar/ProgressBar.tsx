@@ -21,7 +21,7 @@ const FILL = [COLORS.buttonGradientStart, COLORS.buttonGradientEnd] as const;
 const GLIDE = { duration: PROGRESS_INTERVAL, easing: Easing.linear };
 
 /** How far a recording has played, along the bottom edge. */
-export const ProgressBar = ({ progressKey }: { progressKey: string }) => {
+export function ProgressBar({ progressKey }: { progressKey: string }) {
   const percent = useAppSelector(state =>
     video.selectors.selectPercentageProgress(state, progressKey),
   );
@@ -36,7 +36,7 @@ export const ProgressBar = ({ progressKey }: { progressKey: string }) => {
       </Animated.View>
     </View>
   );
-};
+}
 
 const styles = StyleSheet.create({
   track: { position: 'absolute', right: 0, bottom: 0, left: 0, backgroundColor: COLORS.grey40 },

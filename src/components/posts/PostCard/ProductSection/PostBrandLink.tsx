@@ -16,7 +16,7 @@ import { SemiBoldText } from '@/ui/Text/Text';
 type Props = { postId: string; productId: string; context: string };
 
 /** The name of the product's brand. It opens the brand's page. */
-export const PostBrandLink = ({ postId, productId, context }: Props) => {
+export function PostBrandLink({ postId, productId, context }: Props) {
   const { navigate } = useNavigation();
   const sku = useAppSelector(state => productSize.selectors.selectSizelessSku(state, productId));
   const brandId = useAppSelector(state => productSizeless.selectors.selectBrandId(state, sku));
@@ -60,7 +60,7 @@ export const PostBrandLink = ({ postId, productId, context }: Props) => {
       </View>
     </Pressable>
   );
-};
+}
 
 const styles = StyleSheet.create({
   box: { alignSelf: 'flex-start', maxWidth: '100%' },

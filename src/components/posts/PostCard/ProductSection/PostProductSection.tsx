@@ -36,7 +36,7 @@ type Props = {
 };
 
 /** What the post shows, for sale. */
-export const PostProductSection = ({ postId, productId, inUserProfile, context }: Props) => {
+export function PostProductSection({ postId, productId, inUserProfile, context }: Props) {
   const sizelessSku = useAppSelector(state => selectors.selectSizelessSku(state, productId));
   const description = useAppSelector(state => selectors.selectDescription(state, productId));
   const product = { postId, productId, context };
@@ -53,7 +53,7 @@ export const PostProductSection = ({ postId, productId, inUserProfile, context }
       <ProductActionButton {...product} sizelessSku={sizelessSku} />
     </ProductPill>
   );
-};
+}
 
 const styles = StyleSheet.create({
   texts: { flex: 1, marginRight: 8 },

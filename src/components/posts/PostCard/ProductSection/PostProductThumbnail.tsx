@@ -22,7 +22,7 @@ type Props = { postId: string; productId: string; sizelessSku?: string; context:
 const { selectors } = productSize;
 
 /** The product's picture. It opens the product's page. */
-export const PostProductThumbnail = ({ postId, productId, sizelessSku, context }: Props) => {
+export function PostProductThumbnail({ postId, productId, sizelessSku, context }: Props) {
   const { navigate } = useNavigation();
   const url = useAppSelector(state => selectors.selectImage(state, productId));
   const blurHash = useAppSelector(state => selectors.selectBlurHash(state, productId));
@@ -70,6 +70,6 @@ export const PostProductThumbnail = ({ postId, productId, sizelessSku, context }
       )}
     </>
   ) : null;
-};
+}
 
 const styles = StyleSheet.create({ thumbnail: { marginRight: 8 } });

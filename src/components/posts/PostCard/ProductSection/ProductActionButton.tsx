@@ -145,12 +145,13 @@ const GetButton = ({ postId, productId, context }: GetProps) => {
 
 type Props = SoldOutProps & GetProps;
 
-export const ProductActionButton = ({ sizelessSku, productId, ...props }: Props) =>
-  useAppSelector(state => post.selectors.selectPostProductSoldOut(state, props.postId)) ? (
+export function ProductActionButton({ sizelessSku, productId, ...props }: Props) {
+  return useAppSelector(state => post.selectors.selectPostProductSoldOut(state, props.postId)) ? (
     <SoldOutButton {...props} sizelessSku={sizelessSku} />
   ) : (
     <GetButton {...props} productId={productId} />
   );
+}
 
 const styles = StyleSheet.create({
   round: { width: SIZE, height: SIZE, borderRadius: SIZE / 2 },

@@ -6,9 +6,13 @@ import { HEIGHT, useProductSectionMargin } from '../layout';
 type Props = { inUserProfile: boolean; children: ReactNode };
 
 /** The frame of a post's product, at the left edge above the foot of the page. */
-export const ProductPill = ({ inUserProfile, children }: Props) => (
-  <View style={[styles.pill, { bottom: useProductSectionMargin(inUserProfile) }]}>{children}</View>
-);
+export function ProductPill({ inUserProfile, children }: Props) {
+  return (
+    <View style={[styles.pill, { bottom: useProductSectionMargin(inUserProfile) }]}>
+      {children}
+    </View>
+  );
+}
 
 const RADIUS = 48;
 

@@ -21,7 +21,7 @@ type Props = {
 };
 
 /** A product's round picture. The ring around it tells how much of the video was watched. */
-export const ProductThumbnail = ({
+export function ProductThumbnail({
   url,
   blurHash,
   onPress,
@@ -33,31 +33,33 @@ export const ProductThumbnail = ({
   style,
   accessibilityLabel,
   testID,
-}: Props) => (
-  <TouchableOpacity
-    accessibilityRole="button"
-    aria-label={accessibilityLabel}
-    testID={testID}
-    activeOpacity={activeOpacity}
-    onPress={onPress}
-    onPressIn={onPressIn}
-    style={style}
-  >
-    <RemoteImage
-      url={url}
-      blurHash={blurHash}
-      tiny
-      style={[styles.picture, { width: size, height: size, opacity: active ? 1 : 0.5 }]}
-    />
-    <VideoProgressRing
-      size={size}
-      width={progressWidth}
-      progressKey={progressKey}
-      isDisabled={!active}
-      testID={ACCESSIBILITY.ProgressCircle}
-    />
-  </TouchableOpacity>
-);
+}: Props) {
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      aria-label={accessibilityLabel}
+      testID={testID}
+      activeOpacity={activeOpacity}
+      onPress={onPress}
+      onPressIn={onPressIn}
+      style={style}
+    >
+      <RemoteImage
+        url={url}
+        blurHash={blurHash}
+        tiny
+        style={[styles.picture, { width: size, height: size, opacity: active ? 1 : 0.5 }]}
+      />
+      <VideoProgressRing
+        size={size}
+        width={progressWidth}
+        progressKey={progressKey}
+        isDisabled={!active}
+        testID={ACCESSIBILITY.ProgressCircle}
+      />
+    </TouchableOpacity>
+  );
+}
 
 const styles = StyleSheet.create({
   picture: { borderRadius: 30, backgroundColor: COLORS.grey30 },

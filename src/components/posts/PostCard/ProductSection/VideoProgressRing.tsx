@@ -14,13 +14,7 @@ type Props = {
 };
 
 /** How much of a post's video was watched. */
-export const VideoProgressRing = ({
-  size,
-  width,
-  progressKey,
-  isDisabled = false,
-  testID,
-}: Props) => {
+export function VideoProgressRing({ size, width, progressKey, isDisabled = false, testID }: Props) {
   const percentage = useAppSelector(state =>
     video.selectors.selectPercentageProgress(state, progressKey),
   );
@@ -34,4 +28,4 @@ export const VideoProgressRing = ({
       style={{ top: -width / 2, left: -width / 2 }}
     />
   ) : null;
-};
+}

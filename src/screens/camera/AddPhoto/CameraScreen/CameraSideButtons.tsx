@@ -77,7 +77,7 @@ const CameraSwitchButton = () => {
   );
 };
 
-export const CameraSideButtons = () => {
+export function CameraSideButtons() {
   const height = 2 * useSideControlsMiddle();
   return (
     !useAppSelector(selectShowsClip) && (
@@ -87,7 +87,7 @@ export const CameraSideButtons = () => {
       </View>
     )
   );
-};
+}
 
 const styles = StyleSheet.create({
   column: {

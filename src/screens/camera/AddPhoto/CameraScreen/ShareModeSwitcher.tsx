@@ -78,7 +78,7 @@ const ShareModes = () => {
   );
 };
 
-export const ShareModeSwitcher = () => {
+export function ShareModeSwitcher() {
   const isRecordMode = useAppSelector(orderReview.selectors.selectRecordMode);
   const isPosterAwaited = useAppSelector(streamWizard.selectors.selectOpenCamera);
   return (
@@ -90,7 +90,7 @@ export const ShareModeSwitcher = () => {
       </>
     )
   );
-};
+}
 
 const styles = StyleSheet.create({
   switcher: {

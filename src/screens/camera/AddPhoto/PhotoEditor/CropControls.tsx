@@ -36,7 +36,7 @@ const NextButton = ({ photo, onCropped }: Props & { onCropped: () => void }) => 
 };
 
 /** For a photo post. */
-export const CropControls = ({ photo }: Props) => {
+export function CropControls({ photo }: Props) {
   const setTagsMode = useAction(creators.setTagsMode);
   return (
     <>
@@ -44,10 +44,10 @@ export const CropControls = ({ photo }: Props) => {
       <DownloadButton uri={photo.uri} name="photo.jpg" style={styles.download} />
     </>
   );
-};
+}
 
 /** For the poster of a live show. The wizard takes the cropped photo when it shows. */
-export const ThumbnailControls = ({ photo }: Props) => {
+export function ThumbnailControls({ photo }: Props) {
   const { navigate } = useNavigation();
   const reset = useAction(creators.reset);
   return (
@@ -58,7 +58,7 @@ export const ThumbnailControls = ({ photo }: Props) => {
       </Button>
     </>
   );
-};
+}
 
 const styles = StyleSheet.create({
   download: {

@@ -29,10 +29,11 @@ const PlacedTag = ({ tag: { x, y, item }, onPress }: Props & { tag: PhotoTag }) 
   );
 };
 
-export const PlacedTags = ({ onPress }: Props) =>
-  useAppSelector(photo.selectors.selectTags).map(tag => (
+export function PlacedTags({ onPress }: Props) {
+  return useAppSelector(photo.selectors.selectTags).map(tag => (
     <PlacedTag key={tag.item} tag={tag} onPress={onPress} />
   ));
+}
 
 const styles = StyleSheet.create({
   tag: { position: 'absolute', marginLeft: -halfTagSize, marginTop: -halfTagSize },

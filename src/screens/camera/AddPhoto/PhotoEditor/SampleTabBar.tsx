@@ -26,13 +26,15 @@ const SampleTabBarItem = memo(({ routeName }: { routeName: TabRoute }) => {
 });
 
 /** A picture of the tab bar. */
-export const SampleTabBar = () => (
-  <View style={[styles.bar, { bottom: useLayout().bottomInset }]}>
-    {TAB_ROUTENAMES.map(routeName => (
-      <SampleTabBarItem key={routeName} routeName={routeName} />
-    ))}
-  </View>
-);
+export function SampleTabBar() {
+  return (
+    <View style={[styles.bar, { bottom: useLayout().bottomInset }]}>
+      {TAB_ROUTENAMES.map(routeName => (
+        <SampleTabBarItem key={routeName} routeName={routeName} />
+      ))}
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   bar: {

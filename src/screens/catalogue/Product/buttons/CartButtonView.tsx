@@ -17,34 +17,32 @@ type Props = Omit<ReturnType<typeof useAnimatedButton>, 'startAnimation'> & {
   onPress: () => void;
 };
 
-export const CartButtonView = ({
-  label,
-  doneLabel,
-  isGreen = false,
-  onPress,
-  ...motion
-}: Props) => (
-  <Animated.View style={[styles.slot, motion.backgroundStyle]}>
-    <TouchableOpacity
-      accessibilityRole="button"
-      aria-label={label}
-      testID={TEST_IDS.productModalGetButton}
-      activeOpacity={activeOpacity}
-      onPress={onPress}
-      style={[styles.button, isGreen && styles.green]}
-    >
-      {!isGreen && <Gradient colors={gradientColors} angle={45} style={StyleSheet.absoluteFill} />}
-      <Animated.View style={[styles.layer, motion.addStyle]}>
-        <SemiBoldText testID={`${TEST_IDS.productModalGetButton}Text`} style={styles.label}>
-          {label}
-        </SemiBoldText>
-      </Animated.View>
-      <Animated.View aria-hidden style={[styles.layer, motion.addedStyle]}>
-        <SemiBoldText style={styles.label}>{doneLabel}</SemiBoldText>
-      </Animated.View>
-    </TouchableOpacity>
-  </Animated.View>
-);
+export function CartButtonView({ label, doneLabel, isGreen = false, onPress, ...motion }: Props) {
+  return (
+    <Animated.View style={[styles.slot, motion.backgroundStyle]}>
+      <TouchableOpacity
+        accessibilityRole="button"
+        aria-label={label}
+        testID={TEST_IDS.productModalGetButton}
+        activeOpacity={activeOpacity}
+        onPress={onPress}
+        style={[styles.button, isGreen && styles.green]}
+      >
+        {!isGreen && (
+          <Gradient colors={gradientColors} angle={45} style={StyleSheet.absoluteFill} />
+        )}
+        <Animated.View style={[styles.layer, motion.addStyle]}>
+          <SemiBoldText testID={`${TEST_IDS.productModalGetButton}Text`} style={styles.label}>
+            {label}
+          </SemiBoldText>
+        </Animated.View>
+        <Animated.View aria-hidden style={[styles.layer, motion.addedStyle]}>
+          <SemiBoldText style={styles.label}>{doneLabel}</SemiBoldText>
+        </Animated.View>
+      </TouchableOpacity>
+    </Animated.View>
+  );
+}
 
 const { height, borderRadius } = BUTTON_SIZES.large;
 

@@ -65,7 +65,7 @@ const MoveToCartButton = ({ productId }: Size) => {
 };
 
 /** The page's way into the cart: whichever the shown size allows. */
-export const ProductActionButton = ({ zoomCount }: Zoomed) => {
+export function ProductActionButton({ zoomCount }: Zoomed) {
   const productId = useProductId();
   const isSoldOut = useShownSize(productSize.selectors.selectIsSoldOut);
   const isWished = useShownSize(productSize.selectors.selectIsOnWishList);
@@ -80,4 +80,4 @@ export const ProductActionButton = ({ zoomCount }: Zoomed) => {
   ) : (
     <ProductAddToCartButton productId={productId} zoomCount={zoomCount} />
   );
-};
+}

@@ -12,7 +12,7 @@ import { useProductId } from '../hooks/shown';
 
 const RightIcon = () => <DiscoverIcon width={13} />;
 
-export const ProductDiscoverButton = (tap: DiscoverTap) => {
+export function ProductDiscoverButton(tap: DiscoverTap) {
   const styles = useStyles();
   const { navigate } = useNavigation();
   const key = useRabbitHoleKey();
@@ -41,7 +41,7 @@ export const ProductDiscoverButton = (tap: DiscoverTap) => {
       {t('product.discover')}
     </Button>
   );
-};
+}
 
 const useStyles = createStyles({
   button: {

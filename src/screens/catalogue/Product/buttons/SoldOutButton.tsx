@@ -8,7 +8,7 @@ import { createStyles, setTheme, useTheme } from '@/theme/theme';
 import { Button } from '@/ui/Button/Button';
 import { useSizelessSku } from '../hooks/shown';
 
-export const SoldOutButton = () => {
+export function SoldOutButton() {
   const { navigate } = useNavigation();
   const sizelessSku = useSizelessSku();
   const liveId = useNavigationParam('Product', 'liveId');
@@ -30,7 +30,7 @@ export const SoldOutButton = () => {
       {t('product.soldOut')}
     </Button>
   );
-};
+}
 
 const useStyles = createStyles({
   button: {

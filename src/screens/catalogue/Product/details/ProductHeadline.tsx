@@ -11,7 +11,7 @@ import { useProductId, useShownFamily, useShownSize } from '../hooks/shown';
 import { ProductHeadlinePlaceholder, ProductHeadlineView } from './ProductHeadlineView';
 
 /** What the product is, whose it is, and what it costs. */
-export const ProductHeadline = () => {
+export function ProductHeadline() {
   const { navigate } = useNavigation();
   const { dispatch, getState } = useStore<AppState>();
   const productId = useProductId();
@@ -42,4 +42,4 @@ export const ProductHeadline = () => {
   ) : (
     <ProductHeadlinePlaceholder />
   );
-};
+}

@@ -18,73 +18,72 @@ type Props = {
   onBrandPress?: () => void;
 };
 
-export const ProductHeadlineView = ({
-  specialPrice,
-  initialPrice,
-  onBrandPress,
-  ...props
-}: Props) => (
-  <View style={styles.headline}>
-    <Pressable accessible={false} tabIndex={-1} onPress={onBrandPress}>
-      <BoldText
-        role="heading"
-        numberOfLines={1}
-        testID={ACCESSIBILITY.ProductTitle}
-        style={styles.description}
-      >
-        {props.description}
-      </BoldText>
-    </Pressable>
-    <View style={styles.row}>
-      <TouchableOpacity
-        accessibilityRole="link"
-        activeOpacity={activeOpacity}
-        disabled={!onBrandPress}
-        onPress={onBrandPress}
-        style={styles.brandLink}
-      >
+export function ProductHeadlineView({ specialPrice, initialPrice, onBrandPress, ...props }: Props) {
+  return (
+    <View style={styles.headline}>
+      <Pressable accessible={false} tabIndex={-1} onPress={onBrandPress}>
         <BoldText
+          role="heading"
           numberOfLines={1}
-          testID={ACCESSIBILITY.ProductBrandName}
-          style={[styles.large, styles.brand]}
+          testID={ACCESSIBILITY.ProductTitle}
+          style={styles.description}
         >
-          #{props.brandName}
+          {props.description}
         </BoldText>
-      </TouchableOpacity>
-      <BoldText testID={ACCESSIBILITY.ProductPrice} style={styles.large}>
-        {specialPrice || initialPrice}
-      </BoldText>
-    </View>
-    <View style={styles.row}>
-      <SemiBoldText
-        numberOfLines={1}
-        testID={ACCESSIBILITY.ProductColor}
-        style={[styles.small, styles.color]}
-      >
-        {props.color}
-      </SemiBoldText>
-      {!!specialPrice && (
-        <SemiBoldText
-          testID={ACCESSIBILITY.ProductPreviousPrice}
-          style={[styles.small, styles.struck]}
+      </Pressable>
+      <View style={styles.row}>
+        <TouchableOpacity
+          accessibilityRole="link"
+          activeOpacity={activeOpacity}
+          disabled={!onBrandPress}
+          onPress={onBrandPress}
+          style={styles.brandLink}
         >
-          {initialPrice}
+          <BoldText
+            numberOfLines={1}
+            testID={ACCESSIBILITY.ProductBrandName}
+            style={[styles.large, styles.brand]}
+          >
+            #{props.brandName}
+          </BoldText>
+        </TouchableOpacity>
+        <BoldText testID={ACCESSIBILITY.ProductPrice} style={styles.large}>
+          {specialPrice || initialPrice}
+        </BoldText>
+      </View>
+      <View style={styles.row}>
+        <SemiBoldText
+          numberOfLines={1}
+          testID={ACCESSIBILITY.ProductColor}
+          style={[styles.small, styles.color]}
+        >
+          {props.color}
         </SemiBoldText>
-      )}
+        {!!specialPrice && (
+          <SemiBoldText
+            testID={ACCESSIBILITY.ProductPreviousPrice}
+            style={[styles.small, styles.struck]}
+          >
+            {initialPrice}
+          </SemiBoldText>
+        )}
+      </View>
     </View>
-  </View>
-);
+  );
+}
 
-export const ProductHeadlinePlaceholder = () => (
-  <ShimmerLoader isLoading style={[styles.headline, styles.placeholder]}>
-    <LoaderPlaceholder width="30%" height={10} borderRadius={5} />
-    <View style={styles.row}>
-      <LoaderPlaceholder width="60%" height={18} borderRadius={5} />
-      <LoaderPlaceholder width="20%" height={18} borderRadius={5} />
-    </View>
-    <LoaderPlaceholder width="10%" height={12} borderRadius={5} marginBottom={0} />
-  </ShimmerLoader>
-);
+export function ProductHeadlinePlaceholder() {
+  return (
+    <ShimmerLoader isLoading style={[styles.headline, styles.placeholder]}>
+      <LoaderPlaceholder width="30%" height={10} borderRadius={5} />
+      <View style={styles.row}>
+        <LoaderPlaceholder width="60%" height={18} borderRadius={5} />
+        <LoaderPlaceholder width="20%" height={18} borderRadius={5} />
+      </View>
+      <LoaderPlaceholder width="10%" height={12} borderRadius={5} marginBottom={0} />
+    </ShimmerLoader>
+  );
+}
 
 const styles = StyleSheet.create({
   headline: { minHeight: 62 },

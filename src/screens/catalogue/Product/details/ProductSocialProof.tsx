@@ -42,7 +42,7 @@ const ProductPosterWearing = ({ postId }: { postId: string }) => {
 };
 
 /** Who reviews the product in the post that led here, or else who has requested it. */
-export const ProductSocialProof = () => {
+export function ProductSocialProof() {
   const postId = useNavigationParam('Product', 'postId');
   return postId ? <ProductPosterWearing postId={postId} /> : <ProductRequestedBy />;
-};
+}

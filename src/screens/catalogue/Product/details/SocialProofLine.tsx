@@ -31,8 +31,8 @@ const SocialProofPlaceholder = () => (
 type Props = { value: string | undefined; userIds: readonly string[]; isLoading: boolean };
 
 /** Faces and a sentence. It keeps its height without them. */
-export const SocialProofLine = ({ value, userIds, isLoading }: Props) =>
-  isLoading ? (
+export function SocialProofLine({ value, userIds, isLoading }: Props) {
+  return isLoading ? (
     <SocialProofPlaceholder />
   ) : (
     <View style={styles.line}>
@@ -57,6 +57,7 @@ export const SocialProofLine = ({ value, userIds, isLoading }: Props) =>
       </RegularText>
     </View>
   );
+}
 
 const styles = StyleSheet.create({
   line: {

@@ -12,7 +12,7 @@ const NextIcon = () => <Icon name="arrowRight" size={16} color={COLORS.white} />
 
 type Props = { isBack?: boolean; isVisible: boolean; onPress: () => void };
 
-export const GalleryArrow = ({ isBack = false, isVisible, onPress }: Props) => {
+export function GalleryArrow({ isBack = false, isVisible, onPress }: Props) {
   const fade = useAnimatedStyle(() => ({
     opacity: withTiming(isVisible ? 1 : 0, { duration: 300 }),
   }));
@@ -31,7 +31,7 @@ export const GalleryArrow = ({ isBack = false, isVisible, onPress }: Props) => {
       />
     </Animated.View>
   );
-};
+}
 
 const styles = StyleSheet.create({
   place: { position: 'absolute', top: '50%', marginTop: -SIZE / 2 },

@@ -12,7 +12,7 @@ import { ProductImageSlide } from './ProductImageSlide';
 const { selectCarouselData, selectPostsSample } = productSizeless.selectors;
 
 /** The product's picture, then the posts that show it. Only the arrows move it. */
-export const GalleryCarousel = ({ trackZoomed }: { trackZoomed: () => void }) => {
+export function GalleryCarousel({ trackZoomed }: { trackZoomed: () => void }) {
   const slides = useShownFamily(selectCarouselData);
   usePopulatePosts(useShownFamily(selectPostsSample));
 
@@ -40,6 +40,6 @@ export const GalleryCarousel = ({ trackZoomed }: { trackZoomed: () => void }) =>
       <GalleryArrow isVisible={position < last} onPress={() => setPosition(position + 1)} />
     </View>
   );
-};
+}
 
 const styles = StyleSheet.create({ fill: { flex: 1 }, slide: { flex: 1, overflow: 'hidden' } });

@@ -7,7 +7,7 @@ import { useProductId, useSizelessSku } from '../hooks/shown';
 
 const PRODUCT_ACTIVE_OPACITY = 1;
 
-export const PostSlide = ({ postId }: { postId: string }) => {
+export function PostSlide({ postId }: { postId: string }) {
   const { navigate } = useNavigation();
   const productId = useProductId();
   const sizelessSku = useSizelessSku();
@@ -34,6 +34,6 @@ export const PostSlide = ({ postId }: { postId: string }) => {
       </Pressable>
     </PinchZoomView>
   );
-};
+}
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });

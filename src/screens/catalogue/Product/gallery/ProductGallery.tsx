@@ -16,7 +16,7 @@ const PRICE_GUARANTEE_URL = `${Config.WEB_HELP.replace(/\/$/, '')}/price-match-g
 type Props = { trackZoomed: () => void; bottomContentHeight: number };
 
 /** The top of the page. It is light in both themes, as product pictures are. */
-export const ProductGallery = ({ trackZoomed, bottomContentHeight }: Props) => {
+export function ProductGallery({ trackZoomed, bottomContentHeight }: Props) {
   const { navigate } = useNavigation();
   return (
     <View
@@ -36,7 +36,7 @@ export const ProductGallery = ({ trackZoomed, bottomContentHeight }: Props) => {
       </TouchableOpacity>
     </View>
   );
-};
+}
 
 const styles = StyleSheet.create({
   // On a small phone the rest of the page would leave no room for the picture and its buttons.

@@ -51,7 +51,7 @@ const LoadingPicture = ({ url, blurHash }: Picture) => {
 };
 
 /** The shown size's picture, whole. A blurred copy fills the room that it leaves. */
-export const ProductImageSlide = ({ onZoom }: { onZoom: () => void }) => {
+export function ProductImageSlide({ onZoom }: { onZoom: () => void }) {
   const picture = useShownPicture();
   return (
     <>
@@ -61,7 +61,7 @@ export const ProductImageSlide = ({ onZoom }: { onZoom: () => void }) => {
       </PinchZoomView>
     </>
   );
-};
+}
 
 // Beyond the slide, since a blur fades out at its edges.
 const styles = StyleSheet.create({ backdrop: { position: 'absolute', inset: -64 } });

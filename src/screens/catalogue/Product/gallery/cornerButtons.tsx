@@ -35,7 +35,7 @@ const useTrackProductShared = () => {
 const ShareIcon = () => <Icon name="shareShare" size={16} color={COLORS.black} />;
 
 /** A product's link begins with its brand's, so the button waits for the brand. */
-export const ProductShareButton = () => {
+export function ProductShareButton() {
   const productId = useProductId();
   const brandId = useShownFamily(productSizeless.selectors.selectBrandId);
   const shareLink = useAppSelector(state => brand.selectors.selectShareLink(state, brandId));
@@ -57,10 +57,10 @@ export const ProductShareButton = () => {
       />
     )
   );
-};
+}
 
 /** The way out for those who don't pull the sheet down. */
-export const ProductCloseButton = () => {
+export function ProductCloseButton() {
   // The sheet can still be pressed on its way out.
   const close = useCallbackOnce(useNavigation().goBack);
   return (
@@ -73,7 +73,7 @@ export const ProductCloseButton = () => {
       style={[styles.disc, styles.left]}
     />
   );
-};
+}
 
 const styles = StyleSheet.create({
   // The disc keeps a black glyph visible over a dark post.

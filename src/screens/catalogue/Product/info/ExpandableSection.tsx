@@ -21,7 +21,7 @@ type Props = {
 };
 
 /** A title that opens its body. A tap on the body closes it again. */
-export const ExpandableSection = ({ title, root = false, onExpand, style, children }: Props) => {
+export function ExpandableSection({ title, root = false, onExpand, style, children }: Props) {
   const styles = useStyles();
   const iconColor = useTheme(COLORS.black, COLORS.white);
   const [isOpen, setOpen] = useState(false);
@@ -55,7 +55,7 @@ export const ExpandableSection = ({ title, root = false, onExpand, style, childr
       )}
     </View>
   );
-};
+}
 
 const useStyles = createStyles({
   section: { overflow: 'hidden' },

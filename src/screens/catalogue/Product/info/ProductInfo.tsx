@@ -81,20 +81,22 @@ const ProductInstructions = () =>
     </ExpandableSection>
   );
 
-export const ProductInfo = ({ scrollRef }: { scrollRef: RefObject<ScrollViewInstance | null> }) => (
-  <View style={useStyles().block}>
-    <ExpandableSection
-      root
-      title={t('productInfo.header')}
-      onExpand={() => scrollRef.current?.scrollTo({ y: OPEN_OFFSET, animated: true })}
-    >
-      <ProductTags />
-      <ProductAbout />
-      <ProductIngredients />
-      <ProductInstructions />
-    </ExpandableSection>
-  </View>
-);
+export function ProductInfo({ scrollRef }: { scrollRef: RefObject<ScrollViewInstance | null> }) {
+  return (
+    <View style={useStyles().block}>
+      <ExpandableSection
+        root
+        title={t('productInfo.header')}
+        onExpand={() => scrollRef.current?.scrollTo({ y: OPEN_OFFSET, animated: true })}
+      >
+        <ProductTags />
+        <ProductAbout />
+        <ProductIngredients />
+        <ProductInstructions />
+      </ExpandableSection>
+    </View>
+  );
+}
 
 const color = setTheme(COLORS.grey10, COLORS.white);
 

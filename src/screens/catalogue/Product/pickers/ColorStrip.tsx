@@ -63,7 +63,7 @@ const ColorStripPlaceholder = () => (
 );
 
 /** The colours of the product. Each is a family of its own. */
-export const ColorStrip = () => {
+export function ColorStrip() {
   const shown = useSizelessSku() ?? '';
   const skus = useShownFamily(selectors.selectColorsSkus);
   const hasColors = useShownFamily(selectors.selectHasColors);
@@ -78,7 +78,7 @@ export const ColorStrip = () => {
       ))}
     </Strip>
   );
-};
+}
 
 const styles = StyleSheet.create({
   button: {

@@ -22,7 +22,7 @@ export const ITEM_WIDTH = CHIP.width + 2 * CHIP_MARGIN;
 const { selectSize, selectImage, selectStock } = productSize.selectors;
 
 /** One size. A sold-out one is crossed out, and can be chosen like any other. */
-export const SizeChip = ({ productId }: { productId: string }) => {
+export function SizeChip({ productId }: { productId: string }) {
   const styles = useStyles();
   const { setParams } = useNavigation();
   const isSelected = useProductId() === productId;
@@ -58,7 +58,7 @@ export const SizeChip = ({ productId }: { productId: string }) => {
       {isSoldOut && <View style={styles.crossOut} />}
     </TouchableOpacity>
   );
-};
+}
 
 const crossOutColor = setTheme(COLORS.grey2, COLORS.grey21);
 

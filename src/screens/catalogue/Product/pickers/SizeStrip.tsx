@@ -16,7 +16,7 @@ const SizeStripPlaceholder = () => (
 );
 
 /** The sizes of the shown family. Each family starts at its selected size. */
-export const SizeStrip = () => {
+export function SizeStrip() {
   const sizelessSku = useSizelessSku();
   const shown = useProductId() ?? '';
   const sizes = useShownFamily(productSizeless.selectors.selectSizes);
@@ -37,7 +37,7 @@ export const SizeStrip = () => {
       )}
     </View>
   );
-};
+}
 
 const styles = StyleSheet.create({
   section: { marginTop: 6 },

@@ -15,7 +15,7 @@ type Props = {
 };
 
 /** A row of choices that scrolls sideways. */
-export const Strip = ({ label, startOffset, children }: Props) => {
+export function Strip({ label, startOffset, children }: Props) {
   const row = useRef<ScrollViewInstance>(null);
   return (
     <ScrollView
@@ -34,7 +34,7 @@ export const Strip = ({ label, startOffset, children }: Props) => {
       {children}
     </ScrollView>
   );
-};
+}
 
 const styles = StyleSheet.create({
   strip: { flexGrow: 0, marginHorizontal: -PAGE_MARGIN },

@@ -16,16 +16,18 @@ const HANDLE = 'M149 72.5l3.5-3.5 15 15a2.5 2.5 0 0 1-3.5 3.5z';
 const MAGNIFIER = ring(138, 58, 19) + ring(138, 58, 14.5) + HANDLE;
 
 /** A speech bubble under a magnifier. */
-export const NoMentionsDrawing = () => (
-  <View aria-hidden>
-    <Shape
-      {...SIZE}
-      canvas={CANVAS}
-      path={BUBBLE + DOTS}
-      fill={useTheme(COLORS.grey2, COLORS.grey15)}
-    />
-    <View style={StyleSheet.absoluteFill}>
-      <Shape {...SIZE} canvas={CANVAS} path={MAGNIFIER} fill={COLORS.primary} />
+export function NoMentionsDrawing() {
+  return (
+    <View aria-hidden>
+      <Shape
+        {...SIZE}
+        canvas={CANVAS}
+        path={BUBBLE + DOTS}
+        fill={useTheme(COLORS.grey2, COLORS.grey15)}
+      />
+      <View style={StyleSheet.absoluteFill}>
+        <Shape {...SIZE} canvas={CANVAS} path={MAGNIFIER} fill={COLORS.primary} />
+      </View>
     </View>
-  </View>
-);
+  );
+}

@@ -26,21 +26,25 @@ function CreditsBanner({ text, button, leadsTo }: Props) {
   );
 }
 
-export const SignUpBanner = () => (
-  <CreditsBanner
-    text={t('myCredits.signUpInfo')}
-    button={t('signUpBanner.button')}
-    leadsTo="SignIn"
-  />
-);
+export function SignUpBanner() {
+  return (
+    <CreditsBanner
+      text={t('myCredits.signUpInfo')}
+      button={t('signUpBanner.button')}
+      leadsTo="SignIn"
+    />
+  );
+}
 
-export const VerifyEmailBanner = () => (
-  <CreditsBanner
-    text={t('myCredits.verifyInfo')}
-    button={t('myCredits.verifyButton')}
-    leadsTo="NewVerifyEmail"
-  />
-);
+export function VerifyEmailBanner() {
+  return (
+    <CreditsBanner
+      text={t('myCredits.verifyInfo')}
+      button={t('myCredits.verifyButton')}
+      leadsTo="NewVerifyEmail"
+    />
+  );
+}
 
 const useStyles = createStyles({
   banner: {

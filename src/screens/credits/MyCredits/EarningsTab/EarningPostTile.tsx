@@ -48,9 +48,9 @@ export const EarningPostTile = memo(function EarningPostTile({ postId }: { postI
   );
 });
 
-export const EarningPostPlaceholder = () => (
-  <LoaderPlaceholder height={HEIGHT} borderRadius={RADIUS} marginBottom={0} />
-);
+export function EarningPostPlaceholder() {
+  return <LoaderPlaceholder height={HEIGHT} borderRadius={RADIUS} marginBottom={0} />;
+}
 
 const styles = StyleSheet.create({
   tile: { height: HEIGHT, justifyContent: 'flex-end', borderRadius: RADIUS },

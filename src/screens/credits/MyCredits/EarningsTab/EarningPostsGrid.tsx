@@ -17,21 +17,23 @@ type Props = {
 };
 
 /** The whole tab is this one list: all that stands above the posts is its header. */
-export const EarningPostsGrid = ({ isUnfetched, bottomInset, ...list }: Props) => (
-  <List
-    {...list}
-    testID="earningPosts"
-    renderItem={renderTile}
-    keyExtractor={String}
-    numColumns={2}
-    columnGap={GAP}
-    rowGap={GAP}
-    sideInset={SIDE_INSET}
-    isLoading={isUnfetched}
-    Placeholder={EarningPostPlaceholder}
-    placeholderCount={4}
-    ListHeaderComponent={EarningsHeader}
-    ListEmptyComponent={NoEarningPostsCard}
-    contentContainerStyle={{ paddingBottom: bottomInset || SIDE_INSET }}
-  />
-);
+export function EarningPostsGrid({ isUnfetched, bottomInset, ...list }: Props) {
+  return (
+    <List
+      {...list}
+      testID="earningPosts"
+      renderItem={renderTile}
+      keyExtractor={String}
+      numColumns={2}
+      columnGap={GAP}
+      rowGap={GAP}
+      sideInset={SIDE_INSET}
+      isLoading={isUnfetched}
+      Placeholder={EarningPostPlaceholder}
+      placeholderCount={4}
+      ListHeaderComponent={EarningsHeader}
+      ListEmptyComponent={NoEarningPostsCard}
+      contentContainerStyle={{ paddingBottom: bottomInset || SIDE_INSET }}
+    />
+  );
+}

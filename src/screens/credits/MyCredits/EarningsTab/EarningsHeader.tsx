@@ -44,23 +44,25 @@ function PayoutButton() {
   );
 }
 
-export const EarningsHeader = () => (
-  <View style={styles.header}>
-    <MonthsCarousel />
-    <View style={styles.body}>
-      <View style={styles.buttons}>
-        <TransfersHistoryButton />
-        <PayoutButton />
+export function EarningsHeader() {
+  return (
+    <View style={styles.header}>
+      <MonthsCarousel />
+      <View style={styles.body}>
+        <View style={styles.buttons}>
+          <TransfersHistoryButton />
+          <PayoutButton />
+        </View>
+        <TotalEarningsCard />
+        <BalanceCard />
+        <SemiBoldText role="heading" style={styles.title}>
+          {t('myEarnings.posts')}
+        </SemiBoldText>
+        <EarningPostsSortSwitch />
       </View>
-      <TotalEarningsCard />
-      <BalanceCard />
-      <SemiBoldText role="heading" style={styles.title}>
-        {t('myEarnings.posts')}
-      </SemiBoldText>
-      <EarningPostsSortSwitch />
     </View>
-  </View>
-);
+  );
+}
 
 const styles = StyleSheet.create({
   header: { paddingTop: 32, paddingBottom: 20 },

@@ -40,16 +40,18 @@ export function MonthCircle({ month, summary, active, onPress }: Props) {
   );
 }
 
-export const MonthCirclePlaceholder = () => (
-  <ShimmerLoader isLoading>
-    <LoaderPlaceholder
-      width={SIZE - 20}
-      height={SIZE - 20}
-      borderRadius={SIZE / 2}
-      marginBottom={0}
-    />
-  </ShimmerLoader>
-);
+export function MonthCirclePlaceholder() {
+  return (
+    <ShimmerLoader isLoading>
+      <LoaderPlaceholder
+        width={SIZE - 20}
+        height={SIZE - 20}
+        borderRadius={SIZE / 2}
+        marginBottom={0}
+      />
+    </ShimmerLoader>
+  );
+}
 
 const round = (size: number) =>
   ({

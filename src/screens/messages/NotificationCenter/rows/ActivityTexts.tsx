@@ -10,33 +10,39 @@ import { formatDistanceToNowStrict } from '@/utils/dateTexts';
 export const getElapsed = (refreshedAt: string) => formatDistanceToNowStrict(parseISO(refreshedAt));
 
 /** Leaves presses, and screen readers, to the row behind it. */
-export const Passive = ({ children }: { children: ReactNode }) => (
-  <View aria-hidden style={styles.passive}>
-    {children}
-  </View>
-);
+export function Passive({ children }: { children: ReactNode }) {
+  return (
+    <View aria-hidden style={styles.passive}>
+      {children}
+    </View>
+  );
+}
 
-export const NameText = (props: TextProps) => (
-  <SemiBoldText numberOfLines={1} {...props} style={styles.text} />
-);
+export function NameText(props: TextProps) {
+  return <SemiBoldText numberOfLines={1} {...props} style={styles.text} />;
+}
 
-export const DetailText = (props: TextProps) => (
-  <RegularText numberOfLines={1} {...props} style={styles.text} />
-);
+export function DetailText(props: TextProps) {
+  return <RegularText numberOfLines={1} {...props} style={styles.text} />;
+}
 
-export const TimeText = ({ children }: { children: ReactNode }) => (
-  <RegularText color={useTheme(COLORS.grey6, COLORS.darkShadow)} style={styles.time}>
-    {children}
-  </RegularText>
-);
+export function TimeText({ children }: { children: ReactNode }) {
+  return (
+    <RegularText color={useTheme(COLORS.grey6, COLORS.darkShadow)} style={styles.time}>
+      {children}
+    </RegularText>
+  );
+}
 
 /** What happened and, never cut, how long ago. On a small phone the time may take the next line. */
-export const DetailLine = ({ text, elapsed }: { text?: string; elapsed: string }) => (
-  <Passive>
-    {text ? <DetailText>{text}</DetailText> : null}
-    <TimeText>{elapsed}</TimeText>
-  </Passive>
-);
+export function DetailLine({ text, elapsed }: { text?: string; elapsed: string }) {
+  return (
+    <Passive>
+      {text ? <DetailText>{text}</DetailText> : null}
+      <TimeText>{elapsed}</TimeText>
+    </Passive>
+  );
+}
 
 const styles = StyleSheet.create({
   passive: {

@@ -13,20 +13,23 @@ const RowButton = (props: ButtonProps) => (
   <Button size="smedium" numberOfLines={1} style={styles.button} {...props} />
 );
 
-export const OpenButton = ({ label, onPress }: { label?: string; onPress?: () => void }) =>
-  onPress ? (
+export function OpenButton({ label, onPress }: { label?: string; onPress?: () => void }) {
+  return onPress ? (
     <RowButton onPress={onPress}>{label || t('notificationCenter.openButtonLabel')}</RowButton>
   ) : null;
+}
 
-export const ViewCommentButton = ({ onPress }: { onPress: () => void }) => (
-  <RowButton hitSlop={WIDE_SLOP} onPress={onPress}>
-    {t('notificationCenter.view')}
-  </RowButton>
-);
+export function ViewCommentButton({ onPress }: { onPress: () => void }) {
+  return (
+    <RowButton hitSlop={WIDE_SLOP} onPress={onPress}>
+      {t('notificationCenter.view')}
+    </RowButton>
+  );
+}
 
-export const WatchButton = ({ liveId }: { liveId: string }) => (
-  <RowButton onPress={useOpenShow(liveId)}>{t('notificationCenter.watch')}</RowButton>
-);
+export function WatchButton({ liveId }: { liveId: string }) {
+  return <RowButton onPress={useOpenShow(liveId)}>{t('notificationCenter.watch')}</RowButton>;
+}
 
 export function GoToChatButton() {
   const { navigate } = useNavigation();
@@ -34,9 +37,9 @@ export function GoToChatButton() {
   return <Button onPress={open}>{t('notificationCenter.goToChat')}</Button>;
 }
 
-export const ActivityFollowButton = ({ userId }: { userId: string }) => (
-  <UserFollowButton userId={userId} size="smedium" style={styles.follow} />
-);
+export function ActivityFollowButton({ userId }: { userId: string }) {
+  return <UserFollowButton userId={userId} size="smedium" style={styles.follow} />;
+}
 
 const styles = StyleSheet.create({
   button: { width: 88 },
