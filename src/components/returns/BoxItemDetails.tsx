@@ -1,5 +1,5 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { useAppSelector } from '@/hooks/core/store';
+import { useSelectorFor } from '@/hooks/core/store';
 import { closetItem } from '@/state/orders/closetItem';
 import { COLORS } from '@/theme/colors';
 import { ACCESSIBILITY } from '@/theme/ids';
@@ -16,7 +16,7 @@ type Props = { closetId: string | null; withImage?: boolean; style?: StyleProp<V
 export function BoxItemDetails({ closetId, withImage = false, style }: Props) {
   const styles = useStyles();
   const { brand, description, size, color, imageUrl, price, special_price } =
-    useAppSelector(state => closetItem.selectors.selectItem(state, closetId)) ?? {};
+    useSelectorFor(closetItem.selectors.selectItem, closetId) ?? {};
 
   if (!price) {
     return (

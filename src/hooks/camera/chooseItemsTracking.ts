@@ -1,4 +1,4 @@
-import { useAppSelector } from '@/hooks/core/store';
+import { useSelectorFor } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
 import { ACTION_NAMES } from '@/platform/analytics/events';
 import { track } from '@/platform/analytics/track';
@@ -17,7 +17,7 @@ export const trackSearched = (text: string) =>
 type Item = { productId: string | undefined; closetId: string };
 
 export const useTrackItemTapped = ({ productId, closetId }: Item) => {
-  const price = useAppSelector(state => closetItem.selectors.selectPriceRaw(state, closetId));
+  const price = useSelectorFor(closetItem.selectors.selectPriceRaw, closetId);
   return useEvent((wasSelected: boolean) =>
     track(ACTION_NAMES.LIVE_CHOOSE_ITEMS_ITEM_SWITCHED, {
       price,

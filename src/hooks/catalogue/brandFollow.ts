@@ -1,5 +1,5 @@
 import { useAuthenticatedAction } from '@/hooks/account/authenticated';
-import { useActions, useAppSelector } from '@/hooks/core/store';
+import { useActions, useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
 import { showAlert } from '@/platform/alert';
 import { ACTION_NAMES } from '@/platform/analytics/events';
@@ -12,9 +12,9 @@ import { followBrand, unfollowBrand } from '@/state/catalogue/followBrand';
 type BrandId = string | undefined;
 
 export const useBrandFollowState = (brandId: BrandId) => ({
-  brandName: useAppSelector(state => brand.selectors.selectName(state, brandId)),
-  isFollowing: !!useAppSelector(state => brand.selectors.selectIsFollowing(state, brandId)),
-  followerCount: useAppSelector(state => brand.selectors.selectFollowersCount(state, brandId)),
+  brandName: useSelectorFor(brand.selectors.selectName, brandId),
+  isFollowing: !!useSelectorFor(brand.selectors.selectIsFollowing, brandId),
+  followerCount: useSelectorFor(brand.selectors.selectFollowersCount, brandId),
 });
 
 type Options = { brandId: BrandId; onSuccess?: () => void };

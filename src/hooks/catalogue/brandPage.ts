@@ -3,7 +3,7 @@ import { useStore } from 'react-redux';
 import type { DiscoverQuery } from '@/api/records/discover';
 import { useUnmountEffect } from '@/hooks/core/lifecycle';
 import { useOnFocus } from '@/hooks/core/navigation';
-import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useAction, useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
 import { useResetFilters } from '@/hooks/search/filters';
 import { brand } from '@/state/catalogue/brand';
@@ -18,8 +18,7 @@ import type { Action, AppState } from '@/state/kit';
 /** Unknown while a link's name is looked up. The filters would then be taken for the Shop tab's. */
 type BrandId = string | undefined;
 
-const useBrandName = (brandId: BrandId) =>
-  useAppSelector(state => brand.selectors.selectName(state, brandId));
+const useBrandName = (brandId: BrandId) => useSelectorFor(brand.selectors.selectName, brandId);
 
 /** A filter other than the gender is set for the brand. */
 export const useIsBrandSearch = (brandId: BrandId) =>
@@ -27,8 +26,8 @@ export const useIsBrandSearch = (brandId: BrandId) =>
 
 const useBrandSearchData = (brandId: BrandId): DiscoverQuery => {
   const name = useBrandName(brandId) ?? '';
-  const chosen = useAppSelector(state => filters.selectors.selectFilters(state, brandId));
-  const gender = useAppSelector(state => filters.selectors.selectShopGender(state, brandId));
+  const chosen = useSelectorFor(filters.selectors.selectFilters, brandId);
+  const gender = useSelectorFor(filters.selectors.selectShopGender, brandId);
   return useMemo(
     () => ({
       ...chosen,
@@ -49,7 +48,7 @@ export const useBrandProducts = (brandId: BrandId) => {
   const isNamed = !!useBrandName(brandId);
   const query = useBrandSearchData(brandId);
   const groupKey = getGroupKey(query);
-  const ids = useAppSelector(state => selectors.selectItems(state, isNamed ? groupKey : null));
+  const ids = useSelectorFor(selectors.selectItems, isNamed ? groupKey : null);
   const hasItems = ids.length > 0;
 
   useOnFocus(() => {
@@ -84,8 +83,8 @@ export const useBrandTrends = (brandId: BrandId) => {
   const { creators, selectors } = brandTrends;
   const name = useBrandName(brandId);
   const isSearch = useIsBrandSearch(brandId);
-  const gender = useAppSelector(state => filters.selectors.selectFiltersGender(state, brandId));
-  const hasBoth = useAppSelector(state => brand.selectors.selectHasBothGenders(state, brandId));
+  const gender = useSelectorFor(filters.selectors.selectFiltersGender, brandId);
+  const hasBoth = useSelectorFor(brand.selectors.selectHasBothGenders, brandId);
   const fetch = useAction(creators.fetch);
   useEffect(() => {
     if (brandId && name && !isSearch) {
@@ -93,7 +92,7 @@ export const useBrandTrends = (brandId: BrandId) => {
     }
   }, [brandId, name, gender, hasBoth, isSearch, fetch]);
   return {
-    sections: useAppSelector(state => selectors.selectSections(state, brandId)),
-    isUnfetched: useAppSelector(state => selectors.selectIsUnfetched(state, brandId)),
+    sections: useSelectorFor(selectors.selectSections, brandId),
+    isUnfetched: useSelectorFor(selectors.selectIsUnfetched, brandId),
   };
 };

@@ -1,4 +1,4 @@
-import { useAppSelector, useSelectorFor } from '@/hooks/core/store';
+import { useSelectorFor } from '@/hooks/core/store';
 import { productSizeless } from '@/state/catalogue/productSizeless';
 import { productSize } from '@/state/closet/productSize';
 
@@ -14,9 +14,7 @@ export const useProductCard = (productId: string) => {
     description: useSelectorFor(selectors.selectDescription, productId),
     initialPrice: useSelectorFor(selectors.selectInitialPrice, productId),
     specialPrice: useSelectorFor(selectors.selectSpecialPrice, productId),
-    brandName: useAppSelector(state =>
-      productSizeless.selectors.selectBrandName(state, sizelessSku),
-    ),
+    brandName: useSelectorFor(productSizeless.selectors.selectBrandName, sizelessSku),
   };
 };
 

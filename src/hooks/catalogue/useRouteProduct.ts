@@ -1,5 +1,5 @@
 import { useNavigationParam } from '@/hooks/core/navigation';
-import { useAppSelector } from '@/hooks/core/store';
+import { useSelectorFor } from '@/hooks/core/store';
 import { productSizeless } from '@/state/catalogue/productSizeless';
 import { _productId } from '@/state/closet/constants';
 import { productSize } from '@/state/closet/productSize';
@@ -9,14 +9,12 @@ const { selectBrandId, selectBrandName } = productSizeless.selectors;
 /** The product that the screen's route names, whichever screen that is. */
 export const useRouteProduct = () => {
   const productId = useNavigationParam('Product', _productId);
-  const sizelessSku = useAppSelector(state =>
-    productSize.selectors.selectSizelessSku(state, productId),
-  );
+  const sizelessSku = useSelectorFor(productSize.selectors.selectSizelessSku, productId);
   return {
     productId,
     sizelessSku,
-    sku: useAppSelector(state => productSize.selectors.selectSku(state, productId)),
-    brandId: useAppSelector(state => selectBrandId(state, sizelessSku)),
-    brandName: useAppSelector(state => selectBrandName(state, sizelessSku)),
+    sku: useSelectorFor(productSize.selectors.selectSku, productId),
+    brandId: useSelectorFor(selectBrandId, sizelessSku),
+    brandName: useSelectorFor(selectBrandName, sizelessSku),
   };
 };

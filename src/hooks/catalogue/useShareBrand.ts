@@ -1,4 +1,4 @@
-import { useAppSelector } from '@/hooks/core/store';
+import { useSelectorFor } from '@/hooks/core/store';
 import type { Interaction } from '@/hooks/posts/trackShared';
 import { useShareWithDialog } from '@/hooks/shell/useShareWithDialog';
 import { t } from '@/i18n/t';
@@ -11,7 +11,7 @@ export const useShareBrand = (
   context: string | undefined,
   interaction: Interaction,
 ) => {
-  const link = useAppSelector(state => brand.selectors.selectShareLink(state, brandId));
+  const link = useSelectorFor(brand.selectors.selectShareLink, brandId);
   const shareWithDialog = useShareWithDialog();
   const trackShared = useTrackBrandShared(brandId, context, interaction);
   return link

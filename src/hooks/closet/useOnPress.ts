@@ -1,4 +1,4 @@
-import { useAppSelector } from '@/hooks/core/store';
+import { useSelectorFor } from '@/hooks/core/store';
 import { productSize } from '@/state/closet/productSize';
 import { useCartSource } from '../catalogue/cartSource';
 import { useAddToCart } from './useAddToCart';
@@ -14,9 +14,7 @@ type Options = {
 
 /** What the cart button of a post's page does. */
 export const useOnPress = ({ postId, productId, context, onAddToCart }: Options) => {
-  const isOnWishList = useAppSelector(state =>
-    productSize.selectors.selectIsOnWishList(state, productId),
-  );
+  const isOnWishList = useSelectorFor(productSize.selectors.selectIsOnWishList, productId);
   const source = useCartSource(postId, productId);
   const add = useAddToCart({ productId, postId, context, source, onSuccess: onAddToCart });
   const move = useMoveToCart(productId, onAddToCart);

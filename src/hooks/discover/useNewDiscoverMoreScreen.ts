@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { useStore } from 'react-redux';
 import { useNavigationParam, useOnFocus } from '@/hooks/core/navigation';
-import { useAppSelector } from '@/hooks/core/store';
+import { useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
 import { useCollectionId } from '@/hooks/search/filters';
 import { filters } from '@/state/discover/filters';
@@ -29,7 +29,7 @@ export const useNewDiscoverMoreScreen = (
   const { dispatch, getState } = useStore<AppState, Action>();
   const routeQuery = useRouteQuery();
   const listId = useCollectionId(filterListId);
-  const chosen = useAppSelector(state => filters.selectors.selectFilledFilters(state, listId));
+  const chosen = useSelectorFor(filters.selectors.selectFilledFilters, listId);
   const query = useMemo(() => ({ ...routeQuery, ...chosen }), [routeQuery, chosen]);
   const groupKey = getGroupKey(query);
 
@@ -51,8 +51,8 @@ export const useNewDiscoverMoreScreen = (
 
   return {
     title: useNavigationParam('DiscoverMorePosts', 'label') ?? '',
-    data: useAppSelector(state => selectors.selectItems(state, groupKey)),
-    isUnfetched: useAppSelector(state => selectors.selectIsUnfetched(state, groupKey)),
+    data: useSelectorFor(selectors.selectItems, groupKey),
+    isUnfetched: useSelectorFor(selectors.selectIsUnfetched, groupKey),
     isLoading: useAppSelector(state => !!selectors.selectLoading(state, groupKey)),
     isMoreLoading: useAppSelector(state => !!selectors.selectIsMoreLoading(state, groupKey)),
     hasNextPage: useAppSelector(state => !!selectors.selectHasNextPage(state, groupKey)),

@@ -1,4 +1,4 @@
-import { useAction, useAppSelector, useGetState } from '@/hooks/core/store';
+import { useAction, useGetState, useSelectorFor } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
 import { liveByGroupSearch } from '@/state/live/liveByGroupSearch';
 
@@ -16,9 +16,9 @@ export const useGroupShows = (liveGroupId: string) => {
     }
   });
   return {
-    data: useAppSelector(state => selectors.selectItems(state, liveGroupId)),
-    hasNextPage: useAppSelector(state => selectors.selectHasNextPage(state, liveGroupId)),
-    isLoading: useAppSelector(state => selectors.selectLoading(state, liveGroupId)),
+    data: useSelectorFor(selectors.selectItems, liveGroupId),
+    hasNextPage: useSelectorFor(selectors.selectHasNextPage, liveGroupId),
+    isLoading: useSelectorFor(selectors.selectLoading, liveGroupId),
     fetchMore,
   };
 };

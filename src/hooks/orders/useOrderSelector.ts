@@ -1,5 +1,5 @@
 import { useRouteParams } from '@/hooks/core/navigation';
-import { useAppSelector } from '@/hooks/core/store';
+import { useSelectorFor } from '@/hooks/core/store';
 import type { AppState } from '@/state/kit';
 import { ORDER_ID_NAVIGATION_PARAM } from '@/state/orders/constants';
 
@@ -12,5 +12,5 @@ export const useOrderId = () => {
 /** Reads the store for that order. */
 export const useOrderSelector = <Value>(select: (state: AppState, orderId: string) => Value) => {
   const orderId = useOrderId();
-  return useAppSelector(state => select(state, orderId));
+  return useSelectorFor(select, orderId);
 };

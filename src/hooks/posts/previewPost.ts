@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useMemo } from 'react';
 import { useOnChange, useUnmountEffect } from '@/hooks/core/lifecycle';
 import { useOnOpenedAgain, useRouteKey, useRouteParams } from '@/hooks/core/navigation';
-import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useAction, useSelectorFor } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
 import type { AppState } from '@/state/kit';
 import { postPreview } from '@/state/posts/postPreview';
@@ -12,7 +12,7 @@ const usePostIdParam = () => (useRouteParams()?.postId as string | null | undefi
 export const usePreviewPostId = () => {
   const screenKey = useRouteKey();
   const given = usePostIdParam();
-  return useAppSelector(state => postPreview.selectors.selectPost(state, screenKey)) || given;
+  return useSelectorFor(postPreview.selectors.selectPost, screenKey) || given;
 };
 
 /** Selects a value of the shown post. */
@@ -20,7 +20,7 @@ export const usePreviewPostSelector = <Result>(
   select: (state: AppState, postId: string | undefined) => Result,
 ) => {
   const postId = usePreviewPostId();
-  return useAppSelector(state => select(state, postId));
+  return useSelectorFor(select, postId);
 };
 
 /** Shows another post of the deck. */

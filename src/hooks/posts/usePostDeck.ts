@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useNavigation, useRouteParams } from '@/hooks/core/navigation';
-import { useAppSelector } from '@/hooks/core/store';
+import { useSelectorFor } from '@/hooks/core/store';
 import { useOnVote } from '@/hooks/feed/useOnVote';
 import type { FeedAccess } from '@/platform/analytics/eventValues';
 import { post } from '@/state/posts/post';
@@ -20,7 +20,7 @@ export type Deck = ReturnType<typeof usePostDeck>;
 
 /** A swipe to the side votes on a look; over a live show it goes back. Says whether a show is on. */
 export const useBackGestureOverShows = (postId: string | undefined) => {
-  const isLive = useAppSelector(state => post.selectors.selectIsLive(state, postId));
+  const isLive = useSelectorFor(post.selectors.selectIsLive, postId);
   const { setParams } = useNavigation();
   // Whoever opens the route again replaces its parameters.
   const disableGestures = useRouteParams()?.disableGestures;

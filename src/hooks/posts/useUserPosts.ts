@@ -1,7 +1,7 @@
 import { useCallback } from 'react';
 import { useStore } from 'react-redux';
 import { weakMapMemoize } from 'reselect';
-import { useAppSelector } from '@/hooks/core/store';
+import { useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { auth } from '@/state/account/auth';
 import type { Post } from '@/state/entities/records';
 import type { Action, AppState } from '@/state/kit';
@@ -29,8 +29,8 @@ const leaveOutProcessing = weakMapMemoize(
 /** One person's posts as far as they are here. The customer's own leave out unfinished videos. */
 export const useUserPosts = ({ selectors, creators }: UserPostsModule, userId: string) => {
   const store = useStore<AppState, Action>();
-  const page = useAppSelector(state => selectors.selectItem(state, userId));
-  const isLoading = useAppSelector(state => selectors.selectItemLoading(state, userId)) ?? false;
+  const page = useSelectorFor(selectors.selectItem, userId);
+  const isLoading = useSelectorFor(selectors.selectItemLoading, userId) ?? false;
   const stored = page?.data ?? NO_POSTS;
   const items = useAppSelector(state =>
     auth.selectors.selectIsMe(state, userId)

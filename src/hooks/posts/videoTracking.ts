@@ -1,7 +1,7 @@
 import { useEffect, useLayoutEffect, useRef } from 'react';
 import { useStore } from 'react-redux';
 import { useRouteName, useRouteParams } from '@/hooks/core/navigation';
-import { useAppSelector } from '@/hooks/core/store';
+import { useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
 import { useEffectTracking } from '@/hooks/shell/tapTracking';
 import { ACTION_NAMES, ACTION_NAMES_SINGULAR } from '@/platform/analytics/events';
@@ -98,7 +98,7 @@ export const useVideoViewTracking = (postId: string, countsForReview: boolean) =
   const isShown = useAppSelector(
     state => (previewId || feed.selectors.selectActiveItem(state)) === postId,
   );
-  const hasPlayed = useAppSelector(state => video.selectors.selectHasCurrentTime(state, postId));
+  const hasPlayed = useSelectorFor(video.selectors.selectHasCurrentTime, postId);
 
   const visits = useRef(0);
   const isWatched = isShown && hasPlayed;

@@ -1,7 +1,7 @@
 import { createContext, useContext } from 'react';
 import type { DiscoverQuery } from '@/api/records/discover';
 import { useRouteParams } from '@/hooks/core/navigation';
-import { useAction, useAppSelector, useGetState } from '@/hooks/core/store';
+import { useAction, useGetState, useSelectorFor } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
 import { brand } from '@/state/catalogue/brand';
 import { type FilterKey, PRODUCTS } from '@/state/discover/filterKeys';
@@ -21,7 +21,7 @@ export const OptionsGroupContext = createContext(PRODUCTS);
 /** Selects from the options of the sheet in which the component stands. */
 export const useOptions = <Result>(select: (state: AppState, group: string) => Result) => {
   const group = useContext(OptionsGroupContext);
-  return useAppSelector(state => select(state, group));
+  return useSelectorFor(select, group);
 };
 
 export const useAreOptionsLoading = () => !!useOptions(selectors.selectItemLoading);

@@ -1,5 +1,5 @@
 import type { Gender } from '@/api/records/user';
-import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useAction, useSelectorFor } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
 import { PRODUCTS } from '@/state/discover/filterKeys';
 import { filters } from '@/state/discover/filters';
@@ -13,7 +13,7 @@ const isGender = (value: string): value is Gender => value === 'female' || value
 export const useGenderList = () => {
   const listId = useCollectionId();
   const genders = useOptions(searchFilters.selectors.selectGenders);
-  const selected = useAppSelector(state => filters.selectors.selectFiltersGender(state, listId));
+  const selected = useSelectorFor(filters.selectors.selectFiltersGender, listId);
   const sort = useFilter('sort');
   const setFilter = useAction(filters.creators.setFilter);
   const onPress = useEvent((value: string) => {

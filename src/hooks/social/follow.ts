@@ -1,6 +1,6 @@
 import { useCallback } from 'react';
 import { useStore } from 'react-redux';
-import { useAppSelector } from '@/hooks/core/store';
+import { useSelectorFor } from '@/hooks/core/store';
 import { auth } from '@/state/account/auth';
 import { followUser } from '@/state/account/followUser';
 import { unfollowUser } from '@/state/account/unfollowUser';
@@ -21,11 +21,11 @@ export const useUserFollow = ({ userId, context }: { userId: string; context?: s
   const trackFollow = useTrackFollowed({ posterId: userId, context });
   const of = user.selectors;
   return {
-    isMe: useAppSelector(state => auth.selectors.selectIsMe(state, userId)),
-    requestId: useAppSelector(state => of.selectRequestId(state, userId)),
-    isFollowing: useAppSelector(state => of.selectIsFollowing(state, userId)),
+    isMe: useSelectorFor(auth.selectors.selectIsMe, userId),
+    requestId: useSelectorFor(of.selectRequestId, userId),
+    isFollowing: useSelectorFor(of.selectIsFollowing, userId),
     /** The profile is on its way, and may say that the customer follows already. */
-    disabled: useAppSelector(state => of.selectItemLoading(state, userId)) === true,
+    disabled: useSelectorFor(of.selectItemLoading, userId) === true,
     follow: useCallback(() => {
       // First, so that it counts the followers before this one.
       trackFollow();
@@ -38,7 +38,7 @@ export const useUserFollow = ({ userId, context }: { userId: string; context?: s
 export const useUserUnfollow = ({ userId }: { userId: string }) => {
   const { getState, dispatch } = useStore<AppState, Action>();
   return {
-    requestId: useAppSelector(state => user.selectors.selectRequestId(state, userId)),
+    requestId: useSelectorFor(user.selectors.selectRequestId, userId),
     unfollow: useCallback(() => {
       dispatch(unfollowUser.creators.fetch(toRequest(userId, getState()), META));
     }, [userId, getState, dispatch]),

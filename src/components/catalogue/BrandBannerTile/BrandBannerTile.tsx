@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { useBrandBannerTracking } from '@/hooks/catalogue/useBrandBannerTracking';
 import { useNavigation, useNavigationParam } from '@/hooks/core/navigation';
-import { useAppSelector } from '@/hooks/core/store';
+import { useSelectorFor } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { brand } from '@/state/catalogue/brand';
@@ -16,7 +16,7 @@ type Props = { brandId?: string; inGrid?: boolean };
 export const BrandBannerTile = memo(function BrandBannerTile({ brandId, inGrid }: Props) {
   const { navigate } = useNavigation();
   const productId = useNavigationParam('Product', 'productId');
-  const name = useAppSelector(state => selectName(state, brandId));
+  const name = useSelectorFor(selectName, brandId);
   const { trackBannerTapped, trackBrandLongPressed } = useBrandBannerTracking(context);
   const open = useEvent(() => {
     trackBannerTapped({ brand: name });
@@ -33,9 +33,9 @@ export const BrandBannerTile = memo(function BrandBannerTile({ brandId, inGrid }
       brandId={brandId}
       inGrid={inGrid}
       name={name}
-      image={useAppSelector(state => selectImage(state, brandId))}
-      blurHash={useAppSelector(state => selectBlurHash(state, brandId))}
-      logo={useAppSelector(state => selectLogo(state, brandId))}
+      image={useSelectorFor(selectImage, brandId)}
+      blurHash={useSelectorFor(selectBlurHash, brandId)}
+      logo={useSelectorFor(selectLogo, brandId)}
       onPress={open}
       onLongPress={openFollowSheet}
     />

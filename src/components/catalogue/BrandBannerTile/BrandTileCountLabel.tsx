@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { useAppSelector } from '@/hooks/core/store';
+import { useSelectorFor } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
 import { brand } from '@/state/catalogue/brand';
 import { COLORS } from '@/theme/colors';
@@ -17,8 +17,8 @@ const BrandTileCountPill = ({ text }: { text: string }) => (
 
 /** The brand's votes, or else its products. A brand without products has no label. */
 export function BrandTileCountLabel({ brandId }: { brandId?: string }) {
-  const votes = useAppSelector(state => brand.selectors.selectSeenCount(state, brandId));
-  const products = useAppSelector(state => brand.selectors.selectProductsCount(state, brandId));
+  const votes = useSelectorFor(brand.selectors.selectSeenCount, brandId);
+  const products = useSelectorFor(brand.selectors.selectProductsCount, brandId);
   if (!products) {
     return null;
   }

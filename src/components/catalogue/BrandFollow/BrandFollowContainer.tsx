@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 import { useBrandFollow, useTrackBrandFollow } from '@/hooks/catalogue/brandFollow';
-import { useAppSelector } from '@/hooks/core/store';
+import { useSelectorFor } from '@/hooks/core/store';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { brand } from '@/state/catalogue/brand';
 
@@ -17,7 +17,7 @@ type Props = { brandId: string | undefined; ButtonComponent: ComponentType<Brand
 export function BrandFollowContainer({ brandId, ButtonComponent }: Props) {
   const onSuccess = useTrackBrandFollow({ brandId, context: TRACKING_CONTEXT.BRAND });
   const onPress = useBrandFollow({ brandId, onSuccess });
-  const isFollowing = useAppSelector(state => brand.selectors.selectIsFollowing(state, brandId));
-  const isLoading = useAppSelector(state => brand.selectors.selectItemLoading(state, brandId));
+  const isFollowing = useSelectorFor(brand.selectors.selectIsFollowing, brandId);
+  const isLoading = useSelectorFor(brand.selectors.selectItemLoading, brandId);
   return <ButtonComponent onPress={onPress} isFollowing={isFollowing} isLoading={isLoading} />;
 }

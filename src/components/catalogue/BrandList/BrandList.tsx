@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { TAB_BAR_HEIGHT } from '@/config/layout';
 import { useLayout } from '@/hooks/core/layout';
-import { useAppSelector } from '@/hooks/core/store';
+import { useSelectorFor } from '@/hooks/core/store';
 import { brand } from '@/state/catalogue/brand';
 import { List, type ListProps } from '@/ui/List/List';
 import { BrandSectionCard } from '../BrandSectionCard/BrandSectionCard';
@@ -11,7 +11,7 @@ const SCROLL_BAR = { right: 1 };
 const BrandListItem = memo(({ brandId }: { brandId: string }) => (
   <BrandSectionCard
     brandId={brandId}
-    posts={useAppSelector(state => brand.selectors.selectSamplePosts(state, brandId))}
+    posts={useSelectorFor(brand.selectors.selectSamplePosts, brandId)}
   />
 ));
 

@@ -1,6 +1,6 @@
 import { PostTile } from '@/components/posts/PostTile/PostTile';
 import { useNavigation } from '@/hooks/core/navigation';
-import { useAppSelector } from '@/hooks/core/store';
+import { useSelectorFor } from '@/hooks/core/store';
 import { productSizeless } from '@/state/catalogue/productSizeless';
 import { productSize } from '@/state/closet/productSize';
 import type { AppState } from '@/state/kit';
@@ -17,7 +17,7 @@ type Props = { postId: string; posts: readonly string[] };
 /** One post of a brand's strip. It opens among the others. */
 export function BrandPostSlide({ postId, posts }: Props) {
   const { navigate } = useNavigation();
-  const brandId = useAppSelector(state => selectBrandOfPost(state, postId));
+  const brandId = useSelectorFor(selectBrandOfPost, postId);
   const open = () =>
     navigate({
       routeName: 'BrandPostPreview',

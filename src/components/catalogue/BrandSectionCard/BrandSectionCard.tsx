@@ -1,7 +1,7 @@
 import { memo, useCallback } from 'react';
 import { useBrandFollowState } from '@/hooks/catalogue/brandFollow';
 import { useNavigation } from '@/hooks/core/navigation';
-import { useAppSelector } from '@/hooks/core/store';
+import { useSelectorFor } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
 import { useTappedEvent } from '@/hooks/shell/tapTracking';
 import { t } from '@/i18n/t';
@@ -32,7 +32,7 @@ type Props = { brandId: string | undefined; posts: readonly string[] };
 export const BrandSectionCard = memo(function BrandSectionCard({ brandId, posts }: Props) {
   const { navigate } = useNavigation();
   const { brandName, followerCount: count } = useBrandFollowState(brandId);
-  const logo = useAppSelector(state => brand.selectors.selectLogo(state, brandId));
+  const logo = useSelectorFor(brand.selectors.selectLogo, brandId);
   const trackSlide = useSlideBrandsTracking({ brandId });
   const renderItem = useCallback(
     ({ item }: { item: string }) => <BrandPostSlide postId={item} posts={posts} />,

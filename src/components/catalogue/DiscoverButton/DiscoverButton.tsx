@@ -2,7 +2,7 @@ import { Pressable, StyleSheet } from 'react-native';
 import { getHitSlop } from '@/config/constants';
 import { useTrackDiscoverTapped } from '@/hooks/catalogue/trackingContext';
 import { useNavigation, useRabbitHoleKey } from '@/hooks/core/navigation';
-import { useAppSelector } from '@/hooks/core/store';
+import { useSelectorFor } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { post } from '@/state/posts/post';
@@ -43,7 +43,7 @@ export function DiscoverButton({
 }: Props) {
   const { navigate } = useNavigation();
   const key = useRabbitHoleKey();
-  const tagged = useAppSelector(state => post.selectors.selectProduct(state, postId));
+  const tagged = useSelectorFor(post.selectors.selectProduct, postId);
   const productId = given ?? tagged;
   const trackTapped = useTrackDiscoverTapped({ productId, context });
   return (

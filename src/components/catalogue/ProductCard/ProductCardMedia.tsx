@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { PostSlideTile } from '@/components/posts/PostTile/PostSlideTile';
 import { activeOpacity } from '@/config/constants';
 import type { ProductCardFacts } from '@/hooks/catalogue/useProductCard';
-import { useAppSelector } from '@/hooks/core/store';
+import { useSelectorFor } from '@/hooks/core/store';
 import { productSizeless } from '@/state/catalogue/productSizeless';
 import { ACCESSIBILITY } from '@/theme/ids';
 import { PagedList } from '@/ui/PagedList/PagedList';
@@ -40,8 +40,9 @@ const ProductImageSlide = memo(({ productId, card, onPress }: SlideProps) => (
 type CarouselProps = SlideProps & { onPostPress: (postId: string) => void };
 
 const ProductCardCarousel = ({ onPostPress, ...slide }: CarouselProps) => {
-  const slides = useAppSelector(state =>
-    productSizeless.selectors.selectCarouselData(state, slide.card.sizelessSku),
+  const slides = useSelectorFor(
+    productSizeless.selectors.selectCarouselData,
+    slide.card.sizelessSku,
   );
   const { productId } = slide;
   const [swiped, setSwiped] = useState({ productId, index: 0 });

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { useRouteProduct } from '@/hooks/catalogue/useRouteProduct';
 import { useNavigation } from '@/hooks/core/navigation';
-import { useAction, useAppSelector, useGetState } from '@/hooks/core/store';
+import { useAction, useGetState, useSelectorFor } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
 import { FETCH_ITEMS_LIMIT, relatedPosts } from '@/state/catalogue/relatedPosts';
 import { type CartButtonProps, HowOthersWearItEmpty } from './HowOthersWearItEmpty';
@@ -27,9 +27,9 @@ export function HowOthersWearItSection(cartButton: CartButtonProps) {
     }
   }, [productId, getState]);
 
-  const posts = useAppSelector(state => selectPreviewItems(state, productId));
-  const isFetching = useAppSelector(state => selectPositiveItemLoading(state, productId));
-  const isAll = useAppSelector(state => selectPreviewItemsShowNoMoreItems(state, productId));
+  const posts = useSelectorFor(selectPreviewItems, productId);
+  const isFetching = useSelectorFor(selectPositiveItemLoading, productId);
+  const isAll = useSelectorFor(selectPreviewItemsShowNoMoreItems, productId);
   const trackShowMore = useShowMoreUsersTracking();
   const showMore = useDebounceCallback(() => {
     trackShowMore();

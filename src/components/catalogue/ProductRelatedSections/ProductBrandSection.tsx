@@ -1,13 +1,13 @@
 import { useEffect } from 'react';
 import { useRouteProduct } from '@/hooks/catalogue/useRouteProduct';
-import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useAction, useSelectorFor } from '@/hooks/core/store';
 import { categoryPosts } from '@/state/catalogue/categoryPosts';
 import { FETCH_ITEMS_LIMIT } from '@/state/catalogue/constants';
 import { BrandSectionCard } from '../BrandSectionCard/BrandSectionCard';
 
 export function ProductBrandSection() {
   const { brandId } = useRouteProduct();
-  const posts = useAppSelector(state => categoryPosts.selectors.selectItems(state, brandId));
+  const posts = useSelectorFor(categoryPosts.selectors.selectItems, brandId);
   const hasPosts = posts.length > 0;
   const fetchPosts = useAction(categoryPosts.creators.fetch);
   useEffect(() => {

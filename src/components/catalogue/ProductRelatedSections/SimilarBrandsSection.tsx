@@ -2,7 +2,7 @@ import { memo, useEffect } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useStore } from 'react-redux';
 import { useRouteProduct } from '@/hooks/catalogue/useRouteProduct';
-import { useAppSelector } from '@/hooks/core/store';
+import { useSelectorFor } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
 import { t } from '@/i18n/t';
 import { brand } from '@/state/catalogue/brand';
@@ -58,7 +58,7 @@ export function SimilarBrandsSection() {
     }
   }, [brandId]);
 
-  const brands = useAppSelector(state => selectPreviewSimilarBrands(state, brandId));
+  const brands = useSelectorFor(selectPreviewSimilarBrands, brandId);
   const trackSlide = useDebounceCallback(useSlideSimilarBrandTracking());
   return (
     brands.length > 0 && <SimilarBrandsSectionView data={brands} onScrollBeginDrag={trackSlide} />

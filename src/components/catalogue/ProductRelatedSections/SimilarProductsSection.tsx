@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { useRouteProduct } from '@/hooks/catalogue/useRouteProduct';
 import { useNavigation } from '@/hooks/core/navigation';
-import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useAction, useSelectorFor } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
 import { t } from '@/i18n/t';
 import { ITEMS_PREVIEW_LIMIT } from '@/state/catalogue/constants';
@@ -21,8 +21,8 @@ export function SimilarProductsSection() {
     }
   }, [productId]);
 
-  const items = useAppSelector(state => selectPreviewItems(state, productId));
-  const isFetching = useAppSelector(state => selectPositiveItemLoading(state, productId));
+  const items = useSelectorFor(selectPreviewItems, productId);
+  const isFetching = useSelectorFor(selectPositiveItemLoading, productId);
   const { trackShowMoreProduct, trackSlideSimilarProduct } = useSimilarProductsTracking();
   const trackSlide = useDebounceCallback(trackSlideSimilarProduct);
   const showMore = useDebounceCallback(() => {

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { getHitSlop } from '@/config/constants';
 import { useCartSource } from '@/hooks/catalogue/cartSource';
 import { useNavigation, useRouteParams } from '@/hooks/core/navigation';
-import { useAppSelector } from '@/hooks/core/store';
+import { useSelectorFor } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
 import { t } from '@/i18n/t';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
@@ -60,11 +60,9 @@ export function QuickAddButton({
   context = TRACKING_CONTEXT.ITEM_TAG,
 }: Props) {
   const { navigate } = useNavigation();
-  const tagged = useAppSelector(state => post.selectors.selectProduct(state, postId));
+  const tagged = useSelectorFor(post.selectors.selectProduct, postId);
   const productId = given ?? tagged;
-  const sizelessSku = useAppSelector(state =>
-    productSize.selectors.selectSizelessSku(state, productId),
-  );
+  const sizelessSku = useSelectorFor(productSize.selectors.selectSizelessSku, productId);
   const source = useCartSource(postId, productId);
   const trackClicks = useRouteParams()?.trackClicks as boolean | undefined;
   const [animationKey, setAnimationKey] = useState(0);

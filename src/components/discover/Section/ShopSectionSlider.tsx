@@ -3,7 +3,7 @@ import { memo, type ReactElement, useCallback } from 'react';
 import { BrandBannerTile } from '@/components/catalogue/BrandBannerTile/BrandBannerTile';
 import { ProductCard } from '@/components/catalogue/ProductCard/ProductCard';
 import { useNavigation } from '@/hooks/core/navigation';
-import { useAppSelector } from '@/hooks/core/store';
+import { useSelectorFor } from '@/hooks/core/store';
 import { useTrendingSliderTracking } from '@/hooks/discover/useTrendingSliderTracking';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { _liveType, _liveWideComponentType } from '@/state/discover/constants';
@@ -65,9 +65,7 @@ type Props = {
 function Row({ type, section, ...frame }: Props & { type: SearchType }) {
   const { key: groupKey, label, query } = section;
   const { navigate } = useNavigation();
-  const ids = useAppSelector(state =>
-    SEARCHES[type].selectors.selectItemsForSlider(state, groupKey),
-  );
+  const ids = useSelectorFor(SEARCHES[type].selectors.selectItemsForSlider, groupKey);
   const { onScrollBeginDrag, trackMorePressed } = useTrendingSliderTracking(type, query?.sort);
   const renderItem = useCallback(
     ({ item }: { item: string }) => CARDS[type](item, section),

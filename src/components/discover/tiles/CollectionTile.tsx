@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { useCartSource } from '@/hooks/catalogue/cartSource';
 import { useNavigation } from '@/hooks/core/navigation';
-import { useAppSelector } from '@/hooks/core/store';
+import { useSelectorFor } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
 import { collection } from '@/state/discover/collection';
 import { COLLECTION_ITEM_HEIGHT, COLLECTION_ITEM_SLIDE_SIZE } from '../Section/sizes';
@@ -26,7 +26,7 @@ export const CollectionTile = memo(function CollectionTile({
   const { navigate } = useNavigation();
   const source = useCartSource();
   const { label, image, blurHash } =
-    useAppSelector(state => collection.selectors.selectItem(state, collectionId)) ?? {};
+    useSelectorFor(collection.selectors.selectItem, collectionId) ?? {};
   const open = useDebounceCallback(() =>
     navigate('Collection', { collectionId, context, label, source }),
   );

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { SmallLiveStatusBadge } from '@/components/live/LiveStatusBadge/LiveStatusBadge';
 import { useNavigation } from '@/hooks/core/navigation';
-import { useAppSelector } from '@/hooks/core/store';
+import { useSelectorFor } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
 import { t } from '@/i18n/t';
 import { liveGroup } from '@/state/live/liveGroup';
@@ -20,7 +20,7 @@ const inGrid = { height: LIVE_GROUP_ITEM_HEIGHT };
 export const LiveGroupTile = memo(function LiveGroupTile({ liveGroupId, slide }: Props) {
   const { navigate } = useNavigation();
   const { name, imageUrl, blurHash, hasShowOnline } =
-    useAppSelector(state => liveGroup.selectors.selectItem(state, liveGroupId)) ?? {};
+    useSelectorFor(liveGroup.selectors.selectItem, liveGroupId) ?? {};
   const open = useDebounceCallback(() => navigate('LiveByGroupSearch', { liveGroupId }));
   return (
     <CoverTile

@@ -3,7 +3,7 @@ import { UserAvatar } from '@/components/social/Avatar/UserAvatar';
 import { UserFollowButton } from '@/components/social/UserFollowButton/UserFollowButton';
 import { activeOpacity } from '@/config/constants';
 import { useNavigation } from '@/hooks/core/navigation';
-import { useAppSelector } from '@/hooks/core/store';
+import { useSelectorFor } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { user } from '@/state/social/user';
@@ -14,8 +14,8 @@ import { AVATAR_SIZE, MIVOSTAR_ITEM_SIZE } from '../Section/sizes';
 
 export function PersonSlideItem({ userId }: { userId: string }) {
   const { navigate } = useNavigation();
-  const name = useAppSelector(state => user.selectors.selectOnlyFullName(state, userId));
-  const fullName = useAppSelector(state => user.selectors.selectFullName(state, userId));
+  const name = useSelectorFor(user.selectors.selectOnlyFullName, userId);
+  const fullName = useSelectorFor(user.selectors.selectFullName, userId);
   const open = useDebounceCallback(() =>
     navigate('UserProfile', {
       userId,

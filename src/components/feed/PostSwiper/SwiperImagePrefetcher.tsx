@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { useAppSelector } from '@/hooks/core/store';
+import { useSelectorFor } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
 import { NUM_OF_ELEMENTS_OFFSET } from '@/state/feed/constants';
 import { post } from '@/state/posts/post';
@@ -10,8 +10,9 @@ type Props = { data: readonly string[]; position: number };
 /** Fetches the stills of the posts further down, five at a time. Renders nothing. */
 export function SwiperImagePrefetcher({ data, position }: Props) {
   const first = position + NUM_OF_ELEMENTS_OFFSET;
-  const images = useAppSelector(state =>
-    post.selectors.selectImagesToPrefetch(state, data.slice(first, first + NUM_OF_ELEMENTS_OFFSET)),
+  const images = useSelectorFor(
+    post.selectors.selectImagesToPrefetch,
+    data.slice(first, first + NUM_OF_ELEMENTS_OFFSET),
   );
   const isAtStep = position % NUM_OF_ELEMENTS_OFFSET === 0;
   const hasImages = images.length > 0;

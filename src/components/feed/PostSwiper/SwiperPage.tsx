@@ -1,5 +1,5 @@
 import { memo, type ReactElement, useMemo } from 'react';
-import { useAppSelector } from '@/hooks/core/store';
+import { useSelectorFor } from '@/hooks/core/store';
 import { VOTE_DIRECTION } from '@/state/feed/votes';
 import { post } from '@/state/posts/post';
 import { SwipeVoteCard } from './SwipeVoteCard';
@@ -27,12 +27,12 @@ const { selectors } = post;
 export const SwiperPage = memo(
   ({ isSelected, isPreloadReady, voteEnabled, ...card }: SwiperPageProps) => {
     const { id } = card;
-    const isClosed = useAppSelector(state => selectors.selectIsVotingClosed(state, id));
-    const myVote = useAppSelector(state => selectors.selectMyVote(state, id));
-    const voteUpCount = useAppSelector(state => selectors.selectRecommendedCount(state, id));
-    const voteDownCount = useAppSelector(state => selectors.selectDisapprovedCount(state, id));
-    const isMine = useAppSelector(state => selectors.selectIsMyPost(state, id));
-    const isLive = useAppSelector(state => selectors.selectIsLive(state, id));
+    const isClosed = useSelectorFor(selectors.selectIsVotingClosed, id);
+    const myVote = useSelectorFor(selectors.selectMyVote, id);
+    const voteUpCount = useSelectorFor(selectors.selectRecommendedCount, id);
+    const voteDownCount = useSelectorFor(selectors.selectDisapprovedCount, id);
+    const isMine = useSelectorFor(selectors.selectIsMyPost, id);
+    const isLive = useSelectorFor(selectors.selectIsLive, id);
     const item = useMemo(() => ({ isSelected, isPreloadReady }), [isSelected, isPreloadReady]);
     return (
       <SwiperItemContext value={item}>

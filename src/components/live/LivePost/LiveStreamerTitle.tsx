@@ -5,7 +5,7 @@ import {
   usePreviousScreenNameInStack,
   useRouteParams,
 } from '@/hooks/core/navigation';
-import { useAppSelector, useSelectorFor } from '@/hooks/core/store';
+import { useSelectorFor } from '@/hooks/core/store';
 import { useLiveStatus } from '@/hooks/live/useLiveStatus';
 import { t } from '@/i18n/t';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
@@ -40,7 +40,7 @@ export function LiveStreamerTitle({ liveId }: Props) {
   const { navigate, goBack } = useNavigation();
   const userId = useSelectorFor(selectors.selectUser, liveId);
   const title = useSelectorFor(selectors.selectTitle, liveId);
-  const fullName = useAppSelector(state => user.selectors.selectFullName(state, userId));
+  const fullName = useSelectorFor(user.selectors.selectFullName, userId);
   const isNotActive = useSelectorFor(selectors.selectStreamNotActive, liveId);
   const isScheduled = useSelectorFor(selectors.selectIsScheduled, liveId);
   const isOverProfile = PROFILE_SCREEN_ORIGINS.includes(usePreviousScreenNameInStack());

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { activeOpacity } from '@/config/constants';
-import { useAppSelector } from '@/hooks/core/store';
+import { useSelectorFor } from '@/hooks/core/store';
 import { tick } from '@/platform/haptics';
 import { streamRecorder } from '@/state/live/streamRecorder';
 import { COLORS } from '@/theme/colors';
@@ -32,9 +32,7 @@ export type RailItemProps = {
 export const LiveItemsRailItem = memo(
   ({ productId, sizelessSku, firstTimestamp, onPress, onLongPress }: RailItemProps) => {
     const { name, ...picture } = useProductPicture(productId);
-    const isCompleted = useAppSelector(state =>
-      streamRecorder.selectors.selectIsReviewed(state, productId),
-    );
+    const isCompleted = useSelectorFor(streamRecorder.selectors.selectIsReviewed, productId);
     if (!picture.url) {
       return null;
     }

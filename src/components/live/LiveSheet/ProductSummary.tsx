@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { useAppSelector, useSelectorFor } from '@/hooks/core/store';
+import { useSelectorFor } from '@/hooks/core/store';
 import { productSizeless } from '@/state/catalogue/productSizeless';
 import { productSize } from '@/state/closet/productSize';
 import { COLORS } from '@/theme/colors';
@@ -19,7 +19,7 @@ export function ProductSummary({ productId, sizelessSku }: Props) {
   const grey = useTheme(COLORS.grey6, COLORS.grey5);
   const { name, ...picture } = useProductPicture(productId);
   const family = useSelectorFor(selectSizelessSku, productId) ?? sizelessSku;
-  const brand = useAppSelector(state => productSizeless.selectors.selectBrandName(state, family));
+  const brand = useSelectorFor(productSizeless.selectors.selectBrandName, family);
   const price = useSelectorFor(selectInitialPrice, productId);
   const specialPrice = useSelectorFor(selectSpecialPrice, productId);
   return (

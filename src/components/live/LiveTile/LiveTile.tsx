@@ -1,6 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import { useNavigation, useRouteParams } from '@/hooks/core/navigation';
-import { useAppSelector, useSelectorFor } from '@/hooks/core/store';
+import { useSelectorFor } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
 import { useNavigateToLive } from '@/hooks/live/useNavigateToLive';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
@@ -50,7 +50,7 @@ export function LiveTile({
       blurHash={useSelectorFor(selectBlurHash, liveId)}
       title={useSelectorFor(selectTitle, liveId)}
       userId={userId}
-      fullName={useAppSelector(state => user.selectors.selectFullName(state, userId))}
+      fullName={useSelectorFor(user.selectors.selectFullName, userId)}
       style={style}
       onPress={press}
     />

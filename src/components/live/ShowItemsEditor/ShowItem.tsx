@@ -1,5 +1,5 @@
 import { useTrackItemTapped } from '@/hooks/camera/chooseItemsTracking';
-import { useActions, useAppSelector } from '@/hooks/core/store';
+import { useActions, useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { productSize } from '@/state/closet/productSize';
 import { live } from '@/state/live/live';
 import { streamWizard } from '@/state/live/streamWizard';
@@ -25,7 +25,7 @@ const useIsProductDisabled = (
 
 /** An item of a box at home, or a kept one. */
 export function ShowItem({ id, isKept, ...show }: EditedShow & { id: string; isKept: boolean }) {
-  const productId = useAppSelector(state => closetItem.selectors.selectProductId(state, id));
+  const productId = useSelectorFor(closetItem.selectors.selectProductId, id);
   // A kept entry mostly has its product's id. One that has its own names the product inside.
   const isProduct = useAppSelector(
     state => isKept && !!productSize.selectors.selectItem(state, id),
@@ -34,12 +34,12 @@ export function ShowItem({ id, isKept, ...show }: EditedShow & { id: string; isK
 
   const { selectImage, selectBlurHash, selectDescription } = (isProduct ? productSize : closetItem)
     .selectors;
-  const imageUrl = useAppSelector(state => selectImage(state, id));
-  const blurHash = useAppSelector(state => selectBlurHash(state, id));
-  const name = useAppSelector(state => selectDescription(state, id));
-  const brand = useAppSelector(state => closetItem.selectors.selectBrand(state, id));
-  const price = useAppSelector(state => closetItem.selectors.selectPrice(state, id));
-  const isTagged = useAppSelector(state => streamWizard.selectors.selectIsTagged(state, listId));
+  const imageUrl = useSelectorFor(selectImage, id);
+  const blurHash = useSelectorFor(selectBlurHash, id);
+  const name = useSelectorFor(selectDescription, id);
+  const brand = useSelectorFor(closetItem.selectors.selectBrand, id);
+  const price = useSelectorFor(closetItem.selectors.selectPrice, id);
+  const isTagged = useSelectorFor(streamWizard.selectors.selectIsTagged, listId);
   const disabled = useIsProductDisabled(show, productId ?? listId, isTagged);
   const [add, remove] = useActions([
     streamWizard.creators.addItemToStream,

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { useOnChange, useUnmountEffect } from '@/hooks/core/lifecycle';
-import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useAction, useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
 import { cards, deleteCard } from '@/state/payments/cards';
 import { modal } from '@/state/shell/modal';
@@ -25,10 +25,10 @@ type Props = {
 
 export function SavedCardOption({ cardId, isFirst, isCardPayment, ...props }: Props) {
   const { selectCard, selectHiddenCardNo, selectDefaultCardId } = cards.selectors;
-  const card = useAppSelector(state => selectCard(state, cardId));
-  const cardNo = useAppSelector(state => selectHiddenCardNo(state, cardId));
+  const card = useSelectorFor(selectCard, cardId);
+  const cardNo = useSelectorFor(selectHiddenCardNo, cardId);
   const defaultCardId = useAppSelector(selectDefaultCardId);
-  const isLeaving = useAppSelector(state => deleteCard.selectors.selectItemLoading(state, cardId));
+  const isLeaving = useSelectorFor(deleteCard.selectors.selectItemLoading, cardId);
   const openModal = useAction(modal.creators.open);
 
   const swipeable = useRef<SwipeRowHandle>(null);

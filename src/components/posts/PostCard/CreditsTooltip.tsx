@@ -1,7 +1,7 @@
 import { FeedTooltip } from '@/components/feed/FeedTooltip/FeedTooltip';
 import { useLayout } from '@/hooks/core/layout';
 import { useNavigation } from '@/hooks/core/navigation';
-import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useAction, useSelectorFor } from '@/hooks/core/store';
 import { useTrackCreditScreenTapped } from '@/hooks/posts/useTrackCreditScreenTapped';
 import { t } from '@/i18n/t';
 import { tooltips } from '@/state/onboarding/tooltips';
@@ -29,9 +29,7 @@ const Tooltip = () => {
 
 /** Points at the credits in the header. */
 export function CreditsTooltip({ postId }: { postId: string }) {
-  return useAppSelector(state =>
-    tooltips.selectors.selectShowCreditsTooltipOnFeed(state, postId),
-  ) ? (
+  return useSelectorFor(tooltips.selectors.selectShowCreditsTooltipOnFeed, postId) ? (
     <Tooltip />
   ) : null;
 }

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { type CartSource, ITEM_SOURCE, SourceContextProvider } from '@/hooks/catalogue/cartSource';
 import { afterFirstLook, useEndFirstLook } from '@/hooks/core/firstLook';
 import { useLayout } from '@/hooks/core/layout';
-import { useAppSelector } from '@/hooks/core/store';
+import { useSelectorFor } from '@/hooks/core/store';
 import { post } from '@/state/posts/post';
 import { COLORS } from '@/theme/colors';
 import { ACCESSIBILITY } from '@/theme/ids';
@@ -62,8 +62,8 @@ export const PostCard = memo(
   ({ postId, inUserProfile = false, inReview = false, sourceRouteName }: Props) => {
     useEndFirstLook();
     const { screenWidth, screenHeight } = useLayout();
-    const isVideo = useAppSelector(state => post.selectors.selectIsVideo(state, postId));
-    const productId = useAppSelector(state => post.selectors.selectProduct(state, postId));
+    const isVideo = useSelectorFor(post.selectors.selectIsVideo, postId);
+    const productId = useSelectorFor(post.selectors.selectProduct, postId);
     const source = useMemo(() => [{ sourceId: postId, sourceType: ITEM_SOURCE.POST }], [postId]);
     return (
       <PostCardView

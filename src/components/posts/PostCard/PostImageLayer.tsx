@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { useAppSelector } from '@/hooks/core/store';
+import { useSelectorFor } from '@/hooks/core/store';
 import { post } from '@/state/posts/post';
 import { ACCESSIBILITY } from '@/theme/ids';
 import { ProgressiveImage } from './ProgressiveImage';
@@ -8,7 +8,7 @@ import { ProgressiveImage } from './ProgressiveImage';
 export function PostImageLayer({ postId }: { postId: string }) {
   return (
     <ProgressiveImage
-      url={useAppSelector(state => post.selectors.selectImage(state, postId))}
+      url={useSelectorFor(post.selectors.selectImage, postId)}
       resizeMode="cover"
       testID={ACCESSIBILITY.PostImage}
       style={styles.page}

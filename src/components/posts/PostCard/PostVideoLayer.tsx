@@ -2,7 +2,7 @@ import { useCallback } from 'react';
 import { useSwiperIdleState, useSwiperItem } from '@/components/feed/PostSwiper/swiperContext';
 import { VideoPlayer } from '@/components/posts/VideoPlayer/VideoPlayer';
 import { useRouteParams } from '@/hooks/core/navigation';
-import { useAppSelector } from '@/hooks/core/store';
+import { useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { useSetPreviewPost } from '@/hooks/posts/previewPost';
 import { useSendViews } from '@/hooks/posts/useSendViews';
 import { usePauseResumeTracking, useVideoViewTracking } from '@/hooks/posts/videoTracking';
@@ -38,9 +38,9 @@ const selectStill = (state: AppState, postId: string) =>
   selectors.selectPoster(state, postId) || getThumbImage(selectors.selectImage(state, postId));
 
 const Clip = ({ postId, inReview = false }: Props) => {
-  const poster = useAppSelector(state => selectStill(state, postId));
-  const blurHash = useAppSelector(state => selectors.selectBlurHash(state, postId));
-  const url = useLazySwiperVideoUrl(useAppSelector(state => selectors.selectVideo(state, postId)));
+  const poster = useSelectorFor(selectStill, postId);
+  const blurHash = useSelectorFor(selectors.selectBlurHash, postId);
+  const url = useLazySwiperVideoUrl(useSelectorFor(selectors.selectVideo, postId));
   const { isSelected } = useSwiperItem();
   const isIdle = useSwiperIdleState();
   const isPlaying = useAppSelector(
@@ -67,7 +67,7 @@ const Clip = ({ postId, inReview = false }: Props) => {
  * then its picture stands there.
  */
 export function PostVideoLayer(props: Props) {
-  return useAppSelector(state => selectors.selectVideo(state, props.postId)) ? (
+  return useSelectorFor(selectors.selectVideo, props.postId) ? (
     <Clip {...props} />
   ) : (
     <PostImageLayer postId={props.postId} />

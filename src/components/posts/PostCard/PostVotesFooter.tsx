@@ -7,7 +7,7 @@ import { TAB_BAR_HEIGHT } from '@/config/layout';
 import { useOnPressTrackingContext } from '@/hooks/catalogue/trackingContext';
 import { useLayout } from '@/hooks/core/layout';
 import { useNavigation, useRabbitHoleKey } from '@/hooks/core/navigation';
-import { useAppSelector } from '@/hooks/core/store';
+import { useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
 import { useEvent } from '@/hooks/core/useEvent';
 import { useTappedEvent } from '@/hooks/shell/tapTracking';
@@ -39,7 +39,7 @@ const useTrackPostVotesTapped = (postId: string) => {
 };
 
 const VotedUsersAvatars = ({ postId }: Props) => (
-  <AvatarStack users={useAppSelector(state => selectors.selectVotedUsers(state, postId))} />
+  <AvatarStack users={useSelectorFor(selectors.selectVotedUsers, postId)} />
 );
 
 type RowProps = Props & { text: string; voteResult: number | undefined; onPress: () => void };
@@ -83,8 +83,8 @@ const VotesSection = ({ postId }: Props) => {
   const { navigate } = useNavigation();
   const key = useRabbitHoleKey();
   const trackTapped = useTrackPostVotesTapped(postId);
-  const voted = useAppSelector(state => selectors.selectVoted(state, postId)) ?? 0;
-  const voteResult = useAppSelector(state => selectors.selectVoteResult(state, postId));
+  const voted = useSelectorFor(selectors.selectVoted, postId) ?? 0;
+  const voteResult = useSelectorFor(selectors.selectVoteResult, postId);
   const name = useAppSelector(state => {
     const lastVoter = selectors.selectLastVotedUser(state, postId);
     return lastVoter && user.selectors.selectShortName(state, lastVoter);
@@ -105,7 +105,7 @@ const VotesSection = ({ postId }: Props) => {
 
 /** Comes up from below once the whole post is there. */
 const useSlideUp = (postId: string, bottomInset: number) => {
-  const isPopulated = useAppSelector(state => selectors.selectIsPopulated(state, postId));
+  const isPopulated = useSelectorFor(selectors.selectIsPopulated, postId);
   const { isSelected } = useSwiperItem();
   const offset = useAnimatedValue(isPopulated ? 0 : TAB_BAR_HEIGHT + bottomInset);
   const slideUp = useEvent(() => {
@@ -124,7 +124,7 @@ const useSlideUp = (postId: string, bottomInset: number) => {
 export function PostVotesFooter({ postId }: Props) {
   const { bottomInset } = useLayout();
   const translateY = useSlideUp(postId, bottomInset);
-  const createdAt = useAppSelector(state => selectors.selectCreatedAt(state, postId));
+  const createdAt = useSelectorFor(selectors.selectCreatedAt, postId);
   return (
     <Animated.View
       pointerEvents="box-none"

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useCartSource } from '@/hooks/catalogue/cartSource';
 import { useOnPressTrackingContext } from '@/hooks/catalogue/trackingContext';
 import { useNavigation } from '@/hooks/core/navigation';
-import { useAppSelector } from '@/hooks/core/store';
+import { useSelectorFor } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
 import { Animated, Easing, timing, useAnimatedValue } from '@/platform/animated';
 import { productSize } from '@/state/closet/productSize';
@@ -78,14 +78,10 @@ const ProductTagMarker = ({
 /** Marks the product on a photo, and opens it. */
 export function ProductTag({ postId }: { postId: string }) {
   const { navigate } = useNavigation();
-  const tag = useAppSelector(state => post.selectors.selectProductTag(state, postId));
-  const productId = useAppSelector(state => post.selectors.selectProduct(state, postId));
-  const sizelessSku = useAppSelector(state =>
-    productSize.selectors.selectSizelessSku(state, productId),
-  );
-  const description = useAppSelector(state =>
-    productSize.selectors.selectDescription(state, productId),
-  );
+  const tag = useSelectorFor(post.selectors.selectProductTag, postId);
+  const productId = useSelectorFor(post.selectors.selectProduct, postId);
+  const sizelessSku = useSelectorFor(productSize.selectors.selectSizelessSku, productId);
+  const description = useSelectorFor(productSize.selectors.selectDescription, productId);
   const from = useOnPressTrackingContext();
   const source = useCartSource();
   const position = useMemo(() => calculateTagPosition(tag), [tag]);

@@ -3,7 +3,7 @@ import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'rea
 import { useStore } from 'react-redux';
 import { hitSlop } from '@/config/constants';
 import { useLayout } from '@/hooks/core/layout';
-import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useAction, useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { useEffectTracking } from '@/hooks/shell/tapTracking';
 import { t } from '@/i18n/t';
 import { ACTION_NAMES } from '@/platform/analytics/events';
@@ -51,7 +51,7 @@ const useTrackMutePressed = (postId: string) => {
 /** Turns the sound of every video off and on. */
 export function PostMuteButton({ postId }: { postId: string }) {
   const isMuted = useAppSelector(app.selectors.selectMuted);
-  const hasSound = useAppSelector(state => selectors.selectVideoAudioChannel(state, postId));
+  const hasSound = useSelectorFor(selectors.selectVideoAudioChannel, postId);
   const toggle = useAction(app.creators.mivoMuted);
   const trackPressed = useTrackMutePressed(postId);
   const glyph = !hasSound ? 'speakerNoAudio' : isMuted ? 'speakerMuted' : 'speaker';
@@ -98,7 +98,7 @@ export function PostViewsCount({ postId }: { postId: string }) {
   return (
     <StatBadge
       testID={ACCESSIBILITY.PostVideoCount}
-      title={getRoundNumber(useAppSelector(state => selectors.selectSeenCount(state, postId)))}
+      title={getRoundNumber(useSelectorFor(selectors.selectSeenCount, postId))}
       subtitle={t('feed.views')}
     />
   );

@@ -6,7 +6,7 @@ import {
 } from '@/hooks/catalogue/trackingContext';
 import { useLayout } from '@/hooks/core/layout';
 import { useNavigation, useRabbitHoleKey } from '@/hooks/core/navigation';
-import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useAction, useSelectorFor } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
 import { t } from '@/i18n/t';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
@@ -35,7 +35,7 @@ const { selectors } = post;
 export function PostDiscoverMoreButton({ postId }: Props) {
   const { navigate } = useNavigation();
   const key = useRabbitHoleKey();
-  const productId = useAppSelector(state => selectors.selectProduct(state, postId));
+  const productId = useSelectorFor(selectors.selectProduct, postId);
   const trackTapped = useTrackDiscoverTapped({
     productId,
     postId,
@@ -50,8 +50,8 @@ export function PostDiscoverMoreButton({ postId }: Props) {
 
 export function PostCommentsButton({ postId }: Props) {
   const { navigate } = useNavigation();
-  const isEnabled = useAppSelector(state => selectors.selectCommentsEnabled(state, postId));
-  const commentsCount = useAppSelector(state => selectors.selectCommentsCount(state, postId));
+  const isEnabled = useSelectorFor(selectors.selectCommentsEnabled, postId);
+  const commentsCount = useSelectorFor(selectors.selectCommentsCount, postId);
   return isEnabled === true ? (
     <RoundButton
       testID={ACCESSIBILITY.CommentModalButton}
@@ -68,7 +68,7 @@ export function PostCommentsButton({ postId }: Props) {
 
 /** Lights up once a quarter of the video was watched, until half of it was. */
 const useShareHighlight = (postId: string) => {
-  const state = useAppSelector(all => video.selectors.selectShareState(all, postId));
+  const state = useSelectorFor(video.selectors.selectShareState, postId);
   const highlight = useAnimatedValue(0);
   useEffect(() => {
     if (state > 0) {
@@ -80,7 +80,7 @@ const useShareHighlight = (postId: string) => {
 
 export function PostShareButton({ postId }: Props) {
   const { navigate } = useNavigation();
-  const message = useAppSelector(state => selectors.selectShareMessage(state, postId));
+  const message = useSelectorFor(selectors.selectShareMessage, postId);
   const { context } = useOnPressTrackingContext();
   const highlight = useShareHighlight(postId);
   return message ? (
@@ -101,13 +101,11 @@ export function PostPosterAvatar({ postId, inUserProfile, goBackOnAvatar }: Post
   const { navigate, goBack } = useNavigation();
   const { bottomInset } = useLayout();
   const { context, origin = context } = useOnPressTrackingContext();
-  const userId = useAppSelector(state => selectors.selectUser(state, postId)) || '';
-  const url = useAppSelector(state => user.selectors.selectImage(state, userId));
-  const blurHash = useAppSelector(state => user.selectors.selectBlurHash(state, userId));
-  const name = useAppSelector(state => user.selectors.selectUsername(state, userId));
-  const showTooltip = useAppSelector(state =>
-    tooltips.selectors.selectShowUserProfileTooltipOnFeed(state, postId),
-  );
+  const userId = useSelectorFor(selectors.selectUser, postId) || '';
+  const url = useSelectorFor(user.selectors.selectImage, userId);
+  const blurHash = useSelectorFor(user.selectors.selectBlurHash, userId);
+  const name = useSelectorFor(user.selectors.selectUsername, userId);
+  const showTooltip = useSelectorFor(tooltips.selectors.selectShowUserProfileTooltipOnFeed, postId);
   const dismiss = useAction(tooltips.creators.dismissTooltip);
   const open = useDebounceCallback(() => {
     if (goBackOnAvatar) {

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { breakpoints } from '@/config/constants';
-import { useAppSelector } from '@/hooks/core/store';
+import { useSelectorFor } from '@/hooks/core/store';
 import { COLORS } from '@/theme/colors';
 import type { IconName } from '@/theme/glyphs';
 import { ACCESSIBILITY } from '@/theme/ids';
@@ -43,8 +43,8 @@ const PostItemVotesRow = memo(({ text, voteResult }: RowProps) => (
 type Props = { postId: string; showVoteResult?: boolean };
 
 export function PostItemVotes({ postId, showVoteResult = true }: Props) {
-  const text = useAppSelector(state => selectCountText(state, postId));
-  const result = useAppSelector(state => selectResultText(state, postId));
+  const text = useSelectorFor(selectCountText, postId);
+  const result = useSelectorFor(selectResultText, postId);
   return <PostItemVotesRow text={text} voteResult={showVoteResult ? result : undefined} />;
 }
 

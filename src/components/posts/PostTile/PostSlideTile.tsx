@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { useAppSelector } from '@/hooks/core/store';
+import { useSelectorFor } from '@/hooks/core/store';
 import { post } from '@/state/posts/post';
 import { PostTile, type PostTileProps } from './PostTile';
 
@@ -10,7 +10,7 @@ export function PostSlideTile(props: PostTileProps) {
       hideVotes
       hideDiscover
       showVoteResult={false}
-      hasPlayButton={useAppSelector(state => post.selectors.selectIsVideo(state, props.postId))}
+      hasPlayButton={useSelectorFor(post.selectors.selectIsVideo, props.postId)}
       style={styles.slide}
       {...props}
     />

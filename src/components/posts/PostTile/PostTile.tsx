@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { LiveTile } from '@/components/live/LiveTile/LiveTile';
-import { useAppSelector } from '@/hooks/core/store';
+import { useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
 import { _live, _post } from '@/state/posts/constants';
 import { post } from '@/state/posts/post';
@@ -18,12 +18,12 @@ const { selectors } = post;
 
 /** The tile of a look. */
 const PostItem = ({ postId, onPress, ...look }: PostTileProps) => {
-  const isVideo = useAppSelector(state => selectors.selectIsVideo(state, postId));
+  const isVideo = useSelectorFor(selectors.selectIsVideo, postId);
   const moving = useAppSelector(state => isVideo && selectors.selectGifPreview(state, postId));
-  const image = useAppSelector(state => selectors.selectImage(state, postId));
-  const blurHash = useAppSelector(state => selectors.selectBlurHash(state, postId));
-  const isProcessing = useAppSelector(state => selectors.selectIsProcessing(state, postId));
-  const label = useAppSelector(state => selectTileLabel(state, postId));
+  const image = useSelectorFor(selectors.selectImage, postId);
+  const blurHash = useSelectorFor(selectors.selectBlurHash, postId);
+  const isProcessing = useSelectorFor(selectors.selectIsProcessing, postId);
+  const label = useSelectorFor(selectTileLabel, postId);
   const open = useEvent(() => onPress(postId, _post));
   return (
     <PostItemView
@@ -42,6 +42,6 @@ const PostItem = ({ postId, onPress, ...look }: PostTileProps) => {
 
 /** The small picture of a look or a live show in grids and rails. */
 export const PostTile = memo((props: PostTileProps) => {
-  const type = useAppSelector(state => selectors.selectType(state, props.postId));
+  const type = useSelectorFor(selectors.selectType, props.postId);
   return type === _live ? <LiveTile {...props} liveId={props.postId} /> : <PostItem {...props} />;
 });

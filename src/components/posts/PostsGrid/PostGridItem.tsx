@@ -1,7 +1,7 @@
 import { PostTile, type PostTileProps } from '@/components/posts/PostTile/PostTile';
 import { useCartSource } from '@/hooks/catalogue/cartSource';
 import { useNavigation, useRabbitHoleKey, useRouteParams } from '@/hooks/core/navigation';
-import { useAppSelector } from '@/hooks/core/store';
+import { useSelectorFor } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
 import type { RouteParams } from '@/routes/params';
 import { post } from '@/state/posts/post';
@@ -24,7 +24,7 @@ export function PostGridItem({ postId, ...look }: Props) {
   const key = useRabbitHoleKey();
   const source = useCartSource();
   const { brandId, productId, boxId, rootScrollToTop } = (useRouteParams() ?? {}) as ScreenParams;
-  const ownProduct = useAppSelector(state => post.selectors.selectProduct(state, postId));
+  const ownProduct = useSelectorFor(post.selectors.selectProduct, postId);
   const { onPressContext, openAuthor } = usePostTileTracking(postId);
 
   const open = useDebounceCallback(() =>

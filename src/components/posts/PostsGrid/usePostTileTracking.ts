@@ -1,5 +1,5 @@
 import { useNavigation, useRouteName } from '@/hooks/core/navigation';
-import { useAppSelector } from '@/hooks/core/store';
+import { useSelectorFor } from '@/hooks/core/store';
 import { ACTION_NAMES } from '@/platform/analytics/events';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { track } from '@/platform/analytics/track';
@@ -43,7 +43,7 @@ const ELSEWHERE: Contexts = {
 /** What analytics calls the grid that a tile stands in, and the long press that it is told of. */
 export const usePostTileTracking = (postId: string) => {
   const { navigate } = useNavigation();
-  const userId = useAppSelector(state => post.selectors.selectUser(state, postId));
+  const userId = useSelectorFor(post.selectors.selectUser, postId);
   const { onPressContext, onLongPressContext: context } = CONTEXTS[useRouteName()] ?? ELSEWHERE;
   const openAuthor = () => {
     if (userId) {

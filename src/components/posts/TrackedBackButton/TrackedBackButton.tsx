@@ -1,5 +1,5 @@
 import { useNavigation, useRouteName, useRouteParams } from '@/hooks/core/navigation';
-import { useAppSelector } from '@/hooks/core/store';
+import { useSelectorFor } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
 import { ACTION_NAMES } from '@/platform/analytics/events';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
@@ -18,7 +18,7 @@ const CONTEXT_BY_ROUTE: Readonly<Record<string, string | undefined>> = {
 const useTrackBackArrow = () => {
   const { productId, relatedProductId, context: given } = useRouteParams() ?? {};
   const id = String(productId ?? relatedProductId);
-  const sku = useAppSelector(state => productSize.selectors.selectSku(state, id));
+  const sku = useSelectorFor(productSize.selectors.selectSku, id);
   const context = CONTEXT_BY_ROUTE[useRouteName()] ?? given;
   return () => track(ACTION_NAMES.BACK_ARROW, { sku, context });
 };

@@ -2,7 +2,7 @@ import { useStore } from 'react-redux';
 import { PostTile } from '@/components/posts/PostTile/PostTile';
 import { shopSource } from '@/hooks/catalogue/cartSource';
 import { useNavigation } from '@/hooks/core/navigation';
-import { useAppSelector } from '@/hooks/core/store';
+import { useSelectorFor } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
 import { useTappedEvent } from '@/hooks/shell/tapTracking';
 import { ACTION_NAMES } from '@/platform/analytics/events';
@@ -18,7 +18,7 @@ const { selectors } = user;
 
 function PersonPostTile({ postId }: { postId: string }) {
   const { navigate } = useNavigation();
-  const userId = useAppSelector(state => post.selectors.selectUser(state, postId));
+  const userId = useSelectorFor(post.selectors.selectUser, postId);
   const open = useEvent(() =>
     navigate('UserPostPreview', { postId, module: userPosts, userId, source: shopSource }),
   );
@@ -46,7 +46,7 @@ const useSlidePeopleTracking = (userId: string) => {
 export function PersonPostsStrip({ userId }: { userId: string }) {
   return (
     <LazyHorizontalList
-      data={useAppSelector(state => selectors.selectPosts(state, userId))}
+      data={useSelectorFor(selectors.selectPosts, userId)}
       itemSize={HORIZONTAL_POST_SLIDE_SIZE}
       renderItem={renderTile}
       onScrollBeginDrag={useSlidePeopleTracking(userId)}

@@ -4,7 +4,7 @@ import { UserAvatar } from '@/components/social/Avatar/UserAvatar';
 import { UserFollowButton } from '@/components/social/UserFollowButton/UserFollowButton';
 import { activeOpacity } from '@/config/constants';
 import { useNavigation } from '@/hooks/core/navigation';
-import { useAppSelector } from '@/hooks/core/store';
+import { useSelectorFor } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
 import { t } from '@/i18n/t';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
@@ -26,10 +26,10 @@ const origin = TRACKING_CONTEXT.DISCOVER_PEOPLE;
 export const PersonRow = memo(function PersonRow({ userId }: { userId: string }) {
   const styles = useStyles();
   const { navigate } = useNavigation();
-  const name = useAppSelector(state => selectors.selectOnlyFullName(state, userId));
-  const username = useAppSelector(state => selectors.selectUsername(state, userId));
-  const followers = useAppSelector(state => selectors.selectFollowersCount(state, userId));
-  const hasPosts = useAppSelector(state => selectors.selectHasPosts(state, userId));
+  const name = useSelectorFor(selectors.selectOnlyFullName, userId);
+  const username = useSelectorFor(selectors.selectUsername, userId);
+  const followers = useSelectorFor(selectors.selectFollowersCount, userId);
+  const hasPosts = useSelectorFor(selectors.selectHasPosts, userId);
   const open = useDebounceCallback(() =>
     navigate('UserProfile', { userId, context: TRACKING_CONTEXT.ITEM, origin }),
   );

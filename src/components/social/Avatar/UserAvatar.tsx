@@ -1,4 +1,4 @@
-import { useAppSelector } from '@/hooks/core/store';
+import { useSelectorFor } from '@/hooks/core/store';
 import { user } from '@/state/social/user';
 import type { RoundImageProps } from '@/ui/RemoteImage/RoundImage';
 import { Avatar } from './Avatar';
@@ -13,8 +13,8 @@ export function UserAvatar({ userId, tiny = true, ...props }: Props) {
     <Avatar
       {...props}
       tiny={tiny}
-      url={useAppSelector(state => user.selectors.selectImage(state, userId))}
-      blurHash={useAppSelector(state => user.selectors.selectBlurHash(state, userId))}
+      url={useSelectorFor(user.selectors.selectImage, userId)}
+      blurHash={useSelectorFor(user.selectors.selectBlurHash, userId)}
     />
   );
 }

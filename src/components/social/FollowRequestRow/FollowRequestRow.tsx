@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { getHitSlop } from '@/config/constants';
 import { followStatuses } from '@/config/followStatuses';
-import { useActions, useAppSelector } from '@/hooks/core/store';
+import { useActions, useSelectorFor } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { followRequest } from '@/state/social/followRequest';
@@ -30,8 +30,8 @@ type Props = {
 
 /** Somebody's request to follow the customer, and the buttons that answer it. */
 export function FollowRequestRow({ requestId, accepted = false, onlyAcceptButton = false }: Props) {
-  const userId = useAppSelector(state => followRequest.selectors.selectUser(state, requestId));
-  const status = useAppSelector(state => followRequest.selectors.selectStatus(state, requestId));
+  const userId = useSelectorFor(followRequest.selectors.selectUser, requestId);
+  const status = useSelectorFor(followRequest.selectors.selectStatus, requestId);
   const [accept, reject] = useActions([
     acceptFollowRequest.creators.fetch,
     rejectFollowRequest.creators.fetch,

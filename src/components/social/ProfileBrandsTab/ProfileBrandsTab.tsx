@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { BrandList } from '@/components/catalogue/BrandList/BrandList';
 import { BrandListPlaceholder } from '@/components/catalogue/BrandList/BrandListPlaceholder';
 import { useOnFocus } from '@/hooks/core/navigation';
-import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useAction, useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
 import { auth } from '@/state/account/auth';
 import { brandsFollowedBy } from '@/state/discover/brandsFollowedBy';
@@ -18,7 +18,7 @@ type Props = { userId: string | null | undefined; ListHeaderComponent: Component
 const EmptyBrands = ({ text }: { text: string }) => <EmptyState Icon={NoBrandsIcon} text={text} />;
 
 function FollowedBrandsEmpty({ userId }: Pick<Props, 'userId'>) {
-  const isMe = useAppSelector(state => auth.selectors.selectIsMe(state, userId));
+  const isMe = useSelectorFor(auth.selectors.selectIsMe, userId);
   const isUnknown = useAppSelector(
     state =>
       selectors.selectPositiveItemLoading(state, userId) ||
@@ -43,7 +43,7 @@ export function ProfileBrandsTab({ userId, ListHeaderComponent }: Props) {
   return (
     <BrandList
       disableTopPadding
-      brands={useAppSelector(state => selectors.selectItems(state, userId))}
+      brands={useSelectorFor(selectors.selectItems, userId)}
       ListHeaderComponent={
         <View style={styles.header}>
           <ListHeaderComponent />

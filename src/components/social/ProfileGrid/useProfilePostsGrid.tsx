@@ -9,7 +9,7 @@ import {
   useRabbitHoleKey,
   useRouteName,
 } from '@/hooks/core/navigation';
-import { useActions, useAppSelector } from '@/hooks/core/store';
+import { useActions, useSelectorFor } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
 import { auth } from '@/state/account/auth';
 import { userPosts } from '@/state/social/userPosts';
@@ -23,7 +23,7 @@ const useOpenPost = (userId: UserId) => {
   const key = useRabbitHoleKey();
   const routeName = useRouteName();
   const rootScrollToTop = useNavigationParam('UserProfile', 'rootScrollToTop');
-  const isMe = useAppSelector(state => auth.selectors.selectIsMe(state, userId));
+  const isMe = useSelectorFor(auth.selectors.selectIsMe, userId);
   const preview = isMe ? 'ProfilePostPreview' : 'UserPostPreview';
   return useDebounceCallback((postId: string) =>
     navigate({
@@ -55,10 +55,10 @@ export const useOpenPostOfRoute = (open: (postId: string) => void) => {
 /** Fetches a person's looks and shows in pages, for a `ProfileGrid`. */
 export const useProfilePostsGrid = (userId: UserId) => {
   const [fetch, fetchMore] = useActions([creators.fetch, creators.fetchMore]);
-  const data = useAppSelector(state => selectors.selectItems(state, userId));
-  const isLoading = useAppSelector(state => selectors.selectPositiveItemLoading(state, userId));
-  const isLastPage = useAppSelector(state => selectors.selectIsLastPage(state, userId));
-  const isInitialized = useAppSelector(state => selectors.selectIsInitialized(state, userId));
+  const data = useSelectorFor(selectors.selectItems, userId);
+  const isLoading = useSelectorFor(selectors.selectPositiveItemLoading, userId);
+  const isLastPage = useSelectorFor(selectors.selectIsLastPage, userId);
+  const isInitialized = useSelectorFor(selectors.selectIsInitialized, userId);
   const isFocused = useIsFocused();
 
   useEffect(() => {
@@ -84,7 +84,7 @@ export const useProfilePostsGrid = (userId: UserId) => {
     renderItem,
     onPostItemPress,
     onEndReached,
-    isMoreLoading: useAppSelector(state => selectors.selectIsMoreLoading(state, userId)),
+    isMoreLoading: useSelectorFor(selectors.selectIsMoreLoading, userId),
     arePostsLoading: !isInitialized && isLoading && data.length === 0,
     GridComponent: PostsGrid,
   };

@@ -1,6 +1,6 @@
 import { getHitSlop } from '@/config/constants';
 import { useAuthenticatedAction } from '@/hooks/account/authenticated';
-import { useAppSelector } from '@/hooks/core/store';
+import { useSelectorFor } from '@/hooks/core/store';
 import { useUserFollow, useUserUnfollow } from '@/hooks/social/follow';
 import { t } from '@/i18n/t';
 import { showAlert } from '@/platform/alert';
@@ -30,7 +30,7 @@ export function UserFollowButton({
 }: UserFollowButtonProps) {
   const { isMe, requestId, isFollowing, disabled, follow } = useUserFollow({ userId, context });
   const { unfollow } = useUserUnfollow({ userId });
-  const name = useAppSelector(state => user.selectors.selectFullName(state, userId)) ?? '';
+  const name = useSelectorFor(user.selectors.selectFullName, userId) ?? '';
 
   const onFollow = useAuthenticatedAction(follow, TRACKING_CONTEXT.FOLLOWING);
   const onUnfollow = useAuthenticatedAction(

@@ -1,5 +1,5 @@
 import { useNavigation, useRabbitHoleKey } from '@/hooks/core/navigation';
-import { useAppSelector } from '@/hooks/core/store';
+import { useSelectorFor } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
 import { auth } from '@/state/account/auth';
 import { user } from '@/state/social/user';
@@ -17,9 +17,9 @@ type Props = Pick<UserRowProps, 'sublabel' | 'style' | 'children'> & {
 export function UserProfileRow({ userId, context, navigateToOwnDisabled = false, ...row }: Props) {
   const { navigate } = useNavigation();
   const key = useRabbitHoleKey();
-  const isMe = useAppSelector(state => auth.selectors.selectIsMe(state, userId));
-  const fullName = useAppSelector(state => user.selectors.selectFullName(state, userId));
-  const userName = useAppSelector(state => user.selectors.selectUsername(state, userId));
+  const isMe = useSelectorFor(auth.selectors.selectIsMe, userId);
+  const fullName = useSelectorFor(user.selectors.selectFullName, userId);
+  const userName = useSelectorFor(user.selectors.selectUsername, userId);
   const open = useDebounceCallback(() =>
     isMe
       ? navigate('Profile')
@@ -31,8 +31,8 @@ export function UserProfileRow({ userId, context, navigateToOwnDisabled = false,
       fullName={fullName}
       userName={userName}
       showUsername={userName !== fullName}
-      url={useAppSelector(state => user.selectors.selectImage(state, userId))}
-      blurHash={useAppSelector(state => user.selectors.selectBlurHash(state, userId))}
+      url={useSelectorFor(user.selectors.selectImage, userId)}
+      blurHash={useSelectorFor(user.selectors.selectBlurHash, userId)}
       disabled={isMe && navigateToOwnDisabled}
       onPress={open}
     />

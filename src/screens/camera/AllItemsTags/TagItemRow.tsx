@@ -6,7 +6,7 @@ import {
   TagItemPrice,
 } from '@/components/camera/KeptItems/rowParts';
 import { activeOpacity } from '@/config/constants';
-import { useAppSelector } from '@/hooks/core/store';
+import { useSelectorFor } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
 import { photo } from '@/state/camera/photo';
 import { productSize } from '@/state/closet/productSize';
@@ -30,12 +30,12 @@ type Props = { id: string; isKept: boolean; onPress: (id: string) => void };
 export function TagItemRow({ id, isKept, onPress }: Props) {
   const { selectImage, selectBlurHash, selectDescription } = (isKept ? productSize : closetItem)
     .selectors;
-  const image = useAppSelector(state => selectImage(state, id));
-  const blurHash = useAppSelector(state => selectBlurHash(state, id));
-  const name = useAppSelector(state => selectDescription(state, id));
-  const brand = useAppSelector(state => closetItem.selectors.selectBrand(state, id));
-  const price = useAppSelector(state => closetItem.selectors.selectPrice(state, id));
-  const isTagged = useAppSelector(state => photo.selectors.selectIsTagged(state, id));
+  const image = useSelectorFor(selectImage, id);
+  const blurHash = useSelectorFor(selectBlurHash, id);
+  const name = useSelectorFor(selectDescription, id);
+  const brand = useSelectorFor(closetItem.selectors.selectBrand, id);
+  const price = useSelectorFor(closetItem.selectors.selectPrice, id);
+  const isTagged = useSelectorFor(photo.selectors.selectIsTagged, id);
   return (
     <TouchableOpacity
       accessibilityRole="button"

@@ -4,7 +4,7 @@ import { activeOpacity, hitSlop } from '@/config/constants';
 import { useBrandFollow, useTrackBrandFollow } from '@/hooks/catalogue/brandFollow';
 import { useNavigation } from '@/hooks/core/navigation';
 import { usePreload } from '@/hooks/core/preload';
-import { useAppSelector } from '@/hooks/core/store';
+import { useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { brand } from '@/state/catalogue/brand';
@@ -26,8 +26,8 @@ type Props = { brandId: string };
 const { selectors } = brand;
 
 function BrandFollowButton({ brandId }: Props) {
-  const isFollowing = useAppSelector(state => selectors.selectIsFollowing(state, brandId));
-  const isLoading = useAppSelector(state => selectors.selectItemLoading(state, brandId));
+  const isFollowing = useSelectorFor(selectors.selectIsFollowing, brandId);
+  const isLoading = useSelectorFor(selectors.selectItemLoading, brandId);
   const onSuccess = useTrackBrandFollow({ brandId, context: TRACKING_CONTEXT.BRAND });
   return (
     <Button
@@ -56,9 +56,9 @@ const Stat = ({ value, label, testID }: { value: string; label: string; testID: 
 );
 
 function BrandStats({ brandId }: Props) {
-  const rate = useAppSelector(state => selectors.selectVoteResult(state, brandId));
-  const followers = useAppSelector(state => selectors.selectFollowersCount(state, brandId));
-  const votes = useAppSelector(state => selectors.selectVotesCount(state, brandId));
+  const rate = useSelectorFor(selectors.selectVoteResult, brandId);
+  const followers = useSelectorFor(selectors.selectFollowersCount, brandId);
+  const votes = useSelectorFor(selectors.selectVotesCount, brandId);
   return (
     <View style={styles.stats}>
       <Stat
@@ -100,8 +100,7 @@ function BrandAboutLink({ brandId }: Props) {
 
 /** The brand's cover, with its logo, its figures and what can be done with it. */
 export function BrandHeader({ brandId }: Partial<Props>) {
-  const { logoUrl, backgroundUrl, blurHash } =
-    useAppSelector(state => selectors.selectItem(state, brandId)) ?? {};
+  const { logoUrl, backgroundUrl, blurHash } = useSelectorFor(selectors.selectItem, brandId) ?? {};
   // A brand that a link named is whole without ever having been requested by its id.
   const isComing = useAppSelector(
     state =>

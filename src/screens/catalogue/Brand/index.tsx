@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { ProfileBackButton } from '@/components/social/ProfileHeader/ProfileBackButton';
 import { ITEM_SOURCE, SourceContextProvider } from '@/hooks/catalogue/cartSource';
 import { useNavigationParam } from '@/hooks/core/navigation';
-import { useAppSelector } from '@/hooks/core/store';
+import { useSelectorFor } from '@/hooks/core/store';
 import { useNavigateToFilters } from '@/hooks/search/filters';
 import { t } from '@/i18n/t';
 import { brand } from '@/state/catalogue/brand';
@@ -37,7 +37,7 @@ function BrandFiltersButton() {
 export default function Brand() {
   const styles = useStyles();
   const brandId = useNavigationParam('Brand', 'brandId');
-  const name = useAppSelector(state => brand.selectors.selectName(state, brandId));
+  const name = useSelectorFor(brand.selectors.selectName, brandId);
   const source = useMemo(() => [{ sourceType: ITEM_SOURCE.BRAND, sourceId: brandId }], [brandId]);
   useBrand();
   const title = !!name && (

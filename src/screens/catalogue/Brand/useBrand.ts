@@ -5,7 +5,7 @@ import type { BrandRecord } from '@/api/records/brand';
 import { useCartSource } from '@/hooks/catalogue/cartSource';
 import { useMountEffect } from '@/hooks/core/lifecycle';
 import { useNavigation, useNavigationParam } from '@/hooks/core/navigation';
-import { useAppSelector } from '@/hooks/core/store';
+import { useSelectorFor } from '@/hooks/core/store';
 import { useCloseScreen } from '@/hooks/core/useCloseScreen';
 import { useEvent } from '@/hooks/core/useEvent';
 import { useNotification } from '@/hooks/shell/notices';
@@ -102,9 +102,7 @@ const useLinkedProduct = () => {
   const { navigate, setParams } = useNavigation();
   const linked = useNavigationParam('Brand', 'linkingProductId');
   const context = useNavigationParam('Brand', 'context');
-  const sizelessSku = useAppSelector(state =>
-    productSize.selectors.selectSizelessSku(state, linked),
-  );
+  const sizelessSku = useSelectorFor(productSize.selectors.selectSizelessSku, linked);
   const source = useCartSource();
   const open = useEvent((productId: string) => {
     if (sizelessSku) {

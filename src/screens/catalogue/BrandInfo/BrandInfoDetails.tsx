@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useAppSelector } from '@/hooks/core/store';
+import { useSelectorFor } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
 import { brand } from '@/state/catalogue/brand';
 import { COLORS } from '@/theme/colors';
@@ -26,11 +26,11 @@ const Section = ({ title, children }: { title: string; children?: ReactNode }) =
 
 /** The sheet above the posts. A section of which nothing is known is left out. */
 export function BrandInfoDetails({ brandId }: { brandId: string }) {
-  const record = useAppSelector(state => selectors.selectItem(state, brandId)) ?? {};
+  const record = useSelectorFor(selectors.selectItem, brandId) ?? {};
   const { name: brandName = '', logoUrl, description, tags = [], creators = [] } = record;
-  const isLoading = useAppSelector(state => selectors.selectNegativeItemLoading(state, brandId));
-  const hasFacts = useAppSelector(state => selectors.selectIsAboutSectionVisible(state, brandId));
-  const ratings = useAppSelector(state => selectors.selectFeedbackData(state, brandId)).filter(
+  const isLoading = useSelectorFor(selectors.selectNegativeItemLoading, brandId);
+  const hasFacts = useSelectorFor(selectors.selectIsAboutSectionVisible, brandId);
+  const ratings = useSelectorFor(selectors.selectFeedbackData, brandId).filter(
     ({ type }) => record.feedbackAggregation?.[type],
   );
   return (

@@ -4,7 +4,7 @@ import { BrandShareButton } from '@/components/catalogue/BrandShareButton/BrandS
 import { NUMBER_OF_POST_COLUMNS } from '@/config/constants';
 import { HEADER_HEIGHT, TAB_BAR_HEIGHT } from '@/config/layout';
 import { useLayout } from '@/hooks/core/layout';
-import { useAppSelector } from '@/hooks/core/store';
+import { useSelectorFor } from '@/hooks/core/store';
 import { brand } from '@/state/catalogue/brand';
 import { COLORS } from '@/theme/colors';
 import { ACCESSIBILITY } from '@/theme/ids';
@@ -25,7 +25,7 @@ export function BrandInfoView({ brandId, ...posts }: Props) {
   const { topInset, bottomInset } = useLayout();
   const { scrollOffset, headerStyle, titleStyle, imageStyle } = useParallaxAnimation();
   const { name, backgroundUrl, blurHash } =
-    useAppSelector(state => brand.selectors.selectItem(state, brandId)) ?? {};
+    useSelectorFor(brand.selectors.selectItem, brandId) ?? {};
   const title = !!name && (
     <Animated.View style={[styles.title, titleStyle]}>
       <SemiBoldText role="heading" numberOfLines={1}>

@@ -2,7 +2,7 @@ import { useCallback } from 'react';
 import { ShopPostTile } from '@/components/discover/tiles/ShopPostTile';
 import { useBrandProducts, useBrandTrends } from '@/hooks/catalogue/brandPage';
 import { useNavigationParam } from '@/hooks/core/navigation';
-import { useAppSelector } from '@/hooks/core/store';
+import { useSelectorFor } from '@/hooks/core/store';
 import { postsSearch } from '@/state/search/postsSearch';
 import { DarkThemeProvider } from '@/theme/theme';
 import { BrandInfoView } from './BrandInfoView';
@@ -19,9 +19,7 @@ export default function BrandInfo() {
   useBrandProducts(brandId);
   const { sections } = useBrandTrends(brandId);
   const { key: groupKey = '', query } = sections.find(({ label }) => label === MOST_POPULAR) ?? {};
-  const posts = useAppSelector(state =>
-    postsSearch.selectors.selectItemsForSlider(state, groupKey || null),
-  );
+  const posts = useSelectorFor(postsSearch.selectors.selectItemsForSlider, groupKey || null);
   const renderItem = useCallback(
     ({ item }: { item: string }) => (
       <ShopPostTile postId={item} style={IN_COLUMN} {...{ groupKey, query }} />

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useNavigation, useNavigationParam } from '@/hooks/core/navigation';
 import { useSend } from '@/hooks/core/send';
-import { useActions, useAppSelector } from '@/hooks/core/store';
+import { useActions, useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
 import { t } from '@/i18n/t';
 import { productSizeless } from '@/state/catalogue/productSizeless';
@@ -13,7 +13,7 @@ const { selectSizes, selectNegativeItemLoading } = productSizeless.selectors;
 
 /** The ticked sizes. Each list that the server sends takes the place of what was ticked. */
 const useSelection = (sizelessSku: string | undefined) => {
-  const awaited = useAppSelector(state => sizesWaitList.selectors.selectSizes(state, sizelessSku));
+  const awaited = useSelectorFor(sizesWaitList.selectors.selectSizes, sizelessSku);
   const [selected, setSelected] = useState<readonly string[]>([]);
   useEffect(() => {
     if (awaited.length > 0) {
@@ -37,9 +37,10 @@ export default function WaitList() {
   const candidates = useAppSelector(state =>
     productSize.selectors.selectSoldOutItems(state, selectSizes(state, sizelessSku)),
   );
-  const isLoading = useAppSelector(state => selectNegativeItemLoading(state, sizelessSku));
-  const isSending = useAppSelector(state =>
-    sizesWaitListRequest.selectors.selectNegativeItemLoading(state, sizelessSku),
+  const isLoading = useSelectorFor(selectNegativeItemLoading, sizelessSku);
+  const isSending = useSelectorFor(
+    sizesWaitListRequest.selectors.selectNegativeItemLoading,
+    sizelessSku,
   );
 
   const load = useEvent((sku: string) => {

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { QuantityOption, QuantitySheet } from '@/components/closet/QuantitySheet/QuantitySheet';
 import { useNavigation, useNavigationParam } from '@/hooks/core/navigation';
-import { useActions, useAppSelector } from '@/hooks/core/store';
+import { useActions, useSelectorFor } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
 import { useOrderSelector } from '@/hooks/orders/useOrderSelector';
 import { closetItem } from '@/state/orders/closetItem';
@@ -20,8 +20,8 @@ export default function CheckoutQuantitySelect() {
   const listType = useNavigationParam(ROUTE, 'listType');
   const [keep, send] = useActions([feedback.creators.giveFeedback, sendFeedback.creators.fetch]);
   const { selectUnits, selectKeptQuantity } = closetItem.selectors;
-  const quantity = useAppSelector(state => selectUnits(state, closetId));
-  const kept = useAppSelector(state => selectKeptQuantity(state, closetId));
+  const quantity = useSelectorFor(selectUnits, closetId);
+  const kept = useSelectorFor(selectKeptQuantity, closetId);
   const answers = useOrderSelector((state, id) =>
     feedback.selectors.selectFeedbackByProductId(state, id, closetId),
   );

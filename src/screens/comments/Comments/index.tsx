@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useAppSelector } from '@/hooks/core/store';
+import { useSelectorFor } from '@/hooks/core/store';
 import { useCloseScreen } from '@/hooks/core/useCloseScreen';
 import { post } from '@/state/posts/post';
 import { CommentsView } from './CommentsView';
@@ -15,7 +15,7 @@ import { usePostId } from './usePostId';
 /** A post's comments, over the screen that opened them, and the field to write one. */
 export default function Comments() {
   const postId = usePostId();
-  const commentsCount = useAppSelector(state => post.selectors.selectCommentsCount(state, postId));
+  const commentsCount = useSelectorFor(post.selectors.selectCommentsCount, postId);
   const close = useCloseScreen();
   useOpenThread(postId);
 

@@ -1,7 +1,7 @@
 import type { PostId } from '@/api/records/post';
 import { useMountEffect, useOnChange } from '@/hooks/core/lifecycle';
 import { useNavigationParam } from '@/hooks/core/navigation';
-import { useActions, useAppSelector, useGetState } from '@/hooks/core/store';
+import { useActions, useGetState, useSelectorFor } from '@/hooks/core/store';
 import { useCloseScreen } from '@/hooks/core/useCloseScreen';
 import { useEvent } from '@/hooks/core/useEvent';
 import { comment } from '@/state/comments/comment';
@@ -21,7 +21,7 @@ export const useOpenThread = (postId: PostId) => {
     post.creators.setMentionedComment,
     comment.creators.reset,
   ]);
-  const commentId = useAppSelector(state => post.selectors.selectMentionedComment(state, postId));
+  const commentId = useSelectorFor(post.selectors.selectMentionedComment, postId);
 
   const fetchAroundMentioned = useEvent(() => {
     if (commentId && !commentSiblings.selectors.selectHasItems(getState(), commentId)) {

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { ScrollView, View } from 'react-native';
 import { activeOpacity } from '@/config/constants';
-import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useAction, useSelectorFor } from '@/hooks/core/store';
 import { useCentredItem } from '@/hooks/discover/useCentredItem';
 import { useFilterType } from '@/hooks/search/filters';
 import { collection } from '@/state/discover/collection';
@@ -25,8 +25,8 @@ const { selectors } = collectionFilters;
 
 const useFetchData = (collectionId: string) => {
   const type = useFilterType();
-  const filters = useAppSelector(state => collection.selectors.selectFilters(state, collectionId));
-  const hasItems = useAppSelector(state => selectors.selectHasItems(state, collectionId));
+  const filters = useSelectorFor(collection.selectors.selectFilters, collectionId);
+  const hasItems = useSelectorFor(selectors.selectHasItems, collectionId);
   const fetch = useAction(collectionFilters.creators.fetch);
   useEffect(() => {
     if (!hasItems) {
@@ -40,10 +40,11 @@ const useFetchData = (collectionId: string) => {
 export function CollectionChips({ collectionId }: { collectionId: string }) {
   useFetchData(collectionId);
   const styles = useStyles();
-  const options = useAppSelector(state => selectors.selectAvailableFilters(state, collectionId));
-  const isAwaited = useAppSelector(state => selectors.selectIsUnfetched(state, collectionId));
-  const chosen = useAppSelector(state =>
-    collectionProductsFilter.selectors.selectCollectionFilterId(state, collectionId),
+  const options = useSelectorFor(selectors.selectAvailableFilters, collectionId);
+  const isAwaited = useSelectorFor(selectors.selectIsUnfetched, collectionId);
+  const chosen = useSelectorFor(
+    collectionProductsFilter.selectors.selectCollectionFilterId,
+    collectionId,
   );
   const toggle = useAction(collectionProductsFilter.creators.toggleCollectionFilter);
   const { scrollRef, measure } = useCentredItem(chosen);

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { HEADER_HEIGHT } from '@/config/layout';
 import { useLayout } from '@/hooks/core/layout';
 import { useNavigationParam } from '@/hooks/core/navigation';
-import { useAppSelector } from '@/hooks/core/store';
+import { useSelectorFor } from '@/hooks/core/store';
 import { trackShared } from '@/hooks/posts/trackShared';
 import { useShareWithDialog } from '@/hooks/shell/useShareWithDialog';
 import { t } from '@/i18n/t';
@@ -51,7 +51,7 @@ function CollectionShareButton({ shareLink }: { shareLink: string | undefined })
 export function CollectionCover({ collectionId }: { collectionId: string }) {
   const { topInset } = useLayout();
   const { label, image, blurHash, shareLink } =
-    useAppSelector(state => collection.selectors.selectItem(state, collectionId)) ?? {};
+    useSelectorFor(collection.selectors.selectItem, collectionId) ?? {};
   const height = COVER_HEIGHT + topInset;
   return (
     <View style={[styles.cover, { height }]}>

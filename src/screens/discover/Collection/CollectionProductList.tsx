@@ -6,7 +6,7 @@ import { ProductGrid } from '@/components/catalogue/ProductGrid/ProductGrid';
 import { DiscoverSectionHeader } from '@/components/discover/Section/DiscoverSectionHeader';
 import { QuerySliderSection } from '@/components/discover/Section/QuerySliderSection';
 import { useOnChange } from '@/hooks/core/lifecycle';
-import { useAppSelector } from '@/hooks/core/store';
+import { useSelectorFor } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
 import { collection } from '@/state/discover/collection';
 import { collectionProducts } from '@/state/discover/collectionProducts';
@@ -24,10 +24,8 @@ const MOST_POPULAR: DiscoverQuery = {
 };
 
 function CollectionListHeader({ collectionId }: { collectionId: string }) {
-  const filters = useAppSelector(state => collection.selectors.selectFilters(state, collectionId));
-  const isCurated = useAppSelector(state =>
-    collection.selectors.selectIsCollection(state, collectionId),
-  );
+  const filters = useSelectorFor(collection.selectors.selectFilters, collectionId);
+  const isCurated = useSelectorFor(collection.selectors.selectIsCollection, collectionId);
   const query = useMemo(() => ({ ...MOST_POPULAR, ...filters }), [filters]);
   return (
     <>
@@ -44,11 +42,9 @@ type Props = { collectionId: string; topInset: number; scrollOffset: SharedValue
 /** The collection's products, or those of the chosen chip. Each chip keeps its own pages. */
 export function CollectionProductList({ collectionId, ...grid }: Props) {
   const { dispatch, getState } = useStore<AppState, Action>();
-  const query = useAppSelector(state =>
-    collection.selectors.selectProductsFilters(state, collectionId),
-  );
+  const query = useSelectorFor(collection.selectors.selectProductsFilters, collectionId);
   const groupKey = getGroupKey(query);
-  const ids = useAppSelector(state => selectors.selectItems(state, groupKey));
+  const ids = useSelectorFor(selectors.selectItems, groupKey);
   const hasItems = ids.length > 0;
   useEffect(() => {
     if (!hasItems) {
@@ -63,8 +59,9 @@ export function CollectionProductList({ collectionId, ...grid }: Props) {
   };
 
   const list = useRef<ListHandle>(null);
-  const chip = useAppSelector(state =>
-    collectionProductsFilter.selectors.selectCollectionFilterId(state, collectionId),
+  const chip = useSelectorFor(
+    collectionProductsFilter.selectors.selectCollectionFilterId,
+    collectionId,
   );
   useOnChange(chip, () => list.current?.scrollToStart({ animated: false }));
 
@@ -73,7 +70,7 @@ export function CollectionProductList({ collectionId, ...grid }: Props) {
       {...grid}
       listRef={list}
       data={ids}
-      isLoading={useAppSelector(state => selectors.selectPositiveItemLoading(state, groupKey))}
+      isLoading={useSelectorFor(selectors.selectPositiveItemLoading, groupKey)}
       onEndReached={fetchMore}
       ListHeaderComponent={chip ? null : <CollectionListHeader collectionId={collectionId} />}
     />

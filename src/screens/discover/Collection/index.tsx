@@ -11,7 +11,7 @@ import {
 import { useLayout } from '@/hooks/core/layout';
 import { useMountEffect } from '@/hooks/core/lifecycle';
 import { useNavigationParam } from '@/hooks/core/navigation';
-import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useAction, useSelectorFor } from '@/hooks/core/store';
 import { useSlidingHeader } from '@/hooks/discover/useSlidingHeader';
 import { useTappedEvent } from '@/hooks/shell/tapTracking';
 import { ACTION_NAMES } from '@/platform/analytics/events';
@@ -58,9 +58,7 @@ function CollectionView({ collectionId }: { collectionId: string }) {
   const styles = useStyles();
   const { topInset } = useLayout();
   const { scrollOffset, sliding, fading } = useAnimatedHeader();
-  const hasChips = useAppSelector(state =>
-    collectionFilters.selectors.selectFiltersVisible(state, collectionId),
-  );
+  const hasChips = useSelectorFor(collectionFilters.selectors.selectFiltersVisible, collectionId);
   const height = topInset + COVER_HEIGHT + (hasChips ? LIST_HEIGHT : 0);
   const openedFrom = useCartSource();
   const source = useMemo(() => {

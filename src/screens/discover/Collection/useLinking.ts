@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useOnChange } from '@/hooks/core/lifecycle';
-import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useAction, useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { useLeave } from '@/hooks/discover/useLeave';
 import { useNotification } from '@/hooks/shell/notices';
 import { t } from '@/i18n/t';
@@ -13,9 +13,7 @@ import { getGroupKey } from '@/state/discover/query';
  * looked for among all; if it isn't among them, the screen closes with a notice.
  */
 export const useLinking = (collectionId: string) => {
-  const isFetched = useAppSelector(state =>
-    collection.selectors.selectIsFetched(state, collectionId),
-  );
+  const isFetched = useSelectorFor(collection.selectors.selectIsFetched, collectionId);
   const isLooking = useAppSelector(
     state => !!collectionsSearch.selectors.selectLoading(state, getGroupKey()),
   );

@@ -3,7 +3,7 @@ import { LIVE_GROUP_ITEM_HEIGHT } from '@/components/discover/Section/sizes';
 import { SeeAllScreen } from '@/components/discover/SeeAll/SeeAllScreen';
 import { TileGrid } from '@/components/discover/SeeAll/TileGrid';
 import { LiveGroupTile } from '@/components/discover/tiles/LiveGroupTile';
-import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useAction, useSelectorFor } from '@/hooks/core/store';
 import { useRouteQuery } from '@/hooks/discover/useNewDiscoverMoreScreen';
 import { t } from '@/i18n/t';
 import { getGroupKey } from '@/state/discover/query';
@@ -22,8 +22,8 @@ export default function NewDiscoverMoreLiveGroup() {
   return (
     <SeeAllScreen title={t('stream.discoverLiveShows')}>
       <TileGrid
-        data={useAppSelector(state => selectors.selectItems(state, groupKey))}
-        isLoading={useAppSelector(state => selectors.selectPositiveItemLoading(state, groupKey))}
+        data={useSelectorFor(selectors.selectItems, groupKey)}
+        isLoading={useSelectorFor(selectors.selectPositiveItemLoading, groupKey)}
         renderItem={renderGroup}
         tileHeight={LIVE_GROUP_ITEM_HEIGHT}
       />

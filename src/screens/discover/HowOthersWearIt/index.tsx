@@ -6,7 +6,7 @@ import { TrackedBackButton } from '@/components/posts/TrackedBackButton/TrackedB
 import { useLayout } from '@/hooks/core/layout';
 import { useMountEffect } from '@/hooks/core/lifecycle';
 import { useNavigation, useNavigationParam } from '@/hooks/core/navigation';
-import { useAppSelector } from '@/hooks/core/store';
+import { useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { useLeave } from '@/hooks/discover/useLeave';
 import { t } from '@/i18n/t';
 import { FETCH_ITEMS_LIMIT, relatedPosts } from '@/state/catalogue/relatedPosts';
@@ -71,7 +71,7 @@ export default function HowOthersWearIt() {
       <PostsGrid
         data={useAppSelector(state => dropRepeats(selectors.selectItems(state, productId)))}
         arePostsLoading={useAppSelector(state => !selectors.selectItem(state, productId))}
-        isMoreLoading={useAppSelector(state => selectors.selectIsMoreLoading(state, productId))}
+        isMoreLoading={useSelectorFor(selectors.selectIsMoreLoading, productId)}
         onEndReached={fetchMore}
         contentContainerStyle={{ paddingTop: 24, paddingBottom: bottomInset || 16 }}
       />

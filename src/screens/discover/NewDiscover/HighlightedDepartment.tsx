@@ -11,7 +11,7 @@ import { useStore } from 'react-redux';
 import type { ShopTabItem } from '@/api/records/discover';
 import { gradientColors } from '@/components/live/LiveStatusBadge/LiveStatusBadge';
 import { useIsFocused, useOnFocus } from '@/hooks/core/navigation';
-import { useAppSelector } from '@/hooks/core/store';
+import { useSelectorFor } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
 import { Gradient } from '@/platform/gradient';
 import { departmentStats } from '@/state/discover/departmentStats';
@@ -38,7 +38,7 @@ const useHasShowOnline = (departmentId: string | undefined) => {
       dispatch(creators.fetch({ data: { departmentId, ...preferences } }));
     }
   }, [departmentId, preferences]);
-  return useAppSelector(state => selectors.selectHasShowOnline(state, departmentId));
+  return useSelectorFor(selectors.selectHasShowOnline, departmentId);
 };
 
 /** The frame fades out and in once a second while it pulses, and otherwise shows whole. */

@@ -10,7 +10,7 @@ import { ShopSectionSlider } from '@/components/discover/Section/ShopSectionSlid
 import { SliderSection } from '@/components/discover/Section/SliderSection';
 import { activeOpacity } from '@/config/constants';
 import { useNavigation } from '@/hooks/core/navigation';
-import { useAppSelector } from '@/hooks/core/store';
+import { useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { useFirstAnswer } from '@/hooks/discover/useFirstAnswer';
 import { t } from '@/i18n/t';
 import {
@@ -69,7 +69,7 @@ function BrandSliderRow({
   ...params
 }: Pick<BrandSection, 'groupKey'> & Partial<BrandSection>) {
   const { navigate } = useNavigation();
-  const ids = useAppSelector(state => brandsSearch.selectors.selectItems(state, params.groupKey));
+  const ids = useSelectorFor(brandsSearch.selectors.selectItems, params.groupKey);
   const Header = useCallback(
     (props: SectionHeaderProps) => <BrandSectionHeader {...props} totalDocs={totalDocs} />,
     [totalDocs],
@@ -95,9 +95,7 @@ function TrendingBrandsSection() {
   const preferences = useShopPreferences();
   const key = getGroupKey(preferences);
   const isAwaited = useFirstAnswer(brandTrendingSliders, preferences, key);
-  const groupKey = useAppSelector(state =>
-    brandTrendingSliders.selectors.selectBrandSearchGroupKey(state, key),
-  );
+  const groupKey = useSelectorFor(brandTrendingSliders.selectors.selectBrandSearchGroupKey, key);
   const hasBrands = useAppSelector(
     state =>
       brandTrendingSliders.selectors.selectHasItems(state, key) &&
@@ -137,7 +135,7 @@ export function ShopBrandsBody(props: BodyProps) {
   return (
     <List
       {...useListProps(props)}
-      data={useAppSelector(state => brandSliders.selectors.selectSections(state, key))}
+      data={useSelectorFor(brandSliders.selectors.selectSections, key)}
       renderItem={renderRow}
       keyExtractor={indexKeyExtractor}
       ListHeaderComponent={header}

@@ -1,7 +1,7 @@
 import { useStore } from 'react-redux';
 import { ShopSectionSlider } from '@/components/discover/Section/ShopSectionSlider';
 import { useOnFocus } from '@/hooks/core/navigation';
-import { useAppSelector } from '@/hooks/core/store';
+import { useSelectorFor } from '@/hooks/core/store';
 import { useFirstAnswer } from '@/hooks/discover/useFirstAnswer';
 import { getGroupKey } from '@/state/discover/query';
 import type { ShopSection } from '@/state/discover/sections';
@@ -43,7 +43,7 @@ export function ShopDepartmentBody(props: BodyProps) {
   return (
     <List
       {...useListProps(props)}
-      data={useAppSelector(state => selectors.selectSections(state, groupKey))}
+      data={useSelectorFor(selectors.selectSections, groupKey)}
       renderItem={renderSection}
       keyExtractor={indexKeyExtractor}
       ListHeaderComponent={isAwaited ? DepartmentSectionsPlaceholder : null}

@@ -6,7 +6,7 @@ import { useLayout } from '@/hooks/core/layout';
 import { useMountEffect } from '@/hooks/core/lifecycle';
 import { useNavigation } from '@/hooks/core/navigation';
 import { usePreload } from '@/hooks/core/preload';
-import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useAction, useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
 import { useIsShowingDiscoverFilters } from '@/hooks/discover/chips';
 import { auth } from '@/state/account/auth';
@@ -82,7 +82,7 @@ export default function NewDiscover() {
   const top = Math.max(topInset, MIN_TOP);
   const hasChips = useIsShowingDiscoverFilters();
   const tab = useAppSelector(shop.selectors.selectTab);
-  const type = useAppSelector(state => shopTabs.selectors.selectChosenType(state, tab));
+  const type = useSelectorFor(shopTabs.selectors.selectChosenType, tab);
   const Body = BODIES.get(type) ?? ShopHomeBody;
   const listKey = BODIES.has(type) ? `tab ${tab}` : 'home';
   const { scrollOffset, ...animation } = useHeaderAnimation({ top, topInset, hasChips, listKey });

@@ -2,7 +2,7 @@ import { useEffect, useMemo } from 'react';
 import { useStore } from 'react-redux';
 import type { DiscoverQuery } from '@/api/records/discover';
 import { useOnChange } from '@/hooks/core/lifecycle';
-import { useAppSelector } from '@/hooks/core/store';
+import { useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
 import type { SearchSlice } from '@/state/discover/createSearchSlice';
 import { filters } from '@/state/discover/filters';
@@ -59,7 +59,7 @@ export const useShopSearchFetching = ({ creators, selectors }: Search, query: Di
     false,
   );
   useEffect(() => fetchSoon(query), [fetchSoon, query]);
-  const isUnfetched = useAppSelector(state => selectors.selectIsUnfetched(state, groupKey));
+  const isUnfetched = useSelectorFor(selectors.selectIsUnfetched, groupKey);
   // Signing in drops a guest's results from under a list that stays.
   useOnChange(isUnfetched, () => isUnfetched && fetchSoon(query));
 
@@ -77,7 +77,7 @@ export const useShopSearchFetching = ({ creators, selectors }: Search, query: Di
     false,
   );
 
-  const data = useAppSelector(state => selectors.selectItems(state, groupKey));
+  const data = useSelectorFor(selectors.selectItems, groupKey);
   const isFetching = useAppSelector(state => !!selectors.selectItemLoading(state, groupKey));
   return {
     groupKey,

@@ -4,7 +4,7 @@ import { CompactProductCard } from '@/components/catalogue/CompactProductCard/Co
 import { TrackedBackButton } from '@/components/posts/TrackedBackButton/TrackedBackButton';
 import { useLayout } from '@/hooks/core/layout';
 import { useNavigationParam } from '@/hooks/core/navigation';
-import { useAppSelector } from '@/hooks/core/store';
+import { useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
 import { relatedItems } from '@/state/catalogue/relatedItems';
 import { dropRepeats } from '@/state/discover/searchSelectors';
@@ -42,7 +42,7 @@ function SimilarProductsList({ productId }: { productId: string }) {
       testID={TEST_IDS.screenList}
       data={useAppSelector(state => dropRepeats(selectors.selectItems(state, productId)))}
       isLoading={useAppSelector(state => !selectors.selectItem(state, productId))}
-      isLoadingMore={useAppSelector(state => selectors.selectItemLoadingMore(state, productId))}
+      isLoadingMore={useSelectorFor(selectors.selectItemLoadingMore, productId)}
       renderItem={renderCard}
       keyExtractor={String}
       numColumns={NUMBER_OF_ITEM_COLUMNS}

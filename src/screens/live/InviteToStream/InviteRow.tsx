@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import type { PhoneContact } from '@/api/records/user';
 import { UserRow } from '@/components/social/UserRow/UserRow';
-import { useActions, useAppSelector } from '@/hooks/core/store';
+import { useActions, useSelectorFor } from '@/hooks/core/store';
 import type { User } from '@/state/entities/records';
 import { friendsSelectedToLive, type InviteEntry } from '@/state/live/invitations';
 import { COLORS } from '@/theme/colors';
@@ -21,7 +21,7 @@ const SelectionCheck = ({ isSelected }: { isSelected: boolean }) => {
 
 export function InviteRow({ entry }: { entry: InviteEntry }) {
   const styles = useStyles();
-  const isSelected = useAppSelector(state => selectors.selectIsSelected(state, entry));
+  const isSelected = useSelectorFor(selectors.selectIsSelected, entry);
   const [select, unselect] = useActions([creators.selectItem, creators.unselectItem]);
   const person: User & Omit<PhoneContact, 'email'> = entry;
   const name = person.name || person.username || person.fullName;

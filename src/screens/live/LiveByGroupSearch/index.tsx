@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { LiveShowsGrid } from '@/components/discover/LiveShowsGrid/LiveShowsGrid';
 import { useNavigationParam } from '@/hooks/core/navigation';
-import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useAction, useSelectorFor } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
 import { useGroupShows } from '@/hooks/live/useGroupShows';
 import { liveByGroupSearch } from '@/state/live/liveByGroupSearch';
@@ -16,11 +16,9 @@ export default function LiveByGroupSearch() {
   return (
     <LiveShowsGrid
       data={data}
-      title={useAppSelector(state => liveGroup.selectors.selectName(state, liveGroupId))}
+      title={useSelectorFor(liveGroup.selectors.selectName, liveGroupId)}
       isLoading={isLoading}
-      isMoreLoading={useAppSelector(state =>
-        liveByGroupSearch.selectors.selectLoadingMore(state, liveGroupId),
-      )}
+      isMoreLoading={useSelectorFor(liveByGroupSearch.selectors.selectLoadingMore, liveGroupId)}
       liveGroupId={liveGroupId}
       onEndReached={useDebounceCallback(fetchMore)}
     />

@@ -1,6 +1,6 @@
 import { LiveDeck } from '@/components/live/LiveDeck/LiveDeck';
 import { useNavigationParam } from '@/hooks/core/navigation';
-import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useAction, useSelectorFor } from '@/hooks/core/store';
 import { getPageRequest, getQueryOfGroupKey } from '@/state/discover/query';
 import { liveSearch } from '@/state/live/liveSearches';
 
@@ -10,12 +10,12 @@ const { selectors } = liveSearch;
 export default function LiveSearchPreview() {
   const key = useNavigationParam('LiveSearchPreview', 'shopGroupKey') ?? '';
   const fetchMore = useAction(liveSearch.creators.fetchMore);
-  const pagination = useAppSelector(state => selectors.selectNextPagination(state, key));
+  const pagination = useSelectorFor(selectors.selectNextPagination, key);
   return (
     <LiveDeck
-      data={useAppSelector(state => selectors.selectItems(state, key))}
-      hasNextPage={useAppSelector(state => selectors.selectHasNextPage(state, key))}
-      isLoading={useAppSelector(state => selectors.selectLoading(state, key))}
+      data={useSelectorFor(selectors.selectItems, key)}
+      hasNextPage={useSelectorFor(selectors.selectHasNextPage, key)}
+      isLoading={useSelectorFor(selectors.selectLoading, key)}
       fetchMore={() => fetchMore({ data: getPageRequest(pagination, getQueryOfGroupKey(key)) })}
     />
   );

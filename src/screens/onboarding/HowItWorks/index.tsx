@@ -1,6 +1,6 @@
 import { useMountEffect } from '@/hooks/core/lifecycle';
 import { useNavigationParam } from '@/hooks/core/navigation';
-import { useAppSelector } from '@/hooks/core/store';
+import { useSelectorFor } from '@/hooks/core/store';
 import { requestNotifications } from '@/hooks/messages/notificationPermission';
 import { ACTION_NAMES } from '@/platform/analytics/events';
 import { track } from '@/platform/analytics/track';
@@ -18,18 +18,18 @@ export default function HowItWorks() {
   const boxId = useNavigationParam('HowItWorks', 'boxId');
   const userId = useNavigationParam('HowItWorks', 'userId');
   const context = useNavigationParam('HowItWorks', 'context');
-  const status = useAppSelector(state => box.selectTrackingStatus(state, boxId));
-  const gender = useAppSelector(state => user.selectors.selectGender(state, userId));
-  const sizes = useAppSelector(state => box.selectSizes(state, boxId));
+  const status = useSelectorFor(box.selectTrackingStatus, boxId);
+  const gender = useSelectorFor(user.selectors.selectGender, userId);
+  const sizes = useSelectorFor(box.selectSizes, boxId);
   useMountEffect(() => track(ACTION_NAMES.HOW_IT_WORKS_LOADED, { boxId, status }));
 
   return (
     <DarkThemeProvider>
       <HowItWorksView
-        cover={useAppSelector(state => box.selectImage(state, boxId))}
-        displayName={useAppSelector(state => user.selectors.selectFullName(state, userId)) ?? ''}
-        itemsLength={useAppSelector(state => box.selectProductsLength(state, boxId))}
-        totalPrice={useAppSelector(state => box.selectTotalPrice(state, boxId))}
+        cover={useSelectorFor(box.selectImage, boxId)}
+        displayName={useSelectorFor(user.selectors.selectFullName, userId) ?? ''}
+        itemsLength={useSelectorFor(box.selectProductsLength, boxId)}
+        totalPrice={useSelectorFor(box.selectTotalPrice, boxId)}
         sizes={[sizes].flat().map(toText).join(', ')}
         clothingType={(gender && CLOTHING_TYPES[gender]) ?? ''}
         onNotificationsPress={() => requestNotifications()}

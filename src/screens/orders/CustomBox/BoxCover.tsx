@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useLayout } from '@/hooks/core/layout';
-import { useAppSelector } from '@/hooks/core/store';
+import { useSelectorFor } from '@/hooks/core/store';
 import { customBox } from '@/state/orders/customBox';
 import { user } from '@/state/social/user';
 import { COLORS } from '@/theme/colors';
@@ -18,7 +18,7 @@ const FADE = [COLORS.transparentDark, COLORS.background];
 
 export function BoxCover({ creatorId }: { creatorId: string }) {
   const height = COVER_HEIGHT + useLayout().topInset;
-  const creator = useAppSelector(state => user.selectors.selectFullName(state, creatorId));
+  const creator = useSelectorFor(user.selectors.selectFullName, creatorId);
   return (
     <View style={[styles.cover, { height }]}>
       <ThumbImage

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { useAuthenticatedAction } from '@/hooks/account/authenticated';
-import { useAppSelector } from '@/hooks/core/store';
+import { useSelectorFor } from '@/hooks/core/store';
 import { useUserFollow, useUserUnfollow } from '@/hooks/social/follow';
 import { t } from '@/i18n/t';
 import { askToConfirm } from '@/platform/alert';
@@ -19,8 +19,8 @@ const context = TRACKING_CONTEXT.CUSTOM_BOX;
 export function BoxFollowButton({ userId }: { userId: string }) {
   const { isMe, isFollowing, follow } = useUserFollow({ userId, context });
   const { unfollow } = useUserUnfollow({ userId });
-  const name = useAppSelector(state => user.selectors.selectFullName(state, userId)) ?? '';
-  const count = useAppSelector(state => user.selectors.selectFollowersCount(state, userId));
+  const name = useSelectorFor(user.selectors.selectFullName, userId) ?? '';
+  const count = useSelectorFor(user.selectors.selectFollowersCount, userId);
 
   const askToUnfollow = async () => {
     if (await askToConfirm({ title: t('followButton.unfollowConfirmation', { name }) })) {

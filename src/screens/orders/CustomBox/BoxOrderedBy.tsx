@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { AvatarStack } from '@/components/social/AvatarStack/AvatarStack';
-import { useAppSelector } from '@/hooks/core/store';
+import { useSelectorFor } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
 import { customBox } from '@/state/orders/customBox';
 import { user } from '@/state/social/user';
@@ -27,8 +27,8 @@ const getText = (orders: number, sampleName1: string, sampleName2: string | null
 export function BoxOrderedBy() {
   const orders = useBox(customBox.selectors.selectOrdersCount);
   const customers = useBox(customBox.selectors.selectCustomers);
-  const first = useAppSelector(state => user.selectors.selectShortName(state, customers[0]));
-  const second = useAppSelector(state => user.selectors.selectShortName(state, customers[1]));
+  const first = useSelectorFor(user.selectors.selectShortName, customers[0]);
+  const second = useSelectorFor(user.selectors.selectShortName, customers[1]);
   if (!orders) {
     return null;
   }

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { useNavigation } from '@/hooks/core/navigation';
-import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useAction, useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { auth } from '@/state/account/auth';
@@ -26,7 +26,7 @@ export function GetThisBoxButton() {
   const wasOrdered = useBox(customBox.selectors.selectWasOrdered);
   const isAvailable = useBox(customBox.selectors.selectBoxAvailableWithFallback);
   const grandTotal = useBox(customBox.selectors.selectRawPrice);
-  const isOwn = useAppSelector(state => auth.selectors.selectIsMe(state, creatorId));
+  const isOwn = useSelectorFor(auth.selectors.selectIsMe, creatorId);
   const isEmailVerified = useAppSelector(auth.selectors.selectIsEmailVerified);
   const isProfileComplete = useAppSelector(wizardCompletion.selectWizardCompleted);
   if (isOwn) {

@@ -1,5 +1,5 @@
 import { useNavigationParam } from '@/hooks/core/navigation';
-import { useAppSelector } from '@/hooks/core/store';
+import { useSelectorFor } from '@/hooks/core/store';
 import type { AppState } from '@/state/kit';
 
 export const HOW_I_WEAR_IT = 'howIWearIt';
@@ -18,5 +18,5 @@ export const useBox = <Value>(
   select: (state: AppState, boxId: string | null | undefined) => Value,
 ) => {
   const boxId = useBoxId();
-  return useAppSelector(state => select(state, boxId));
+  return useSelectorFor(select, boxId);
 };

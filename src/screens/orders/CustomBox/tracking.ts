@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { useStore } from 'react-redux';
 import { useNavigationParam } from '@/hooks/core/navigation';
-import { useAppSelector } from '@/hooks/core/store';
+import { useSelectorFor } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
 import { trackShared } from '@/hooks/posts/trackShared';
 import { ACTION_NAMES } from '@/platform/analytics/events';
@@ -31,7 +31,7 @@ export const useTrackBoxLoaded = () => {
   const boxId = useBoxId();
   const context = useNavigationParam('CustomBox', 'context');
   const userId = useBox(selectUser);
-  const gender = useAppSelector(state => user.selectors.selectGender(state, userId));
+  const gender = useSelectorFor(user.selectors.selectGender, userId);
   const send = useEvent(() =>
     track(ACTION_NAMES.BOX_LOADED, { boxId, context, ...describeCreator(getState(), userId) }),
   );

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { activeOpacity } from '@/config/constants';
-import { useAppSelector } from '@/hooks/core/store';
+import { useSelectorFor } from '@/hooks/core/store';
 import { useOpenOrderedProduct } from '@/hooks/orders/useOpenOrderedProduct';
 import { closetItem } from '@/state/orders/closetItem';
 import { RemoteImage } from '@/ui/RemoteImage/RemoteImage';
@@ -8,9 +8,8 @@ import { TouchableOpacity } from '@/ui/Touchable/TouchableOpacity';
 
 export function OrderSummaryItemTile({ closetId }: { closetId: string }) {
   const openProduct = useOpenOrderedProduct(closetId);
-  const image = useAppSelector(state => closetItem.selectors.selectImage(state, closetId));
-  const { blurHash, description } =
-    useAppSelector(state => closetItem.selectors.selectItem(state, closetId)) ?? {};
+  const image = useSelectorFor(closetItem.selectors.selectImage, closetId);
+  const { blurHash, description } = useSelectorFor(closetItem.selectors.selectItem, closetId) ?? {};
   return (
     <TouchableOpacity
       accessibilityRole="button"

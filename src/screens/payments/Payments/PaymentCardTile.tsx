@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { PaymentCard } from '@/api/records/payment';
 import { getCardIcon } from '@/components/payments/cardIcons';
 import { useNavigationParam } from '@/hooks/core/navigation';
-import { useAppSelector } from '@/hooks/core/store';
+import { useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
 import { order } from '@/state/orders/order';
 import { cards } from '@/state/payments/cards';
@@ -32,7 +32,7 @@ export function PaymentCardTile({ item }: { item: PaymentCard }) {
   const paysOrder = useAppSelector(
     state => order.selectors.selectCardId(state, orderId) === cardId,
   );
-  const gradient = useAppSelector(state => cards.selectors.selectCardGradientProps(state, cardId));
+  const gradient = useSelectorFor(cards.selectors.selectCardGradientProps, cardId);
   const selected = !!selectMode && paysOrder;
 
   const renderButton = () => {

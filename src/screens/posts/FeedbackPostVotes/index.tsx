@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { type VotesList, VotesListView } from '@/components/posts/VotesListView/VotesListView';
 import { addVotesCount, type VotesType } from '@/components/posts/VotesListView/votesTypes';
 import { useNavigationParam } from '@/hooks/core/navigation';
-import { useActions, useAppSelector } from '@/hooks/core/store';
+import { useActions, useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
 import { feedbackVotes } from '@/state/feed/feedbackVotes';
 import { closetItem } from '@/state/orders/closetItem';
@@ -40,7 +40,7 @@ const useFeedbackPostVotes = (): VotesList => {
 /** Who voted on the posts of the box item that the customer gives feedback on. */
 export default function FeedbackPostVotes() {
   const closetId = useAppSelector(storedFeedback.selectors.selectActiveClosetId);
-  const up = useAppSelector(state => closetItem.selectors.selectUpCount(state, closetId));
-  const down = useAppSelector(state => closetItem.selectors.selectDownCount(state, closetId));
+  const up = useSelectorFor(closetItem.selectors.selectUpCount, closetId);
+  const down = useSelectorFor(closetItem.selectors.selectDownCount, closetId);
   return <VotesListView {...useFeedbackPostVotes()} votesTypes={addVotesCount(up, down)} />;
 }

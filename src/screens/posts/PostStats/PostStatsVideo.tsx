@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 import { VideoPlayer } from '@/components/posts/VideoPlayer/VideoPlayer';
-import { useAppSelector } from '@/hooks/core/store';
+import { useSelectorFor } from '@/hooks/core/store';
 import { post } from '@/state/posts/post';
 import { COLORS } from '@/theme/colors';
 import { centred } from '@/theme/fragments';
 import { Icon } from '@/ui/Icon/Icon';
 
 export function PostStatsVideo({ postId, isPaused }: { postId: string; isPaused: boolean }) {
-  const url = useAppSelector(state => post.selectors.selectVideo(state, postId));
-  const poster = useAppSelector(state => post.selectors.selectPoster(state, postId));
+  const url = useSelectorFor(post.selectors.selectVideo, postId);
+  const poster = useSelectorFor(post.selectors.selectPoster, postId);
   if (!url) {
     return null;
   }

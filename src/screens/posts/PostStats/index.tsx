@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useNavigationParam } from '@/hooks/core/navigation';
-import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useAction, useSelectorFor } from '@/hooks/core/store';
 import { postStats } from '@/state/credits/postStats';
 import { PostStatsView } from './PostStatsView';
 
@@ -15,7 +15,7 @@ export default function PostStats() {
   return (
     <PostStatsView
       postId={postId}
-      isLoading={useAppSelector(state => postStats.selectors.selectIsUnfetched(state, postId))}
+      isLoading={useSelectorFor(postStats.selectors.selectIsUnfetched, postId)}
       isPaused={isPaused}
       onPress={() => setPaused(!isPaused)}
     />

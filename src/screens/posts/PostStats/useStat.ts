@@ -1,6 +1,6 @@
 import type { ScaledAmount } from '@/api/records/common';
 import { useNavigationParam } from '@/hooks/core/navigation';
-import { useAppSelector } from '@/hooks/core/store';
+import { useSelectorFor } from '@/hooks/core/store';
 import type { AppState } from '@/state/kit';
 import { formatAmountScale } from '@/utils/money';
 import { getRoundNumber } from '@/utils/roundNumber';
@@ -9,7 +9,7 @@ type Select<Value> = (state: AppState, postId: string) => Value | undefined;
 
 const useStat = <Value>(select: Select<Value>) => {
   const postId = useNavigationParam('PostStats', 'postId', '');
-  return useAppSelector(state => select(state, postId));
+  return useSelectorFor(select, postId);
 };
 
 /** A count of the screen's post as a text: empty while it is not known. */

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { type VotesList, VotesListView } from '@/components/posts/VotesListView/VotesListView';
 import { addVotesCount, type VotesType } from '@/components/posts/VotesListView/votesTypes';
 import { useNavigationParam } from '@/hooks/core/navigation';
-import { useActions, useAppSelector } from '@/hooks/core/store';
+import { useActions, useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
 import { votes } from '@/state/feed/postVotes';
 import { post } from '@/state/posts/post';
@@ -34,7 +34,7 @@ const usePostVotes = (postId: string): VotesList => {
 /** Who voted on a post. */
 export default function PostVotes() {
   const postId = useNavigationParam('PostVotes', 'postId', '');
-  const up = useAppSelector(state => post.selectors.selectRecommendedCount(state, postId));
-  const down = useAppSelector(state => post.selectors.selectDisapprovedCount(state, postId));
+  const up = useSelectorFor(post.selectors.selectRecommendedCount, postId);
+  const down = useSelectorFor(post.selectors.selectDisapprovedCount, postId);
   return <VotesListView {...usePostVotes(postId)} votesTypes={addVotesCount(up, down)} />;
 }

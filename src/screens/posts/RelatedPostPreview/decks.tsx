@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import { PostDeck } from '@/components/posts/PostDeck/PostDeck';
 import { TrackedBackButton } from '@/components/posts/TrackedBackButton/TrackedBackButton';
 import { useNavigationParam } from '@/hooks/core/navigation';
-import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useAction, useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { useFetchMoreEffect } from '@/hooks/feed/useFetchMoreEffect';
 import { useScrollOnVote } from '@/hooks/feed/useScrollOnVote';
 import { useDeckPages } from '@/hooks/posts/useDeckPages';
@@ -25,7 +25,7 @@ const WhiteBackButton = () => <TrackedBackButton fill={COLORS.white} />;
 /** The posts of the brand's active category. An empty list is near its end: that fetches page one. */
 export function BrandPostsPreviewDeck({ brandId }: { brandId: string }) {
   const { creators, selectors } = categoryPosts;
-  const category = useAppSelector(state => brand.selectors.selectActiveCategory(state, brandId));
+  const category = useSelectorFor(brand.selectors.selectActiveCategory, brandId);
   const data = useAppSelector(state => selectors.selectItems(state, brandId, category));
   const page = useAppSelector(state => selectors.selectNextPage(state, brandId, category));
   const isLastPage = useAppSelector(state => selectors.selectIsLastPage(state, brandId, category));
@@ -57,13 +57,11 @@ export function RelatedPostsPreviewDeck() {
   const { creators, selectors } = relatedPosts;
   const productId = useNavigationParam('RelatedPostPreview', 'relatedProductId');
   const sizelessSku = useNavigationParam('RelatedPostPreview', 'sizelessSku');
-  const sample = useAppSelector(state =>
-    productSizeless.selectors.selectPostsSample(state, sizelessSku),
-  );
-  const related = useAppSelector(state => selectors.selectItems(state, productId));
-  const page = useAppSelector(state => selectors.selectNextPage(state, productId));
-  const isLastPage = useAppSelector(state => selectors.selectIsLastPage(state, productId));
-  const isLoading = useAppSelector(state => selectors.selectNegativeItemLoading(state, productId));
+  const sample = useSelectorFor(productSizeless.selectors.selectPostsSample, sizelessSku);
+  const related = useSelectorFor(selectors.selectItems, productId);
+  const page = useSelectorFor(selectors.selectNextPage, productId);
+  const isLastPage = useSelectorFor(selectors.selectIsLastPage, productId);
+  const isLoading = useSelectorFor(selectors.selectNegativeItemLoading, productId);
   const fetchMore = useAction(creators.fetchMore);
   const data = useMemo(() => [...new Set([...sample, ...related])], [sample, related]);
 
@@ -95,7 +93,7 @@ export function RelatedPostsPreviewDeck() {
 
 /** The posts of a box, as the box's own screen loaded them. */
 export function BoxPostsPreviewDeck({ boxId }: { boxId: string }) {
-  const data = useAppSelector(state => customBox.selectors.selectPosts(state, boxId));
+  const data = useSelectorFor(customBox.selectors.selectPosts, boxId);
   const deck = usePostDeck(data, FEED_ACCESS_KEYS.getMyBox, data[0]);
   usePostLoadedTracking(deck.postId);
   return <PostDeck deck={deck} isLoaderVisible={data.length === 0} />;

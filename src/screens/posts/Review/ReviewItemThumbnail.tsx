@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ProductThumbnail } from '@/components/posts/PostCard/ProductSection/ProductThumbnail';
 import { useNavigation } from '@/hooks/core/navigation';
-import { useAppSelector } from '@/hooks/core/store';
+import { useSelectorFor } from '@/hooks/core/store';
 import { useSetPreviewPost } from '@/hooks/posts/previewPost';
 import { ACTION_NAMES } from '@/platform/analytics/events';
 import { track } from '@/platform/analytics/track';
@@ -31,9 +31,9 @@ export const ReviewItemThumbnail = memo(({ postId, isActive }: Props) => {
   return (
     <View style={styles.slot}>
       <ProductThumbnail
-        url={useAppSelector(state => selectors.selectImage(state, productId)) ?? ''}
-        blurHash={useAppSelector(state => selectors.selectBlurHash(state, productId))}
-        accessibilityLabel={useAppSelector(state => selectors.selectDescription(state, productId))}
+        url={useSelectorFor(selectors.selectImage, productId) ?? ''}
+        blurHash={useSelectorFor(selectors.selectBlurHash, productId)}
+        accessibilityLabel={useSelectorFor(selectors.selectDescription, productId)}
         progressKey={postId}
         size={ITEM_SIZE}
         progressWidth={PROGRESS_WIDTH}

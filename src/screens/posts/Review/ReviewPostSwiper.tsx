@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { PostSwiper } from '@/components/feed/PostSwiper/PostSwiper';
 import { PostPreviewItem } from '@/components/posts/PostPreviewItem/PostPreviewItem';
 import { useNavigationParam } from '@/hooks/core/navigation';
-import { useAppSelector } from '@/hooks/core/store';
+import { useSelectorFor } from '@/hooks/core/store';
 import { usePostDeck } from '@/hooks/posts/usePostDeck';
 import { FEED_ACCESS_KEYS } from '@/platform/analytics/eventValues';
 import { post } from '@/state/posts/post';
@@ -16,8 +16,8 @@ const renderPage = (id: string) =>
 /** Until the review is here, the opened post stands at its place among blank pages. */
 const usePlaceholderPages = () => {
   const postId = useNavigationParam('Review', 'postId') ?? BLANK;
-  const size = useAppSelector(state => post.selectors.selectReviewSize(state, postId));
-  const index = useAppSelector(state => post.selectors.selectReviewPostIndex(state, postId));
+  const size = useSelectorFor(post.selectors.selectReviewSize, postId);
+  const index = useSelectorFor(post.selectors.selectReviewPostIndex, postId);
   return useMemo(() => {
     const blanks = Array.from({ length: size }, () => BLANK);
     return [...blanks.slice(0, index), postId, ...blanks.slice(index)];

@@ -3,7 +3,7 @@ import { CreditsCounter } from '@/components/credits/CreditsCounter/CreditsCount
 import { AbsoluteLoaderRing } from '@/components/posts/VideoPlayer/LoaderRing';
 import { useMountEffect } from '@/hooks/core/lifecycle';
 import { useNavigationParam } from '@/hooks/core/navigation';
-import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useAction, useSelectorFor } from '@/hooks/core/store';
 import { useReviewViewedTracking } from '@/hooks/posts/videoTracking';
 import { review } from '@/state/posts/review';
 import { COLORS } from '@/theme/colors';
@@ -43,8 +43,8 @@ export default function Review() {
   useReviewViewedTracking(reviewId);
   return (
     <ReviewView
-      posts={useAppSelector(state => review.selectors.selectPosts(state, reviewId))}
-      isUnfetched={useAppSelector(state => review.selectors.selectIsUnfetched(state, reviewId))}
+      posts={useSelectorFor(review.selectors.selectPosts, reviewId)}
+      isUnfetched={useSelectorFor(review.selectors.selectIsUnfetched, reviewId)}
     />
   );
 }

@@ -1,6 +1,6 @@
 import { MODAL_ANIMATION_DURATION } from '@/config/layout';
 import { useNavigation, useRouteParams } from '@/hooks/core/navigation';
-import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useAction, useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
 import { useTrackPostShared, useTrackProfileShared } from '@/hooks/posts/trackShared';
 import { useNotification } from '@/hooks/shell/notices';
@@ -24,7 +24,7 @@ type Shared = NonNullable<RouteParams<'ShareMedia'>>;
 /** The options for what is shared, in the order in which they stand. */
 const useOptions = ({ postId, userId, liveId }: Shared): readonly ShareOption[] => {
   const isSaveEnabled = useAppSelector(app.selectors.selectIsSaveVideoEnabled);
-  const isImage = useAppSelector(state => post.selectors.selectIsImagePost(state, postId));
+  const isImage = useSelectorFor(post.selectors.selectIsImagePost, postId);
   const when = (isOffered: unknown, option: ShareOption) => (isOffered ? [option] : []);
   return [
     ...when(postId || userId || liveId, OPTION_REPORT),

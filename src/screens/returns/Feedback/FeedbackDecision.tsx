@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { activeOpacity } from '@/config/constants';
 import { useNavigation } from '@/hooks/core/navigation';
-import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useAction, useSelectorFor } from '@/hooks/core/store';
 import { useOrderId, useOrderSelector } from '@/hooks/orders/useOrderSelector';
 import { t } from '@/i18n/t';
 import { closetItem } from '@/state/orders/closetItem';
@@ -32,7 +32,7 @@ const RETURN = {
 
 /** The active item's picture, with what was decided or with the two buttons that decide. */
 export function FeedbackDecision({ closetId }: { closetId: string }) {
-  const image = useAppSelector(state => closetItem.selectors.selectImage(state, closetId));
+  const image = useSelectorFor(closetItem.selectors.selectImage, closetId);
   const returned = useOrderSelector(feedback.selectors.selectIsReturningActiveProduct);
   const giveFeedback = useAction(feedback.creators.giveFeedback);
   return (

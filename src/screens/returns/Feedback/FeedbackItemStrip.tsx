@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { activeOpacity } from '@/config/constants';
 import { screenWidth } from '@/config/screen';
-import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useAction, useSelectorFor } from '@/hooks/core/store';
 import { useOrderSelector } from '@/hooks/orders/useOrderSelector';
 import { t } from '@/i18n/t';
 import { closetItem } from '@/state/orders/closetItem';
@@ -47,8 +47,8 @@ export function FeedbackItemStrip({ activeId }: { activeId: string }) {
 
 function FeedbackItemThumb({ closetId, isActive }: { closetId: string; isActive: boolean }) {
   const setActiveId = useAction(feedback.creators.setActiveId);
-  const image = useAppSelector(state => closetItem.selectors.selectImage(state, closetId));
-  const name = useAppSelector(state => closetItem.selectors.selectDescription(state, closetId));
+  const image = useSelectorFor(closetItem.selectors.selectImage, closetId);
+  const name = useSelectorFor(closetItem.selectors.selectDescription, closetId);
   const returned = useOrderSelector((state, orderId) =>
     feedback.selectors.selectIsReturning(state, orderId, closetId),
   );

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { activeOpacity } from '@/config/constants';
 import { useNavigation } from '@/hooks/core/navigation';
-import { useAppSelector } from '@/hooks/core/store';
+import { useSelectorFor } from '@/hooks/core/store';
 import { useOrderId } from '@/hooks/orders/useOrderSelector';
 import { t } from '@/i18n/t';
 import { closetItem } from '@/state/orders/closetItem';
@@ -17,9 +17,9 @@ const of = closetItem.selectors;
 export function FeedbackVoteResults({ closetId }: { closetId: string | null }) {
   const { navigate } = useNavigation();
   const orderId = useOrderId();
-  const postIds = useAppSelector(state => of.selectPostIds(state, closetId));
-  const count = useAppSelector(state => of.selectVotesCount(state, closetId));
-  const likes = Math.round(useAppSelector(state => of.selectLikesPercentage(state, closetId)) || 0);
+  const postIds = useSelectorFor(of.selectPostIds, closetId);
+  const count = useSelectorFor(of.selectVotesCount, closetId);
+  const likes = Math.round(useSelectorFor(of.selectLikesPercentage, closetId) || 0);
   const color = likes >= 50 ? COLORS.lightGreen : COLORS.red;
   return (
     <TouchableOpacity

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { getCardIcon } from '@/components/payments/cardIcons';
 import { activeOpacity, hitSlop } from '@/config/constants';
 import { useNavigation } from '@/hooks/core/navigation';
-import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useAction, useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { useOrderId, useOrderSelector } from '@/hooks/orders/useOrderSelector';
 import { useNotification } from '@/hooks/shell/notices';
 import { t } from '@/i18n/t';
@@ -31,10 +31,8 @@ export function SummaryCardRow() {
   const isChanging = useOrderSelector(of.selectItemLoading);
   const canChoose = useOrderSelector(of.selectIsCC);
   const cardId = useOrderSelector(of.selectCardId);
-  const number = useAppSelector(state => cards.selectors.selectHiddenCardNo(state, cardId));
-  const CardIcon = getCardIcon(
-    useAppSelector(state => cards.selectors.selectCardBrand(state, cardId)),
-  );
+  const number = useSelectorFor(cards.selectors.selectHiddenCardNo, cardId);
+  const CardIcon = getCardIcon(useSelectorFor(cards.selectors.selectCardBrand, cardId));
   const isCardComing = useAppSelector(
     state => !number && cards.selectors.selectPositiveLoading(state),
   );

@@ -9,7 +9,7 @@ import {
   SubCategory2FilterSection,
   SubCategoryFilterSection,
 } from '@/components/search/filters/sections';
-import { useAppSelector } from '@/hooks/core/store';
+import { useSelectorFor } from '@/hooks/core/store';
 import {
   useAreOptionsLoading,
   useFetchFilters,
@@ -24,10 +24,8 @@ import { filters } from '@/state/discover/filters';
 export default function BrandCategoryFilters() {
   const listId = useCollectionId();
   const brandId = useSheetBrandId();
-  const hasBothGenders = useAppSelector(state =>
-    brand.selectors.selectHasBothGenders(state, brandId),
-  );
-  const chosen = useAppSelector(state => filters.selectors.selectFilters(state, listId));
+  const hasBothGenders = useSelectorFor(brand.selectors.selectHasBothGenders, brandId);
+  const chosen = useSelectorFor(filters.selectors.selectFilters, listId);
   const hasCategory = chosen.category.length > 0;
   const fetchFilters = useFetchFilters();
   useEffect(() => fetchFilters(chosen), [fetchFilters, chosen]);

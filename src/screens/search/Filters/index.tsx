@@ -4,7 +4,7 @@ import { GenderFilterRow } from '@/components/search/filters/GenderFilterRow';
 import { IS_IOS } from '@/config/build';
 import { useIsFocused, useOnFocus } from '@/hooks/core/navigation';
 import { usePrevious } from '@/hooks/core/render';
-import { useAppSelector } from '@/hooks/core/store';
+import { useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import {
   useFetchFilters,
   useIsFromBrand,
@@ -31,7 +31,7 @@ const useAnimatedRows = (chosen: object) => {
 /** Every filter of a list of products, a row each. Most open a sheet of their own. */
 export default function Filters() {
   const listId = useCollectionId();
-  const chosen = useAppSelector(state => filters.selectors.selectFilters(state, listId));
+  const chosen = useSelectorFor(filters.selectors.selectFilters, listId);
   const fetchFilters = useFetchFilters();
   // A sheet over this one keeps its counts while the customer chooses.
   useOnFocus(() => fetchFilters(chosen), [chosen]);
@@ -42,9 +42,7 @@ export default function Filters() {
   const hideGender = useAppSelector(
     state => !!brandId && !brand.selectors.selectHasBothGenders(state, brandId),
   );
-  const showsCategories = useAppSelector(state =>
-    filters.selectors.selectShouldShowCategoryList(state, listId),
-  );
+  const showsCategories = useSelectorFor(filters.selectors.selectShouldShowCategoryList, listId);
   const hasSubCategory2 = useOptions(searchFilters.selectors.selectHasAvilableSubCategory2);
 
   return (

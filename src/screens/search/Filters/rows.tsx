@@ -1,6 +1,6 @@
 import { FilterPillLine } from '@/components/search/filters/FilterPill';
 import { FilterRowSection } from '@/components/search/filters/FilterRowSection';
-import { useAppSelector } from '@/hooks/core/store';
+import { useSelectorFor } from '@/hooks/core/store';
 import { type FilterRoute, useFilterNavigation } from '@/hooks/search/filterNavigation';
 import { useFetchFiltersWithout, useOptions } from '@/hooks/search/filterOptions';
 import { useCollectionId, useFilter, useFilterJoinedText } from '@/hooks/search/filters';
@@ -59,7 +59,7 @@ export function CollapsibleFilterRow(props: Props) {
 
 export function SizeFilterRow() {
   const listId = useCollectionId();
-  const text = useAppSelector(state => filters.selectors.selectSizesJoinedText(state, listId));
+  const text = useSelectorFor(filters.selectors.selectSizesJoinedText, listId);
   const open = useFilterNavigation('FiltersSizes');
   const hasSizes = useOptions((state, group) =>
     SIZE_FIELDS.some(

@@ -4,7 +4,7 @@ import { ColorSwatch } from '@/components/catalogue/ColorSwatch/ColorSwatch';
 import { ChosenMark, FiltersOption } from '@/components/search/filters/FiltersItem';
 import { OptionListSheet } from '@/components/search/filters/OptionListSheet';
 import { useMountEffect } from '@/hooks/core/lifecycle';
-import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useAction, useSelectorFor } from '@/hooks/core/store';
 import { useFilterItem } from '@/hooks/search/filters';
 import { t } from '@/i18n/t';
 import { color, colors } from '@/state/discover/color';
@@ -15,7 +15,7 @@ type Props = { item: FilterItem };
 
 function ColorOptionRow({ item }: Props) {
   const option = useFilterItem('color', item);
-  const hex = useAppSelector(state => color.selectors.selectHexColor(state, item.value));
+  const hex = useSelectorFor(color.selectors.selectHexColor, item.value);
   return (
     <FiltersOption
       option={option}

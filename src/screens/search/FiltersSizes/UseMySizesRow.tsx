@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { FilterCheckBox, FiltersItem } from '@/components/search/filters/FiltersItem';
-import { useAppSelector } from '@/hooks/core/store';
+import { useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { useWizardGateAction } from '@/hooks/onboarding/useWizardGateAction';
 import { useCollectionId, useSetMultipleFilters } from '@/hooks/search/filters';
 import { t } from '@/i18n/t';
@@ -14,7 +14,7 @@ const { selectAreUserSizesSelected, selectUserSizesAsFilters } = filters.selecto
 /** Chooses the sizes of the customer's profile. It is on whenever exactly those are chosen. */
 export function UseMySizesRow() {
   const listId = useCollectionId();
-  const isOn = useAppSelector(state => selectAreUserSizesSelected(state, listId));
+  const isOn = useSelectorFor(selectAreUserSizesSelected, listId);
   const ownSizes = useAppSelector(selectUserSizesAsFilters);
   const setFilters = useSetMultipleFilters();
   const toggle = useWizardGateAction(

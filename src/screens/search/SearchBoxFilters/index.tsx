@@ -10,7 +10,7 @@ import { Wrapper } from '@/components/search/filters/FilterSheet';
 import { ResultsButton } from '@/components/search/filters/ResultsButton';
 import { useMountEffect, useUnmountEffect } from '@/hooks/core/lifecycle';
 import { useNavigationParam } from '@/hooks/core/navigation';
-import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useAction, useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { useCloseScreen } from '@/hooks/core/useCloseScreen';
 import { t } from '@/i18n/t';
 import { getIsAvailable } from '@/state/discover/filterKeys';
@@ -62,8 +62,8 @@ function SearchBoxSortSection({ renderItem }: SectionProps) {
 
 function SearchBoxFilterSection({ type, ...grid }: SectionProps & (typeof SECTIONS)[number]) {
   const { selectors } = useSlices().options;
-  const options = useAppSelector(state => selectors.selectFilterList(state, type)).filter(
-    ({ count }) => getIsAvailable(count),
+  const options = useSelectorFor(selectors.selectFilterList, type).filter(({ count }) =>
+    getIsAvailable(count),
   );
   const isLoading = useAppSelector(selectors.selectLoading);
   return (isLoading || options.length > 0) && <FilterOptionGrid {...grid} data={options} />;

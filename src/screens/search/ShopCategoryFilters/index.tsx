@@ -10,7 +10,7 @@ import {
   SubCategory2FilterSection,
   SubCategoryFilterSection,
 } from '@/components/search/filters/sections';
-import { useAppSelector } from '@/hooks/core/store';
+import { useSelectorFor } from '@/hooks/core/store';
 import { useAreOptionsLoading, useFetchFilters } from '@/hooks/search/filterOptions';
 import { useCollectionId } from '@/hooks/search/filters';
 import { CATEGORY_LISTS } from '@/state/discover/filterKeys';
@@ -21,8 +21,8 @@ const { selectCategories, selectSubCategories } = filters.selectors;
 /** The Shop tab's filters. Brands and skin concerns are offered once a department is chosen. */
 export default function ShopCategoryFilters() {
   const listId = useCollectionId();
-  const category = useAppSelector(state => selectCategories(state, listId));
-  const subCategory = useAppSelector(state => selectSubCategories(state, listId));
+  const category = useSelectorFor(selectCategories, listId);
+  const subCategory = useSelectorFor(selectSubCategories, listId);
   const hasCategory = category.length > 0;
   const fetchFilters = useFetchFilters();
   useEffect(

@@ -13,7 +13,7 @@ import {
 } from '@/components/search/filters/sections';
 import { useIsFocused, useNavigationParam } from '@/hooks/core/navigation';
 import { useIsRefresh } from '@/hooks/core/render';
-import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useAction, useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { useCloseScreen } from '@/hooks/core/useCloseScreen';
 import { OptionsGroupContext } from '@/hooks/search/filterOptions';
 import { useCollectionId, useFilter } from '@/hooks/search/filters';
@@ -47,7 +47,7 @@ export default function ShopMoreFilters() {
     });
   }, [groupKey, query, subCategory, subCategory2, hasCategory]);
 
-  const isLoading = useAppSelector(state => selectors.selectPositiveItemLoading(state, groupKey));
+  const isLoading = useSelectorFor(selectors.selectPositiveItemLoading, groupKey);
   const hasCategories = useAppSelector(
     state =>
       selectors.selectIsUnfetched(state, groupKey) ||

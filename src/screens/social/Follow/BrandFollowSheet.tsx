@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { useBrandFollow, useTrackBrandFollow } from '@/hooks/catalogue/brandFollow';
 import { useShareBrand } from '@/hooks/catalogue/useShareBrand';
 import { useNavigation } from '@/hooks/core/navigation';
-import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useAction, useSelectorFor } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
 import { t } from '@/i18n/t';
 import { ACTION_CHOICES, TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
@@ -18,8 +18,8 @@ type Props = { brandId: string; productId?: string; context?: string };
 
 export function BrandFollowSheet({ brandId, productId, context }: Props) {
   const { name, backgroundUrl, blurHash, isFollowing } =
-    useAppSelector(state => selectors.selectItem(state, brandId)) ?? {};
-  const isLoading = useAppSelector(state => selectors.selectNegativeItemLoading(state, brandId));
+    useSelectorFor(selectors.selectItem, brandId) ?? {};
+  const isLoading = useSelectorFor(selectors.selectNegativeItemLoading, brandId);
   const fetch = useAction(creators.fetch);
   useEffect(() => {
     fetch({ data: brandId });

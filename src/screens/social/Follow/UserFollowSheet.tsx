@@ -1,7 +1,7 @@
 import { useAuthenticatedAction } from '@/hooks/account/authenticated';
 import { useMountEffect } from '@/hooks/core/lifecycle';
 import { useNavigation } from '@/hooks/core/navigation';
-import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useAction, useSelectorFor } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
 import { useTrackProfileShared } from '@/hooks/posts/trackShared';
 import { useShareWithDialog } from '@/hooks/shell/useShareWithDialog';
@@ -17,10 +17,10 @@ const SHEET = TRACKING_CONTEXT.FOLLOW_PROFILE_SHEET;
 const { selectors, creators } = user;
 
 export function UserFollowSheet({ userId, context }: { userId: string; context?: string }) {
-  const name = useAppSelector(state => selectors.selectFullName(state, userId));
-  const picture = useAppSelector(state => selectors.selectImage(state, userId));
-  const blurHash = useAppSelector(state => selectors.selectBlurHash(state, userId));
-  const shareLink = useAppSelector(state => selectors.selectShareLink(state, userId));
+  const name = useSelectorFor(selectors.selectFullName, userId);
+  const picture = useSelectorFor(selectors.selectImage, userId);
+  const blurHash = useSelectorFor(selectors.selectBlurHash, userId);
+  const shareLink = useSelectorFor(selectors.selectShareLink, userId);
   const fetch = useAction(creators.fetch);
   useMountEffect(() => {
     if (!(name && picture && blurHash && shareLink)) {

@@ -1,5 +1,5 @@
 import { useNavigationParam } from '@/hooks/core/navigation';
-import { useAppSelector } from '@/hooks/core/store';
+import { useSelectorFor } from '@/hooks/core/store';
 import { auth } from '@/state/account/auth';
 import type { AppState } from '@/state/kit';
 import { user } from '@/state/social/user';
@@ -12,7 +12,7 @@ export const useProfileId = (): UserId => useNavigationParam('UserProfile', 'use
 /** What a selector says of that person. Profiles stack, and each reads its own route. */
 export const useOfProfile = <Value>(select: (state: AppState, userId: UserId) => Value) => {
   const userId = useProfileId();
-  return useAppSelector(state => select(state, userId));
+  return useSelectorFor(select, userId);
 };
 
 /** Closet and brands are for a customer to whom the profile is open. */

@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { UserAvatar } from '@/components/social/Avatar/UserAvatar';
 import { activeOpacity } from '@/config/constants';
 import { useNavigation, useRouteParams } from '@/hooks/core/navigation';
-import { useAppSelector } from '@/hooks/core/store';
+import { useSelectorFor } from '@/hooks/core/store';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { user } from '@/state/social/user';
 import { COLORS } from '@/theme/colors';
@@ -29,7 +29,7 @@ export function LiveHostInfo({
   style,
 }: Props) {
   const { navigate, goBack } = useNavigation();
-  const name = useAppSelector(state => user.selectors.selectOnlyFullName(state, userId));
+  const name = useSelectorFor(user.selectors.selectOnlyFullName, userId);
   const isOverProfile = PROFILE_SCREEN_ORIGINS.includes(useRouteParams()?.routeName);
   const context = TRACKING_CONTEXT.LIVE_VIEWER_SCHEDULE;
   return userId ? (

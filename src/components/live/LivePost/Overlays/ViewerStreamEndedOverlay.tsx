@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { UserFollowButton } from '@/components/social/UserFollowButton/UserFollowButton';
 import { useNavigation } from '@/hooks/core/navigation';
-import { useAction, useAppSelector, useSelectorFor } from '@/hooks/core/store';
+import { useAction, useSelectorFor } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { live } from '@/state/live/live';
@@ -17,7 +17,7 @@ const HostButtons = ({ userId }: { userId: string }) => {
   const { navigate } = useNavigation();
   const fetchUser = useAction(user.creators.fetch);
   // The host who comes with a show does not say whether the viewer follows them.
-  const shouldFetch = useAppSelector(state => user.selectors.selectShouldFetchUser(state, userId));
+  const shouldFetch = useSelectorFor(user.selectors.selectShouldFetchUser, userId);
   useEffect(() => {
     if (shouldFetch) {
       fetchUser({ data: userId });

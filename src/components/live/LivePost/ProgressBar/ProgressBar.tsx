@@ -8,7 +8,7 @@ import Animated, {
 } from 'react-native-reanimated';
 import { screenWidth } from '@/config/screen';
 import { PROGRESS_INTERVAL } from '@/config/video';
-import { useAppSelector } from '@/hooks/core/store';
+import { useSelectorFor } from '@/hooks/core/store';
 import { Gradient } from '@/platform/gradient';
 import { video } from '@/state/feed/video';
 import { COLORS } from '@/theme/colors';
@@ -22,9 +22,7 @@ const GLIDE = { duration: PROGRESS_INTERVAL, easing: Easing.linear };
 
 /** How far a recording has played, along the bottom edge. */
 export function ProgressBar({ progressKey }: { progressKey: string }) {
-  const percent = useAppSelector(state =>
-    video.selectors.selectPercentageProgress(state, progressKey),
-  );
+  const percent = useSelectorFor(video.selectors.selectPercentageProgress, progressKey);
   const target = MIN_WIDTH + ((screenWidth - MIN_WIDTH) * percent) / 100;
   const width = useSharedValue(target);
   useEffect(() => width.set(withTiming(target, GLIDE)), [target]);

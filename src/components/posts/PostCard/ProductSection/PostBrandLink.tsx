@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { BrandHighlight, FeedTooltip } from '@/components/feed/FeedTooltip/FeedTooltip';
 import { getHitSlop } from '@/config/constants';
 import { useNavigation } from '@/hooks/core/navigation';
-import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useAction, useSelectorFor } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
 import { brand } from '@/state/catalogue/brand';
 import { productSizeless } from '@/state/catalogue/productSizeless';
@@ -18,12 +18,10 @@ type Props = { postId: string; productId: string; context: string };
 /** The name of the product's brand. It opens the brand's page. */
 export function PostBrandLink({ postId, productId, context }: Props) {
   const { navigate } = useNavigation();
-  const sku = useAppSelector(state => productSize.selectors.selectSizelessSku(state, productId));
-  const brandId = useAppSelector(state => productSizeless.selectors.selectBrandId(state, sku));
-  const name = useAppSelector(state => productSizeless.selectors.selectBrandName(state, sku));
-  const showTooltip = useAppSelector(state =>
-    tooltips.selectors.selectShowBrandTooltipOnFeed(state, postId),
-  );
+  const sku = useSelectorFor(productSize.selectors.selectSizelessSku, productId);
+  const brandId = useSelectorFor(productSizeless.selectors.selectBrandId, sku);
+  const name = useSelectorFor(productSizeless.selectors.selectBrandName, sku);
+  const showTooltip = useSelectorFor(tooltips.selectors.selectShowBrandTooltipOnFeed, postId);
   const fetchBrand = useAction(brand.creators.fetch);
   const dismiss = useAction(tooltips.creators.dismissTooltip);
   if (!name) {

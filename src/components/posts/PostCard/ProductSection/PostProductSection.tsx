@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { useAppSelector } from '@/hooks/core/store';
+import { useSelectorFor } from '@/hooks/core/store';
 import { productSize } from '@/state/closet/productSize';
 import { COLORS } from '@/theme/colors';
 import { BoldText, RegularText } from '@/ui/Text/Text';
@@ -11,8 +11,8 @@ import { ProductPill } from './ProductPill';
 const { selectors } = productSize;
 
 const PriceRow = ({ productId }: { productId: string }) => {
-  const price = useAppSelector(state => selectors.selectInitialPriceShort(state, productId));
-  const special = useAppSelector(state => selectors.selectSpecialPriceShort(state, productId));
+  const price = useSelectorFor(selectors.selectInitialPriceShort, productId);
+  const special = useSelectorFor(selectors.selectSpecialPriceShort, productId);
   return (
     <View style={styles.prices}>
       <BoldText fontSize={10} color={COLORS.light}>
@@ -37,8 +37,8 @@ type Props = {
 
 /** What the post shows, for sale. */
 export function PostProductSection({ postId, productId, inUserProfile, context }: Props) {
-  const sizelessSku = useAppSelector(state => selectors.selectSizelessSku(state, productId));
-  const description = useAppSelector(state => selectors.selectDescription(state, productId));
+  const sizelessSku = useSelectorFor(selectors.selectSizelessSku, productId);
+  const description = useSelectorFor(selectors.selectDescription, productId);
   const product = { postId, productId, context };
   return (
     <ProductPill inUserProfile={inUserProfile}>

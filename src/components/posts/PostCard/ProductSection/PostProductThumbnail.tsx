@@ -3,7 +3,7 @@ import { FeedTooltip } from '@/components/feed/FeedTooltip/FeedTooltip';
 import { useCartSource } from '@/hooks/catalogue/cartSource';
 import { useOnPressTrackingContext } from '@/hooks/catalogue/trackingContext';
 import { useNavigation } from '@/hooks/core/navigation';
-import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useAction, useSelectorFor } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
 import { t } from '@/i18n/t';
 import { productSize } from '@/state/closet/productSize';
@@ -24,14 +24,12 @@ const { selectors } = productSize;
 /** The product's picture. It opens the product's page. */
 export function PostProductThumbnail({ postId, productId, sizelessSku, context }: Props) {
   const { navigate } = useNavigation();
-  const url = useAppSelector(state => selectors.selectImage(state, productId));
-  const blurHash = useAppSelector(state => selectors.selectBlurHash(state, productId));
-  const description = useAppSelector(state => selectors.selectDescription(state, productId));
+  const url = useSelectorFor(selectors.selectImage, productId);
+  const blurHash = useSelectorFor(selectors.selectBlurHash, productId);
+  const description = useSelectorFor(selectors.selectDescription, productId);
   const source = useCartSource(postId, productId);
   const { origin } = useOnPressTrackingContext();
-  const showTooltip = useAppSelector(state =>
-    tooltips.selectors.selectShowProductTooltipOnFeed(state, postId),
-  );
+  const showTooltip = useSelectorFor(tooltips.selectors.selectShowProductTooltipOnFeed, postId);
   const dismiss = useAction(tooltips.creators.dismissTooltip);
 
   const open = useDebounceCallback(() => {

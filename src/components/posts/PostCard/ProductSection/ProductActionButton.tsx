@@ -5,7 +5,7 @@ import { getHitSlop } from '@/config/constants';
 import { useAnimatedButton } from '@/hooks/closet/useAnimatedButton';
 import { useOnPress } from '@/hooks/closet/useOnPress';
 import { useNavigation } from '@/hooks/core/navigation';
-import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useAction, useSelectorFor } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
 import { Animated } from '@/platform/animated';
 import { productSize } from '@/state/closet/productSize';
@@ -26,9 +26,7 @@ type SoldOutProps = { postId: string; sizelessSku?: string; context: string };
 type GetProps = { postId: string; productId: string; context: string };
 
 const useCartTooltip = (postId: string) => {
-  const isShown = useAppSelector(state =>
-    tooltips.selectors.selectShowCartTooltipOnFeed(state, postId),
-  );
+  const isShown = useSelectorFor(tooltips.selectors.selectShowCartTooltipOnFeed, postId);
   const dismiss = useAction(tooltips.creators.dismissTooltip);
   return {
     isShown,
@@ -90,9 +88,7 @@ const SoldOutButton = ({ postId, sizelessSku = '', context }: SoldOutProps) => {
 const GetButton = ({ postId, productId, context }: GetProps) => {
   const [addCount, setAddCount] = useState(0);
   const { startAnimation, addStyle, addedStyle, backgroundStyle } = useAnimatedButton();
-  const isOnWishList = useAppSelector(state =>
-    productSize.selectors.selectIsOnWishList(state, productId),
-  );
+  const isOnWishList = useSelectorFor(productSize.selectors.selectIsOnWishList, productId);
   const tooltip = useCartTooltip(postId);
   const press = useOnPress({
     postId,
@@ -146,7 +142,7 @@ const GetButton = ({ postId, productId, context }: GetProps) => {
 type Props = SoldOutProps & GetProps;
 
 export function ProductActionButton({ sizelessSku, productId, ...props }: Props) {
-  return useAppSelector(state => post.selectors.selectPostProductSoldOut(state, props.postId)) ? (
+  return useSelectorFor(post.selectors.selectPostProductSoldOut, props.postId) ? (
     <SoldOutButton {...props} sizelessSku={sizelessSku} />
   ) : (
     <GetButton {...props} productId={productId} />

@@ -1,4 +1,4 @@
-import { useAppSelector } from '@/hooks/core/store';
+import { useSelectorFor } from '@/hooks/core/store';
 import { video } from '@/state/feed/video';
 import { COLORS } from '@/theme/colors';
 import { ProgressRing } from '@/ui/ProgressRing/ProgressRing';
@@ -15,9 +15,7 @@ type Props = {
 
 /** How much of a post's video was watched. */
 export function VideoProgressRing({ size, width, progressKey, isDisabled = false, testID }: Props) {
-  const percentage = useAppSelector(state =>
-    video.selectors.selectPercentageProgress(state, progressKey),
-  );
+  const percentage = useSelectorFor(video.selectors.selectPercentageProgress, progressKey);
   return percentage ? (
     <ProgressRing
       testID={testID}

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useNavigation } from '@/hooks/core/navigation';
-import { useAction, useActions, useAppSelector } from '@/hooks/core/store';
+import { useAction, useActions, useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { TYPES, useTrackLiveModeAction } from '@/hooks/live/useTrackLiveModeAction';
 import { t } from '@/i18n/t';
 import { auth } from '@/state/account/auth';
@@ -50,8 +50,8 @@ const GoLiveButton = () => {
 /** For the host's show that is scheduled or already running. */
 const OwnShowButton = ({ liveId }: { liveId: string }) => {
   const { navigate } = useNavigation();
-  const title = useAppSelector(state => live.selectors.selectTitle(state, liveId));
-  const isScheduled = useAppSelector(state => live.selectors.selectIsScheduled(state, liveId));
+  const title = useSelectorFor(live.selectors.selectTitle, liveId);
+  const isScheduled = useSelectorFor(live.selectors.selectIsScheduled, liveId);
   const trackContinue = useTrackLiveModeAction(TYPES.CONTINUE);
   const start = () => navigate('StartScheduledLive');
   const goOn = () => {

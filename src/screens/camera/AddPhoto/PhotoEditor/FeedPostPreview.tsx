@@ -19,7 +19,7 @@ import {
 } from '@/config/capture';
 import { useLayout } from '@/hooks/core/layout';
 import { useNavigation } from '@/hooks/core/navigation';
-import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useAction, useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
 import type { Picture } from '@/platform/imageEditor/types';
 import { auth } from '@/state/account/auth';
@@ -40,9 +40,9 @@ const Credits = () => <CreditsPill backgroundStyle={undefined} />;
 
 const LastTaggedItem = () => {
   const id = useAppSelector(photo.selectors.selectTags).at(-1)?.item;
-  const image = useAppSelector(state => selectImage(state, id));
-  const blurHash = useAppSelector(state => selectBlurHash(state, id));
-  const name = useAppSelector(state => selectDescription(state, id));
+  const image = useSelectorFor(selectImage, id);
+  const blurHash = useSelectorFor(selectBlurHash, id);
+  const name = useSelectorFor(selectDescription, id);
   return (
     <ProductPill inUserProfile={false}>
       {id && <RoundImage url={image} blurHash={blurHash} size={64} borderWidth={0} />}

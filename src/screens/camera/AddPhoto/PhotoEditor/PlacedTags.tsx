@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import type { PhotoTag } from '@/api/records/post';
 import { halfTagSize, tagSize } from '@/config/capture';
 import { activeOpacity } from '@/config/constants';
-import { useAppSelector } from '@/hooks/core/store';
+import { useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { photo } from '@/state/camera/photo';
 import { closetItem } from '@/state/orders/closetItem';
 import { RoundImage } from '@/ui/RemoteImage/RoundImage';
@@ -13,9 +13,9 @@ const { selectImage, selectBlurHash, selectDescription } = closetItem.selectors;
 type Props = { onPress: (place: { x: number; y: number }) => void };
 
 const PlacedTag = ({ tag: { x, y, item }, onPress }: Props & { tag: PhotoTag }) => {
-  const image = useAppSelector(state => selectImage(state, item));
-  const blurHash = useAppSelector(state => selectBlurHash(state, item));
-  const name = useAppSelector(state => selectDescription(state, item));
+  const image = useSelectorFor(selectImage, item);
+  const blurHash = useSelectorFor(selectBlurHash, item);
+  const name = useSelectorFor(selectDescription, item);
   return (
     <TouchableOpacity
       accessibilityRole="button"

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { useStore } from 'react-redux';
 import { useNavigation } from '@/hooks/core/navigation';
-import { useAppSelector } from '@/hooks/core/store';
+import { useSelectorFor } from '@/hooks/core/store';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { brand } from '@/state/catalogue/brand';
 import { productSizeless } from '@/state/catalogue/productSizeless';
@@ -22,7 +22,7 @@ export function ProductHeadline() {
       dispatch(brand.creators.fetch({ data: brandId }));
     }
   }, [brandId]);
-  const hasPage = useAppSelector(state => brand.selectors.selectIsAvailable(state, brandId));
+  const hasPage = useSelectorFor(brand.selectors.selectIsAvailable, brandId);
   const openBrand = () =>
     navigate('Brand', { brandId, productId, context: TRACKING_CONTEXT.ITEM_LOADED_LABEL });
 

@@ -1,5 +1,5 @@
 import { useNavigationParam } from '@/hooks/core/navigation';
-import { useAppSelector } from '@/hooks/core/store';
+import { useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
 import { productSizeless } from '@/state/catalogue/productSizeless';
 import { productSize } from '@/state/closet/productSize';
@@ -24,8 +24,8 @@ const ProductRequestedBy = () => {
 };
 
 const ProductPosterWearing = ({ postId }: { postId: string }) => {
-  const userId = useAppSelector(state => post.selectors.selectUser(state, postId));
-  const name = useAppSelector(state => user.selectors.selectShortName(state, userId));
+  const userId = useSelectorFor(post.selectors.selectUser, postId);
+  const name = useSelectorFor(user.selectors.selectShortName, userId);
   const size = useAppSelector(state =>
     productSize.selectors.selectSize(state, post.selectors.selectProduct(state, postId)),
   );

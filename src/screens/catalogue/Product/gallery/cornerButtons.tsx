@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { useRouteProduct } from '@/hooks/catalogue/useRouteProduct';
 import { useNavigation } from '@/hooks/core/navigation';
 import { useCallbackOnce } from '@/hooks/core/render';
-import { useAppSelector } from '@/hooks/core/store';
+import { useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
 import { trackShared } from '@/hooks/posts/trackShared';
 import { useShareWithDialog } from '@/hooks/shell/useShareWithDialog';
@@ -38,7 +38,7 @@ const ShareIcon = () => <Icon name="shareShare" size={16} color={COLORS.black} /
 export function ProductShareButton() {
   const productId = useProductId();
   const brandId = useShownFamily(productSizeless.selectors.selectBrandId);
-  const shareLink = useAppSelector(state => brand.selectors.selectShareLink(state, brandId));
+  const shareLink = useSelectorFor(brand.selectors.selectShareLink, brandId);
   const trackShare = useTrackProductShared();
   const shareWithDialog = useShareWithDialog();
   const share = useDebounceCallback(() => {

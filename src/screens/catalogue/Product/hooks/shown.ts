@@ -1,5 +1,5 @@
 import { useNavigationParam } from '@/hooks/core/navigation';
-import { useAppSelector } from '@/hooks/core/store';
+import { useSelectorFor } from '@/hooks/core/store';
 import { productSize } from '@/state/closet/productSize';
 import type { AppState } from '@/state/kit';
 
@@ -13,13 +13,13 @@ export const useSizelessSku = () => useNavigationParam('Product', 'sizelessSku')
 /** One value of the shown size. */
 export const useShownSize = <Value>(select: Selector<Value>) => {
   const productId = useProductId();
-  return useAppSelector(state => select(state, productId));
+  return useSelectorFor(select, productId);
 };
 
 /** One value of the shown family. */
 export const useShownFamily = <Value>(select: Selector<Value>) => {
   const sizelessSku = useSizelessSku();
-  return useAppSelector(state => select(state, sizelessSku));
+  return useSelectorFor(select, sizelessSku);
 };
 
 /** What the shown size costs, in dollars. */

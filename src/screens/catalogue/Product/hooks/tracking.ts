@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { useNavigationParam } from '@/hooks/core/navigation';
-import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useAction, useSelectorFor } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
 import { ACTION_NAMES } from '@/platform/analytics/events';
 import { track } from '@/platform/analytics/track';
@@ -17,7 +17,7 @@ const useTrackItem = () => {
     price: useShownPrice().price,
     context: useNavigationParam('Product', 'context'),
     itemId: useProductId(),
-    posterId: useAppSelector(state => post.selectors.selectUser(state, postId)),
+    posterId: useSelectorFor(post.selectors.selectUser, postId),
   };
   return (event: string, properties: EventProperties) => {
     const known = Object.entries({ ...item, ...properties }).filter(([, value]) => value != null);

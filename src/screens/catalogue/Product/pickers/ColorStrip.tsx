@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { ColorSwatch } from '@/components/catalogue/ColorSwatch/ColorSwatch';
 import { activeOpacity, disabledOpacity } from '@/config/constants';
 import { useNavigation } from '@/hooks/core/navigation';
-import { useAppSelector } from '@/hooks/core/store';
+import { useSelectorFor } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
 import { productSizeless } from '@/state/catalogue/productSizeless';
 import { COLORS } from '@/theme/colors';
@@ -21,10 +21,10 @@ const { selectors } = productSizeless;
 const ColorSwatchButton = ({ sizelessSku }: { sizelessSku: string }) => {
   const { setParams } = useNavigation();
   const isSelected = useSizelessSku() === sizelessSku;
-  const color = useAppSelector(state => selectors.selectColor(state, sizelessSku));
-  const name = useAppSelector(state => selectors.selectColorType(state, sizelessSku));
-  const colorHex = useAppSelector(state => selectors.selectColorHex(state, sizelessSku));
-  const productId = useAppSelector(state => selectors.selectProductId(state, sizelessSku));
+  const color = useSelectorFor(selectors.selectColor, sizelessSku);
+  const name = useSelectorFor(selectors.selectColorType, sizelessSku);
+  const colorHex = useSelectorFor(selectors.selectColorHex, sizelessSku);
+  const productId = useSelectorFor(selectors.selectProductId, sizelessSku);
   // Without an id the page would be left with no size to show.
   const isLive = !isSelected && !!productId;
   const choose = () => {

@@ -3,7 +3,7 @@ import type { CommentTag, MentionSuggestion } from '@/api/records/comment';
 import { Avatar } from '@/components/social/Avatar/Avatar';
 import { activeOpacity } from '@/config/constants';
 import { useMountEffect } from '@/hooks/core/lifecycle';
-import { useActions, useAppSelector } from '@/hooks/core/store';
+import { useActions, useSelectorFor } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
 import type { userMentions } from '@/state/comments/mentions';
 import { post } from '@/state/posts/post';
@@ -81,9 +81,9 @@ type Props = {
 /** One search: it asks as it comes up, and empties its slice as it goes. */
 export function MentionResults({ slice, dataType, query, onAddMention }: Props) {
   const postId = usePostId();
-  const postAuthorId = useAppSelector(state => post.selectors.selectUser(state, postId));
-  const items = useAppSelector(state => slice.selectors.selectItems(state, postId));
-  const isLoaded = useAppSelector(state => slice.selectors.selectIsLoaded(state, postId));
+  const postAuthorId = useSelectorFor(post.selectors.selectUser, postId);
+  const items = useSelectorFor(slice.selectors.selectItems, postId);
+  const isLoaded = useSelectorFor(slice.selectors.selectIsLoaded, postId);
   const [search, clear] = useActions([slice.creators.fetch, slice.creators.reset]);
   useMountEffect(() => {
     search({ data: { query, postId, postAuthorId } });

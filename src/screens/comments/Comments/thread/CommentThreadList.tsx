@@ -3,7 +3,7 @@ import type { CommentId } from '@/api/records/comment';
 import type { PostId } from '@/api/records/post';
 import { useUnmountEffect } from '@/hooks/core/lifecycle';
 import { useNavigationParam } from '@/hooks/core/navigation';
-import { useActions, useAppSelector, useGetState } from '@/hooks/core/store';
+import { useActions, useAppSelector, useGetState, useSelectorFor } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
 import { commentReplies } from '@/state/comments/commentReplies';
 import { commentSiblings } from '@/state/comments/commentSiblings';
@@ -81,9 +81,9 @@ function Thread({ onAddMention }: { onAddMention: OnAddMention }) {
   const postId = usePostId();
   const isFromNotification = useNavigationParam('Comments', 'isFromNotification');
   const isFromGoBack = useNavigationParam('Comments', 'isFromGoBack');
-  const items = useAppSelector(state => postComments.selectors.selectMergedItems(state, postId));
-  const mentioned = useAppSelector(state => post.selectors.selectMentionedComment(state, postId));
-  const created = useAppSelector(state => post.selectors.selectMostRecentComment(state, postId));
+  const items = useSelectorFor(postComments.selectors.selectMergedItems, postId);
+  const mentioned = useSelectorFor(post.selectors.selectMentionedComment, postId);
+  const created = useSelectorFor(post.selectors.selectMostRecentComment, postId);
   const isLoading = useAppSelector(
     state =>
       postComments.selectors.selectNegativeItemLoading(state, postId) ||
@@ -95,7 +95,7 @@ function Thread({ onAddMention }: { onAddMention: OnAddMention }) {
     items,
     created ?? (isFromNotification || isFromGoBack ? mentioned : null),
   );
-  useIosLayoutAnimation(useAppSelector(state => postComments.selectors.selectCount(state, postId)));
+  useIosLayoutAnimation(useSelectorFor(postComments.selectors.selectCount, postId));
   useUnmountEffect(useResetHighlight());
   return (
     <CommentListView

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { CommentId } from '@/api/records/comment';
 import { activeOpacity } from '@/config/constants';
-import { useAction, useAppSelector, useGetState } from '@/hooks/core/store';
+import { useAction, useAppSelector, useGetState, useSelectorFor } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
 import { comment } from '@/state/comments/comment';
 import { commentReplies } from '@/state/comments/commentReplies';
@@ -62,9 +62,7 @@ export function CommentsLoadMore({ backward = false }: Direction) {
   const getState = useGetState();
   const fetchMore = useAction(fetchMoreComments);
   const hasMore = useAppSelector(state => selectHasMoreComments(state, postId, backward));
-  const isLoadingMore = useAppSelector(state =>
-    postComments.selectors.selectItemLoadingMore(state, postId),
-  );
+  const isLoadingMore = useSelectorFor(postComments.selectors.selectItemLoadingMore, postId);
   return hasMore ? (
     <LoadMoreLink
       backward={backward}
@@ -83,9 +81,7 @@ export function RepliesLoadMore({ parentId, commentId, backward = false }: Repli
   const isAtEnd = useAppSelector(
     state => selectRepliesCursor(state, parentId, backward) === commentId,
   );
-  const isLoadingMore = useAppSelector(state =>
-    commentReplies.selectors.selectItemLoadingMore(state, parentId),
-  );
+  const isLoadingMore = useSelectorFor(commentReplies.selectors.selectItemLoadingMore, parentId);
   return isAtEnd ? (
     <LoadMoreLink
       backward={backward}

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { CommentId } from '@/api/records/comment';
-import { useAppSelector } from '@/hooks/core/store';
+import { useSelectorFor } from '@/hooks/core/store';
 import { commentReplies } from '@/state/comments/commentReplies';
 import type { OnAddMention } from '../composer/hooks';
 import { INDENT } from '../layout';
@@ -12,7 +12,7 @@ type Props = { parentId: CommentId; commentId: CommentId; onAddMention: OnAddMen
 
 export function ReplyRow({ parentId, commentId, onAddMention }: Props) {
   useIosLayoutAnimation(
-    useAppSelector(state => commentReplies.selectors.selectNegativeItemLoading(state, parentId)),
+    useSelectorFor(commentReplies.selectors.selectNegativeItemLoading, parentId),
   );
   return (
     <View style={styles.reply}>

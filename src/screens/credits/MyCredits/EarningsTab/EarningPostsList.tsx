@@ -1,6 +1,6 @@
 import { useLayout } from '@/hooks/core/layout';
 import { useOnFocus } from '@/hooks/core/navigation';
-import { useActions, useAppSelector, useGetState } from '@/hooks/core/store';
+import { useActions, useAppSelector, useGetState, useSelectorFor } from '@/hooks/core/store';
 import { auth } from '@/state/account/auth';
 import { postsSeen } from '@/state/credits/postsSeen';
 import { EarningPostsGrid } from './EarningPostsGrid';
@@ -32,7 +32,7 @@ export function EarningPostsList() {
 
   return (
     <EarningPostsGrid
-      data={useAppSelector(state => selectItems(state, sort))}
+      data={useSelectorFor(selectItems, sort)}
       isUnfetched={useIsAwaited(state => selectUnfetched(state, sort))}
       isLoadingMore={useAppSelector(state => !!selectMoreLoading(state, sort))}
       bottomInset={useLayout().bottomInset}

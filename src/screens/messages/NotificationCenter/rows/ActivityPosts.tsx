@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { activeOpacity } from '@/config/constants';
 import { useNavigation } from '@/hooks/core/navigation';
-import { useAppSelector } from '@/hooks/core/store';
+import { useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
 import { t } from '@/i18n/t';
 import { auth } from '@/state/account/auth';
@@ -64,8 +64,8 @@ export function ActivityPosts({
   const { navigate } = useNavigation();
   const [openComment] = useNavigateToComments();
   const myId = useAppSelector(auth.selectors.selectUserId) ?? undefined;
-  const image = useAppSelector(state => selectImage(state, postId));
-  const blurHash = useAppSelector(state => selectBlurHash(state, postId));
+  const image = useSelectorFor(selectImage, postId);
+  const blurHash = useSelectorFor(selectBlurHash, postId);
   const preview = useAppSelector(state =>
     selectIsVideo(state, postId)
       ? selectTinyGifPreview(state, postId) || selectGifPreview(state, postId)

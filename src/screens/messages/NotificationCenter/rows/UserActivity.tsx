@@ -1,6 +1,6 @@
 import { ACTIVITY_TYPES } from '@/config/notificationActivities';
 import { useNavigation } from '@/hooks/core/navigation';
-import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useAction, useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
 import { tFromData } from '@/i18n/t';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
@@ -49,7 +49,7 @@ export function UserActivity(activity: Activity) {
   const main = usePerson(mainId);
   const second = usePerson(secondVoterId);
   const [postId] = data.posts ?? [];
-  const ownerId = useAppSelector(state => post.selectors.selectUser(state, postId)) ?? undefined;
+  const ownerId = useSelectorFor(post.selectors.selectUser, postId) ?? undefined;
 
   const pressUser = useDebounceCallback((userId: string | undefined) => {
     if (!read) {

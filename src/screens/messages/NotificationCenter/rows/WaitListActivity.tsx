@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { useAppSelector } from '@/hooks/core/store';
+import { useSelectorFor } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
 import { productSize } from '@/state/closet/productSize';
 import type { Activity } from '@/state/messages/activity';
@@ -56,14 +56,14 @@ const { selectImage, selectBlurHash, selectDescription, selectSize, selectSizele
 
 /** A size that the customer waited for is back in stock. */
 export function WaitListActivity({ read, refreshedAt, data: { item } }: Activity) {
-  const sizelessSku = useAppSelector(state => selectSizelessSku(state, item));
+  const sizelessSku = useSelectorFor(selectSizelessSku, item);
   return (
     <WaitListActivityView
       read={read}
-      imageUrl={useAppSelector(state => selectImage(state, item))}
-      blurHash={useAppSelector(state => selectBlurHash(state, item))}
-      description={useAppSelector(state => selectDescription(state, item))}
-      size={useAppSelector(state => selectSize(state, item))}
+      imageUrl={useSelectorFor(selectImage, item)}
+      blurHash={useSelectorFor(selectBlurHash, item)}
+      description={useSelectorFor(selectDescription, item)}
+      size={useSelectorFor(selectSize, item)}
       timeElapsed={getElapsed(refreshedAt)}
       onButtonPress={useOpenProduct(item, sizelessSku)}
     />

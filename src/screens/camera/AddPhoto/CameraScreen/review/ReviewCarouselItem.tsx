@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { AbsoluteLoaderRing } from '@/components/posts/VideoPlayer/LoaderRing';
 import { ITEM_SIZE } from '@/config/capture';
-import { useAppSelector } from '@/hooks/core/store';
+import { useSelectorFor } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
 import { reviewUpload } from '@/state/camera/reviewUpload';
 import { productSize } from '@/state/closet/productSize';
@@ -21,7 +21,7 @@ const RING_WIDTH = 3;
 
 const ItemUploadProgressRing = ({ id }: { id: string }) => (
   <ProgressRing
-    angle={useAppSelector(state => selectItemProgressAngle(state, id))}
+    angle={useSelectorFor(selectItemProgressAngle, id)}
     color={COLORS.lightGreen}
     diameter={ITEM_SIZE + RING_WIDTH}
     strokeWidth={RING_WIDTH}
@@ -32,11 +32,11 @@ type Props = { id: string; isActive: boolean; onPress: (id: string) => void };
 
 /** An item's picture, with the state of its clip's upload. */
 export const ReviewCarouselItem = memo(({ id, isActive, onPress }: Props) => {
-  const image = useAppSelector(state => selectImage(state, id));
-  const blurHash = useAppSelector(state => selectBlurHash(state, id));
-  const name = useAppSelector(state => selectDescription(state, id)) ?? '';
-  const hasClip = useAppSelector(state => selectHasItem(state, id));
-  const isUploaded = useAppSelector(state => selectItemUploaded(state, id));
+  const image = useSelectorFor(selectImage, id);
+  const blurHash = useSelectorFor(selectBlurHash, id);
+  const name = useSelectorFor(selectDescription, id) ?? '';
+  const hasClip = useSelectorFor(selectHasItem, id);
+  const isUploaded = useSelectorFor(selectItemUploaded, id);
   return (
     <Pressable
       role="radio"

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { RecordingNextButton } from '@/components/camera/RecordingNextButton';
 import { BOTTOM_SECTION_POSITION, ITEM_SIZE, PICKER_OPTIONS_VIDEO } from '@/config/capture';
-import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useAction, useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { orderReview } from '@/state/camera/orderReview';
 import { reviewUpload } from '@/state/camera/reviewUpload';
 import { productSizeless } from '@/state/catalogue/productSizeless';
@@ -32,9 +32,9 @@ const RecordingTimeLabel = () => {
 
 const ActiveItemInfo = () => {
   const id = useAppSelector(selectors.selectActiveItem);
-  const name = useAppSelector(state => productSize.selectors.selectDescription(state, id));
-  const sku = useAppSelector(state => productSize.selectors.selectSizelessSku(state, id));
-  const brand = useAppSelector(state => productSizeless.selectors.selectBrandName(state, sku));
+  const name = useSelectorFor(productSize.selectors.selectDescription, id);
+  const sku = useSelectorFor(productSize.selectors.selectSizelessSku, id);
+  const brand = useSelectorFor(productSizeless.selectors.selectBrandName, sku);
   return name || brand ? (
     <View style={styles.info}>
       <SemiBoldText fontSize={12} color={COLORS.light} numberOfLines={1}>
