@@ -1,10 +1,9 @@
 import { type ReactNode, useEffect, useRef } from 'react';
-import { useStore } from 'react-redux';
-import { useAppSelector } from '@/hooks/core/store';
+import { useDispatch } from 'react-redux';
+import { useAppSelector, useGetState } from '@/hooks/core/store';
 import { auth } from '@/state/account/auth';
 import { type Credentials, credentials } from '@/state/account/credentials';
 import { keychain } from '@/state/account/keychain';
-import type { AppState } from '@/state/kit';
 import { createSecretKeeper } from './keepSecret';
 import { readSecret } from './readSecret';
 
@@ -13,7 +12,8 @@ import { readSecret } from './readSecret';
  * storage, which alone keeps the tokens there. From then on that entry follows the store.
  */
 export function KeychainGate({ children }: { children?: ReactNode }) {
-  const { getState, dispatch } = useStore<AppState>();
+  const getState = useGetState();
+  const dispatch = useDispatch();
   const isInitialized = useAppSelector(keychain.selectors.selectInitialized);
   const email = useAppSelector(auth.selectors.selectEmail);
   const tokens = useAppSelector(credentials.selectors.selectState);

@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useRef } from 'react';
 import { AppState as PhoneAppState } from 'react-native';
-import { useStore } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import { checkHealth } from '@/api/endpoints/health';
 import { useAppSelector } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
@@ -23,7 +23,7 @@ const summarize = ({ isConnected, isInternetReachable }: NetworkRecord) =>
  * and again and again while it could not or while requests wait for it. A "yes" sends those.
  */
 export function NetworkProvider({ children }: { children?: ReactNode }) {
-  const { dispatch } = useStore();
+  const dispatch = useDispatch();
   const isSettled = useAppSelector(state => selectIsConnected(state) && selectIsQueueEmpty(state));
   const pause = useRef(SHORTEST_PAUSE);
 

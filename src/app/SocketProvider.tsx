@@ -1,17 +1,19 @@
 import { type ReactNode, useCallback, useEffect, useMemo, useRef, useState } from 'react';
-import { useStore } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import { emit } from '@/api/socket/transport';
+import { useGetState } from '@/hooks/core/store';
 import { useNotification } from '@/hooks/shell/notices';
 import { type SocketConnection, SocketContext } from '@/hooks/shell/socket';
 import { t } from '@/i18n/t';
 import { auth } from '@/state/account/auth';
-import { type Action, type AppState, actionType } from '@/state/kit';
+import { actionType } from '@/state/kit';
 
 /** Milliseconds after which a message without an answer counts as lost. */
 const SEND_TIMEOUT = 10_000;
 
 export function SocketProvider({ children }: { children?: ReactNode }) {
-  const { getState, dispatch } = useStore<AppState, Action>();
+  const getState = useGetState();
+  const dispatch = useDispatch();
   const { show } = useNotification();
   const [isConnected, setConnected] = useState(false);
   const [isSocketSending, setIsSocketSending] = useState(false);

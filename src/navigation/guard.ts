@@ -6,7 +6,8 @@ import type {
   TabNavigationState,
 } from '@react-navigation/native';
 import { useMemo } from 'react';
-import { useStore } from 'react-redux';
+import { useDispatch } from 'react-redux';
+import { useGetState } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { routesWhenNotLoggedIn, routesWithNoAuthRequired } from '@/routes/access';
@@ -22,7 +23,7 @@ import type { CreateAppRouter, CreateRouter } from '@/routes/routerGuard';
 import { auth } from '@/state/account/auth';
 import { CLOTHING_SIZES_GATE_STEPS } from '@/state/account/wizardSteps';
 import { reviewUpload } from '@/state/camera/reviewUpload';
-import type { Action, AppState } from '@/state/kit';
+import type { AppState } from '@/state/kit';
 import { wizardCompletion } from '@/state/onboarding/wizardCompletion';
 import { order } from '@/state/orders/order';
 import { searchKeptItems } from '@/state/orders/searchKeptItems';
@@ -148,7 +149,8 @@ const forgetClosedTabs = (action: NavigationAction, state: NavigationState, app:
 };
 
 export const useCreateAppRouter = () => {
-  const { getState, dispatch } = useStore<AppState, Action>();
+  const getState = useGetState();
+  const dispatch = useDispatch();
   return useMemo((): CreateAppRouter => {
     const judgeOnce = (action: NavigationAction) => {
       const known = verdicts.get(action);

@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
-import { useStore } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import { DEBOUNCE_TIME, FETCH_POSTS_LIMIT } from '@/config/constants';
 import { useOnAuthChange } from '@/hooks/account/session/useOnAuthChange';
 import { useUpdateMe } from '@/hooks/account/updateMe';
 import { useAppReopened } from '@/hooks/core/appState';
-import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useAction, useAppSelector, useGetState } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
 import { useEvent } from '@/hooks/core/useEvent';
 import { DEVICE_ID, VERSION } from '@/platform/device';
@@ -13,7 +13,6 @@ import { QUESTION_NAME } from '@/state/account/profileFields';
 import { orderReview } from '@/state/camera/orderReview';
 import { video } from '@/state/feed/video';
 import { votePolicy } from '@/state/feed/votePolicy';
-import type { Action, AppState } from '@/state/kit';
 import { badge } from '@/state/messages/badge';
 import { notificationCenter } from '@/state/messages/notificationCenter';
 import { stylist } from '@/state/messages/stylist';
@@ -86,7 +85,8 @@ export const useUpdateMobileInfo = () => {
 };
 
 export const useFetchQuizPreferences = () => {
-  const { getState, dispatch } = useStore<AppState, Action>();
+  const getState = useGetState();
+  const dispatch = useDispatch();
   useWhenSignedIn(() => {
     if (quizPreferences.selectors.selectIsUnfetched(getState())) {
       dispatch(quizPreferences.creators.fetch({ data: { questionName: QUESTION_NAME } }));
@@ -95,7 +95,8 @@ export const useFetchQuizPreferences = () => {
 };
 
 export const useFetchActiveOrders = () => {
-  const { getState, dispatch } = useStore<AppState, Action>();
+  const getState = useGetState();
+  const dispatch = useDispatch();
   const fetchOrders = () => {
     const state = getState();
     if (selectIsAuthenticated(state)) {
@@ -110,7 +111,8 @@ export const useFetchActiveOrders = () => {
 };
 
 export const useNotificationCenterSync = () => {
-  const { getState, dispatch } = useStore<AppState, Action>();
+  const getState = useGetState();
+  const dispatch = useDispatch();
   useWhenSignedIn(() => dispatch(notificationCenter.creators.fetch()));
   useOnAuthChange(undefined, () => dispatch(notificationCenter.creators.reset()));
   const refresh = useDebounceCallback(
@@ -140,7 +142,7 @@ export const useRefetchPostsOnPublish = () => {
 
 /** Resets a guest's search results at sign-in. */
 export const useResetSearchOnAuthChange = () => {
-  const { dispatch } = useStore<AppState, Action>();
+  const dispatch = useDispatch();
   useOnAuthChange(() => {
     dispatch(searchPeople.creators.reset());
     dispatch(postsSearch.creators.reset());
@@ -149,7 +151,8 @@ export const useResetSearchOnAuthChange = () => {
 
 /** What a guest watched counts for the customer that they turn out to be. */
 export const useSendStoredVideoViews = () => {
-  const { getState, dispatch } = useStore<AppState, Action>();
+  const getState = useGetState();
+  const dispatch = useDispatch();
   useOnAuthChange(() => {
     const views = video.selectors.selectAllProgresses(getState());
     if (views.length > 0) {
@@ -161,7 +164,7 @@ export const useSendStoredVideoViews = () => {
 
 /** A customer without a feed preference keeps the one chosen as a guest. */
 export const useCopyAnonymousFeedPreference = () => {
-  const { getState } = useStore<AppState>();
+  const getState = useGetState();
   const updateMe = useUpdateMe();
   useOnAuthChange(() => {
     const feedPreference = app.selectors.selectAnonymousUserFeedPreference(getState());

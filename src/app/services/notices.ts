@@ -1,20 +1,18 @@
 import { useEffect } from 'react';
-import { useStore } from 'react-redux';
 import { useOnAuthChange } from '@/hooks/account/session/useOnAuthChange';
 import { useOnChange } from '@/hooks/core/lifecycle';
-import { useAppSelector } from '@/hooks/core/store';
+import { useAppSelector, useGetState } from '@/hooks/core/store';
 import { useNotification } from '@/hooks/shell/notices';
 import { t } from '@/i18n/t';
 import { socialSignIn } from '@/platform/socialSignIn';
 import { navigate, useCurrentRouteName } from '@/routes/service';
 import { auth } from '@/state/account/auth';
-import type { AppState } from '@/state/kit';
 import { app } from '@/state/shell/app';
 import { network } from '@/state/shell/network';
 
 /** Brings the customer who signed out, or was signed out, to the Feed. */
 export const useLogoutEffects = () => {
-  const { getState } = useStore<AppState>();
+  const getState = useGetState();
   const { show } = useNotification();
   useOnAuthChange(undefined, () => {
     navigate('Feed');
@@ -38,7 +36,7 @@ export const useNoConnectionNotice = () => {
 
 /** The customer has followed the link in our e-mail, perhaps on another device. */
 export const useEmailVerifiedNotice = () => {
-  const { getState } = useStore<AppState>();
+  const getState = useGetState();
   const { show } = useNotification();
   const routeName = useCurrentRouteName();
   const isVerified = useAppSelector(auth.selectors.selectIsEmailVerified);

@@ -1,7 +1,6 @@
-import { useStore } from 'react-redux';
 import { useOnAuthChange } from '@/hooks/account/session/useOnAuthChange';
 import { useMountEffect, useOnChange } from '@/hooks/core/lifecycle';
-import { useAppSelector } from '@/hooks/core/store';
+import { useAppSelector, useGetState } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
 import { requestNotifications } from '@/hooks/messages/notificationPermission';
 import { useEffectTracking } from '@/hooks/shell/tapTracking';
@@ -14,7 +13,6 @@ import { PushBridge } from '@/platform/push';
 import type { TapParams } from '@/platform/push/types';
 import { auth } from '@/state/account/auth';
 import { signIn } from '@/state/account/signIn';
-import type { AppState } from '@/state/kit';
 import { gates } from '@/state/shell/gates';
 
 const { selectEmail, selectIsAuthenticated, selectTrackId } = auth.selectors;
@@ -39,7 +37,7 @@ const useGetInitialNotification = () =>
   });
 
 const useTrackPermission = () => {
-  const { getState } = useStore<AppState>();
+  const getState = useGetState();
   return useEffectTracking(async ({ enabled }: { enabled: boolean }) => {
     const email = selectEmail(getState());
     if (email) {
@@ -66,7 +64,7 @@ const useRegisterTokenCallback = () => {
 
 /** The sign-in screen resets its form when it closes, so the question comes once it is gone. */
 const useRegisterAfterSignIn = () => {
-  const { getState } = useStore<AppState>();
+  const getState = useGetState();
   const isFormInitial = useAppSelector(signIn.selectors.selectIsInitial);
   const registerToken = useRegisterTokenCallback();
   useOnChange(isFormInitial, () => {

@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
 import { Keyboard } from 'react-native';
-import { useStore } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import { IS_ANDROID, IS_IOS } from '@/config/build';
 import { useAppReopened } from '@/hooks/core/appState';
 import { useMountEffect } from '@/hooks/core/lifecycle';
-import { useAppSelector } from '@/hooks/core/store';
+import { useAppSelector, useGetState } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
 import { useSendLiveStatistics } from '@/hooks/live/liveStatistics';
 import { trackScreen } from '@/platform/analytics/track';
@@ -14,7 +14,6 @@ import { setWindowBackground } from '@/platform/window';
 import { isModalRoute, type RouteName } from '@/routes/names';
 import { useCurrentRouteName } from '@/routes/service';
 import { auth } from '@/state/account/auth';
-import type { Action, AppState } from '@/state/kit';
 import { payment } from '@/state/payments/payment';
 import { paymentMethods } from '@/state/payments/paymentMethods';
 import {
@@ -71,7 +70,7 @@ const PAYING_ROUTES: readonly (RouteName | undefined)[] = [
 
 /** Prefetches the payment methods on screens that lead to a payment. */
 export const usePaymentMethodsPrefetch = () => {
-  const { dispatch } = useStore<AppState, Action>();
+  const dispatch = useDispatch();
   const isOnRoute = PAYING_ROUTES.includes(useCurrentRouteName());
   const isMissing = useAppSelector(
     state =>
@@ -139,7 +138,8 @@ const { selectBatch, selectHasItems, selectIsBatchReady } = entityLoadedBatch.se
 
 /** Sends what the customer has seen of one kind: what is left of the last run, then whole batches. */
 const useSendSeenEntityBatch = (type: SeenEntityType) => {
-  const { getState, dispatch } = useStore<AppState, Action>();
+  const getState = useGetState();
+  const dispatch = useDispatch();
   const { creators, selectors } = SENDERS[type];
   const send = () => {
     const data = { [TYPE_TO_FIELD_NAME[type]]: selectBatch(getState(), type) };

@@ -1,5 +1,5 @@
 import { useEffect, useLayoutEffect, useRef } from 'react';
-import { useStore } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import { IS_DEV_BUILD, IS_PROD_BUILD } from '@/config/build';
 import { MODAL_ANIMATION_DURATION } from '@/config/layout';
 import { useAppReopened } from '@/hooks/core/appState';
@@ -14,7 +14,6 @@ import { overTheAir } from '@/platform/updates';
 import { setAnimationsEnabled } from '@/platform/updates/nativeAnimations';
 import { fetchStoreEntry } from '@/platform/updates/storeEntry';
 import { navigate, useCurrentRouteName } from '@/routes/service';
-import type { Action, AppState } from '@/state/kit';
 import { app } from '@/state/shell/app';
 import { config } from '@/state/shell/config';
 import { gates } from '@/state/shell/gates';
@@ -27,7 +26,7 @@ const { setUpdateInstalled, setData } = app.creators;
 
 /** Installs over-the-air updates; a mandatory one restarts the app at once. */
 export const useCodePushSync = () => {
-  const { dispatch } = useStore<AppState, Action>();
+  const dispatch = useDispatch();
 
   const install = async () => {
     try {
@@ -75,7 +74,7 @@ export const useDisableAnimationsOnReload = () => {
 
 /** Fetches the server's config, and the latest version in the app store. */
 const useRefreshConfig = () => {
-  const { dispatch } = useStore<AppState, Action>();
+  const dispatch = useDispatch();
   return async () => {
     dispatch(config.creators.fetch());
     if (!IS_PROD_BUILD) {

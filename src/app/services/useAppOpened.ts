@@ -1,7 +1,8 @@
 import { useEffect } from 'react';
-import { useStore } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import { IS_ANDROID } from '@/config/build';
 import { useAppReopened } from '@/hooks/core/appState';
+import { useGetState } from '@/hooks/core/store';
 import { ACTION_NAMES } from '@/platform/analytics/events';
 import { BOOL_MAPPING, PLATFORM } from '@/platform/analytics/eventValues';
 import { identify, track } from '@/platform/analytics/track';
@@ -9,7 +10,7 @@ import { BUILD_NUMBER, VERSION } from '@/platform/device';
 import { captureException } from '@/platform/errorReporting/report';
 import { auth } from '@/state/account/auth';
 import { updateAvatar } from '@/state/account/updateAvatar';
-import type { Action, AppState } from '@/state/kit';
+import type { AppState } from '@/state/kit';
 import { intro } from '@/state/onboarding/intro';
 import { app } from '@/state/shell/app';
 import { invite } from '@/state/social/invite';
@@ -66,7 +67,8 @@ const reportOpening = async (getState: () => AppState) => {
 
 /** Each time the app comes to the foreground: refetches the customer, and tells analytics. */
 export const useAppOpened = () => {
-  const { getState, dispatch } = useStore<AppState, Action>();
+  const getState = useGetState();
+  const dispatch = useDispatch();
   const onOpened = () => {
     const state = getState();
     // On Android the image picker backgrounds the app: a refetch would bring back the old avatar.

@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
-import { useStore } from 'react-redux';
-import { useAppSelector } from '@/hooks/core/store';
-import type { Action, AppState } from '@/state/kit';
+import { useDispatch } from 'react-redux';
+import { useAppSelector, useGetState } from '@/hooks/core/store';
 import { app } from '@/state/shell/app';
 import { gates } from '@/state/shell/gates';
 import { hideBootSplash } from '../bootSplash';
@@ -11,7 +10,8 @@ const { setIsSplashVisible, setIsBootSplashVisible } = gates.creators;
 
 /** Leads from the native splash screen through the animated splash into the app. */
 export function SplashController() {
-  const { getState, dispatch } = useStore<AppState, Action>();
+  const getState = useGetState();
+  const dispatch = useDispatch();
   const isSplashVisible = useAppSelector(gates.selectors.selectIsSplashVisible);
   /** An over-the-air update has just restarted the app: the customer has seen the splash. */
   const [wasReloaded] = useState(() => app.selectors.selectIsReloadingByCodePush(getState()));

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
-import { useStore } from 'react-redux';
-import { useAppSelector } from '@/hooks/core/store';
+import { useDispatch, useStore } from 'react-redux';
+import { useAppSelector, useGetState } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
 import { createReview } from '@/state/camera/createReview';
 import { orderReview } from '@/state/camera/orderReview';
@@ -38,7 +38,8 @@ const publishIfDue = (store: Store) => {
 
 /** Publishes the review once the customer has asked for it and all its clips are uploaded. */
 export const usePublishWhenUploaded = () => {
-  const { getState, dispatch } = useStore<AppState, Action>();
+  const getState = useGetState();
+  const dispatch = useDispatch();
   const isDue = useAppSelector(selectIsDue);
   useEffect(() => publishIfDue({ getState, dispatch }), [isDue]);
 
@@ -63,7 +64,8 @@ export const useSchedulePublish = () => {
 
 /** Ends a review that is on its way. */
 export const useCallOffReview = () => {
-  const { getState, dispatch } = useStore<AppState, Action>();
+  const getState = useGetState();
+  const dispatch = useDispatch();
   return () => {
     const state = getState();
     // Its request can't be called back, but what that publishes can be deleted.

@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react';
-import { useStore } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import { useTokenRefresh } from '@/hooks/account/session/useTokenRefresh';
 import { useNetInfo } from '@/hooks/core/network';
-import { useAppSelector } from '@/hooks/core/store';
+import { useAppSelector, useGetState } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
 import { t } from '@/i18n/t';
 import { AppError, captureException } from '@/platform/errorReporting/report';
@@ -10,7 +10,7 @@ import type { NetworkRecord } from '@/platform/network/types';
 import type { UploadNotification } from '@/platform/upload/types';
 import { VideoTools } from '@/platform/videoTools';
 import { type ReviewUploadItem, reviewUpload } from '@/state/camera/reviewUpload';
-import type { Action, AppState } from '@/state/kit';
+import type { Action } from '@/state/kit';
 import { closetItem } from '@/state/orders/closetItem';
 import { gates } from '@/state/shell/gates';
 import { network } from '@/state/shell/network';
@@ -63,7 +63,8 @@ const readPostId = (responseBody: string) => {
 
 /** Uploads the queued clips one at a time, in their order, with three tries for each. */
 export const useUploadQueue = () => {
-  const { getState, dispatch } = useStore<AppState, Action>();
+  const getState = useGetState();
+  const dispatch = useDispatch();
   const queue = useAppSelector(selectors.selectList);
   const isAppReady = useAppSelector(gates.selectors.selectIsAppReadyToNavigate);
   const isConnected = useAppSelector(network.selectors.selectIsConnected);

@@ -1,9 +1,9 @@
 import { useEffect, useMemo } from 'react';
-import { useStore } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import type { DiscoverQuery } from '@/api/records/discover';
 import { useUnmountEffect } from '@/hooks/core/lifecycle';
 import { useOnFocus } from '@/hooks/core/navigation';
-import { useAction, useAppSelector, useSelectorFor } from '@/hooks/core/store';
+import { useAction, useAppSelector, useGetState, useSelectorFor } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
 import { useResetFilters } from '@/hooks/search/filters';
 import { brand } from '@/state/catalogue/brand';
@@ -13,7 +13,6 @@ import { filters } from '@/state/discover/filters';
 import { productsSearch } from '@/state/discover/productsSearch';
 import { getGroupKey, isEmptyValue } from '@/state/discover/query';
 import { brandTrends } from '@/state/discover/sliderLists';
-import type { Action, AppState } from '@/state/kit';
 
 /** Unknown while a link's name is looked up. The filters would then be taken for the Shop tab's. */
 type BrandId = string | undefined;
@@ -44,7 +43,8 @@ const useBrandSearchData = (brandId: BrandId): DiscoverQuery => {
 /** The brand's products under its filters, which end with the screen. Each choice keeps its pages. */
 export const useBrandProducts = (brandId: BrandId) => {
   const { creators, selectors } = productsSearch;
-  const { dispatch, getState } = useStore<AppState, Action>();
+  const getState = useGetState();
+  const dispatch = useDispatch();
   const isNamed = !!useBrandName(brandId);
   const query = useBrandSearchData(brandId);
   const groupKey = getGroupKey(query);

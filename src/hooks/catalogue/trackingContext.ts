@@ -1,7 +1,7 @@
 import { type RefObject, useMemo, useRef } from 'react';
-import { useStore } from 'react-redux';
 import { useUnmountEffect } from '@/hooks/core/lifecycle';
 import { useRouteName, useRouteParams } from '@/hooks/core/navigation';
+import { useGetState } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
 import { useEffectTracking, useTappedEvent } from '@/hooks/shell/tapTracking';
 import { ACTION_NAMES } from '@/platform/analytics/events';
@@ -9,7 +9,6 @@ import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { productSizeless } from '@/state/catalogue/productSizeless';
 import { productSize } from '@/state/closet/productSize';
 import { FEED_TYPES } from '@/state/feed/constants';
-import type { AppState } from '@/state/kit';
 import { post } from '@/state/posts/post';
 
 type ByRoute = Readonly<Record<string, string | undefined>>;
@@ -90,7 +89,7 @@ type Discovered = { productId?: string; postId?: string; context?: string };
 
 /** Tells analytics that the customer wants to see more of a product. */
 export const useTrackDiscoverTapped = ({ productId, postId, context }: Discovered) => {
-  const { getState } = useStore<AppState>();
+  const getState = useGetState();
   const trackTapped = useTappedEvent();
   const route = useRouteName();
   const given = useFrom();

@@ -1,10 +1,9 @@
-import { useStore } from 'react-redux';
+import { useGetState } from '@/hooks/core/store';
 import { type Interaction, trackShared } from '@/hooks/posts/trackShared';
 import { ACTION_NAMES } from '@/platform/analytics/events';
 import { BOOL_MAPPING } from '@/platform/analytics/eventValues';
 import { auth } from '@/state/account/auth';
 import { brand } from '@/state/catalogue/brand';
-import type { AppState } from '@/state/kit';
 
 /** Tells analytics that a brand was shared, and by which channel. */
 export const useTrackBrandShared = (
@@ -12,7 +11,7 @@ export const useTrackBrandShared = (
   context: string | undefined,
   interaction: Interaction,
 ) => {
-  const { getState } = useStore<AppState>();
+  const getState = useGetState();
   return (channel?: string) => {
     const state = getState();
     trackShared([ACTION_NAMES.BRAND_SHARED, ACTION_NAMES.BRAND_SHARED_TAPPED], channel, {

@@ -1,9 +1,8 @@
 import { useRef, useState } from 'react';
-import { useStore } from 'react-redux';
 import { useOnChange, useUnmountEffect } from '@/hooks/core/lifecycle';
+import { useGetState } from '@/hooks/core/store';
 import { Animated, Easing, spring, timing, useAnimatedValue } from '@/platform/animated';
 import { productSize } from '@/state/closet/productSize';
-import type { AppState } from '@/state/kit';
 
 /** Milliseconds from an add to the cart until its picture has landed there. */
 export const TOTAL_ANIMATION_DURATION = 815;
@@ -38,7 +37,7 @@ type Flight = {
 /** Lets the added size's picture pop up, hang and drop. Gives the picture while it is under way. */
 export const useProductAnimation = (flight: Flight) => {
   const { badgeCount, productId, translateYAnim, scaleAnim, opacityAnim } = flight;
-  const { getState } = useStore<AppState>();
+  const getState = useGetState();
   const [picture, setPicture] = useState<{ url: string; blurHash?: string }>();
 
   const moveTo = (

@@ -1,5 +1,5 @@
 import { type RefObject, useEffect, useRef } from 'react';
-import { useStore } from 'react-redux';
+import { useGetState } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
 import { ACTION_NAMES } from '@/platform/analytics/events';
 import { BOOL_MAPPING, CURRENCY_USD, TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
@@ -50,7 +50,7 @@ const useLastGiven = (value: string | undefined) => {
 /** Sends an event of the cart with what is known of the product and of where it was met. */
 export const useTrackCartAction = (place: CartActionPlace) => {
   const { productId, context, zoomCount, interaction } = place;
-  const { getState } = useStore<AppState>();
+  const getState = useGetState();
   const origin = useGetProductOrigin(context);
   const postId = useLastGiven(place.postId);
   const liveId = useLastGiven(place.liveId);
@@ -87,7 +87,7 @@ export const useTrackRequest = (place: CartActionPlace) => {
 
 /** Tells analytics that a size goes from the cart to the wish list, or back. */
 export const useTrackListSwitched = (productId: string, context?: string) => {
-  const { getState } = useStore<AppState>();
+  const getState = useGetState();
   const origin = useGetProductOrigin(context);
   return useEvent((properties: EventProperties) =>
     track(ACTION_NAMES.PRODUCT_LIST_SWITCHED, {

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
-import { useStore } from 'react-redux';
-import { useAppSelector } from '@/hooks/core/store';
+import { useDispatch } from 'react-redux';
+import { useAppSelector, useGetState } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
 import type { Action, AppState } from '@/state/kit';
 
@@ -20,7 +20,8 @@ export const useFirstAnswer = <Request>(
   data: Request,
   groupKey: string,
 ) => {
-  const { dispatch, getState } = useStore<AppState, Action>();
+  const getState = useGetState();
+  const dispatch = useDispatch();
   const isStored = useAppSelector(state => !!selectors.selectItem(state, groupKey));
   const hasFailed = useAppSelector(state => !!selectors.selectItemError(state, groupKey));
   const isLoading = useAppSelector(state => !!selectors.selectItemLoading(state, groupKey));

@@ -1,13 +1,12 @@
 import { useMemo } from 'react';
-import { useStore } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import { useNavigationParam, useOnFocus } from '@/hooks/core/navigation';
-import { useAppSelector, useSelectorFor } from '@/hooks/core/store';
+import { useAppSelector, useGetState, useSelectorFor } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
 import { useCollectionId } from '@/hooks/search/filters';
 import { filters } from '@/state/discover/filters';
 import { getGroupKey, getPageRequest, getQueryOfGroupKey } from '@/state/discover/query';
 import { SEARCHES, type SearchType } from '@/state/discover/searches';
-import type { Action, AppState } from '@/state/kit';
 
 /** The search that the screen was opened on. An opener may name it by its key alone, or not at all. */
 export const useRouteQuery = () => {
@@ -26,7 +25,8 @@ export const useNewDiscoverMoreScreen = (
   filterListId?: string,
 ) => {
   const { creators, selectors } = SEARCHES[type];
-  const { dispatch, getState } = useStore<AppState, Action>();
+  const getState = useGetState();
+  const dispatch = useDispatch();
   const routeQuery = useRouteQuery();
   const listId = useCollectionId(filterListId);
   const chosen = useSelectorFor(filters.selectors.selectFilledFilters, listId);

@@ -1,7 +1,6 @@
 import { useEffect, useRef } from 'react';
-import { useStore } from 'react-redux';
 import { useIsFocused, useNavigationParam } from '@/hooks/core/navigation';
-import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useAction, useAppSelector, useGetState } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
 import { auth } from '@/state/account/auth';
 import { FEED_TYPES, INITIAL_TEMPLATE_NEXT_PAGE_PARAMS } from '@/state/feed/constants';
@@ -9,7 +8,7 @@ import { feed } from '@/state/feed/feed';
 import { feedTemplate } from '@/state/feed/feedTemplate';
 import { guestVotes } from '@/state/feed/guestVotes';
 import { votesQueue } from '@/state/feed/votesQueue';
-import type { Action, AppState } from '@/state/kit';
+import type { AppState } from '@/state/kit';
 import { referral } from '@/state/shell/referral';
 import { useClearLinkingHash } from './useClearLinkingHash';
 import { useIntroTemplate } from './useIntroTemplate';
@@ -20,7 +19,7 @@ const selectIsSettled = (state: AppState) =>
 
 /** Asks for the public feed from its start. Of several reasons the first one here chooses the page. */
 export const useFetchFeed = () => {
-  const { getState } = useStore<AppState, Action>();
+  const getState = useGetState();
   const fetch = useAction(feed.creators.fetch);
   const isFocused = useIsFocused();
   const hasItems = useAppSelector(feed.selectors.selectHasItems);

@@ -1,12 +1,11 @@
 import { useEffect, useRef } from 'react';
-import { useStore } from 'react-redux';
-import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useAction, useAppSelector, useGetState } from '@/hooks/core/store';
 import { auth } from '@/state/account/auth';
 import { FEED_TYPES, LOAD_MORE_THRESHOLD } from '@/state/feed/constants';
 import { feed } from '@/state/feed/feed';
 import { swiper } from '@/state/feed/swiper';
 import { votesQueue } from '@/state/feed/votesQueue';
-import type { Action, AppState } from '@/state/kit';
+import type { AppState } from '@/state/kit';
 import { selectIntroTemplate } from './useIntroTemplate';
 
 const { selectItemsLength, selectLastItemId } = feed.selectors;
@@ -43,7 +42,7 @@ const makeRequest = (state: AppState) => ({
 
 /** Asks for more posts as the customer nears the end of the feed. */
 export const useFetchMoreFeed = () => {
-  const { getState } = useStore<AppState, Action>();
+  const getState = useGetState();
   const fetchMore = useAction(feed.creators.fetchMore);
   const isReady = useAppSelector(selectIsReady);
   const position = useAppSelector(selectPosition);

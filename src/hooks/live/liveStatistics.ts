@@ -1,11 +1,12 @@
 import { useCallback } from 'react';
-import { useStore } from 'react-redux';
-import type { Action, AppState } from '@/state/kit';
+import { useDispatch } from 'react-redux';
+import { useGetState } from '@/hooks/core/store';
 import { liveViewActivities, liveViewStatistics } from '@/state/live/liveViewActivities';
 
 /** Sends what is known of how shows were watched, one request at a time. */
 export const useSendLiveStatistics = () => {
-  const { getState, dispatch } = useStore<AppState, Action>();
+  const getState = useGetState();
+  const dispatch = useDispatch();
   return useCallback(() => {
     const state = getState();
     const activities = liveViewActivities.selectors.selectActivities(state);

@@ -1,10 +1,10 @@
-import { useStore } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import { useNavigation } from '@/hooks/core/navigation';
+import { useGetState } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { auth } from '@/state/account/auth';
 import type { WizardStep } from '@/state/account/wizardSteps';
-import type { Action, AppState } from '@/state/kit';
 import { wizardCompletion } from '@/state/onboarding/wizardCompletion';
 import { modal } from '@/state/shell/modal';
 
@@ -19,7 +19,8 @@ export const useWizardGateAction = <Args extends unknown[]>(
   steps?: readonly WizardStep[],
   title?: string,
 ) => {
-  const { getState, dispatch } = useStore<AppState, Action>();
+  const getState = useGetState();
+  const dispatch = useDispatch();
   const { navigate } = useNavigation();
   return useEvent((...args: Args) => {
     const state = getState();

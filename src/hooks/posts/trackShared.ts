@@ -1,5 +1,5 @@
-import { useStore } from 'react-redux';
 import { useRouteName, useRouteParams } from '@/hooks/core/navigation';
+import { useGetState } from '@/hooks/core/store';
 import { ACTION_NAMES } from '@/platform/analytics/events';
 import {
   type ACTION_CHOICES,
@@ -10,7 +10,6 @@ import {
 import { track } from '@/platform/analytics/track';
 import type { EventProperties } from '@/platform/analytics/types';
 import { auth } from '@/state/account/auth';
-import type { AppState } from '@/state/kit';
 import { post } from '@/state/posts/post';
 import { getSharedPost } from './sharedPost';
 
@@ -34,7 +33,7 @@ const CONTEXT_BY_ROUTE: Readonly<Record<string, string | undefined>> = {
 
 /** Tells analytics that a post was shared, and by which channel. */
 export const useTrackPostShared = (postId: string | undefined) => {
-  const { getState } = useStore<AppState>();
+  const getState = useGetState();
   const route = useRouteName();
   const given = useRouteParams()?.context;
   return (channel?: string) => {
@@ -57,7 +56,7 @@ export const useTrackProfileShared = (
   context: string | undefined,
   interaction: Interaction,
 ) => {
-  const { getState } = useStore<AppState>();
+  const getState = useGetState();
   const userId = useRouteParams()?.userId ?? fallbackUserId;
   return (channel?: string) =>
     trackShared([ACTION_NAMES.PROFILE_SHARED, ACTION_NAMES.PROFILE_SHARED_TAPPED], channel, {

@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react';
-import { useStore } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import { useIsFocused } from '@/hooks/core/navigation';
+import { useGetState } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
-import type { AppState } from '@/state/kit';
 import { post } from '@/state/posts/post';
 import { populatePosts } from '@/state/posts/requests';
 
@@ -11,7 +11,8 @@ import { populatePosts } from '@/state/posts/requests';
  * for when it joins the list, and only if the screen is in front then.
  */
 export const usePopulatePosts = (postIds: readonly string[]) => {
-  const { dispatch, getState } = useStore<AppState>();
+  const getState = useGetState();
+  const dispatch = useDispatch();
   const isFocused = useIsFocused();
   const previous = useRef<readonly string[]>([]);
   const populate = useEvent(() => {

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
-import { useStore } from 'react-redux';
 import { useRouteParams } from '@/hooks/core/navigation';
+import { useGetState } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
 import { ACTION_NAMES } from '@/platform/analytics/events';
 import { BOOL_MAPPING, FEED_ACCESS_KEYS } from '@/platform/analytics/eventValues';
@@ -40,7 +40,7 @@ const getProperties = (state: AppState, postId: string) => {
 
 /** Tracks every post that a deck brings to the front. */
 export const usePostLoadedTracking = (postId: string | undefined, access?: string) => {
-  const { getState } = useStore<AppState>();
+  const getState = useGetState();
   const context = useRouteParams()?.context;
   const trackLoaded = useEvent((id: string) =>
     track(ACTION_NAMES.POST_LOADED, { feed: access ?? context, ...getProperties(getState(), id) }),

@@ -1,16 +1,17 @@
 import { useRef, useState } from 'react';
-import { useStore } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import type { SourceFrame } from '@/api/records/post';
 import { IS_PROD_BUILD } from '@/config/build';
 import { useUnmountEffect } from '@/hooks/core/lifecycle';
 import { useNavigation } from '@/hooks/core/navigation';
+import { useGetState } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { AppError, captureException } from '@/platform/errorReporting/report';
 import { auth } from '@/state/account/auth';
 import { feed } from '@/state/feed/feed';
 import { video } from '@/state/feed/video';
-import type { Action, AppState } from '@/state/kit';
+import type { AppState } from '@/state/kit';
 import { updateAdviceViews } from '@/state/posts/requests';
 import { ITEM_SOURCE } from '../catalogue/cartSource';
 
@@ -51,7 +52,7 @@ const getSource = (state: AppState, { name, params = {} }: Route): SourceFrame |
 
 /** Where the customer came from to this video: the nearest such place, as it was at the start. */
 const useLastVideoSource = () => {
-  const { getState } = useStore<AppState>();
+  const getState = useGetState();
   const navigation = useNavigation();
   const [sources] = useState(() => {
     const routes: readonly Route[] = navigation.getState()?.routes ?? [];
@@ -72,7 +73,8 @@ const useLastVideoSource = () => {
  * the app, whatever page is open.
  */
 export const useSendViews = (postId: string) => {
-  const { getState, dispatch } = useStore<AppState, Action>();
+  const getState = useGetState();
+  const dispatch = useDispatch();
   const sources = useLastVideoSource();
   const getViews = () => video.selectors.selectViewsProgress(getState(), postId);
   const [earlier] = useState(getViews);

@@ -1,7 +1,6 @@
 import { useEffect, useLayoutEffect, useRef } from 'react';
-import { useStore } from 'react-redux';
 import { useRouteName, useRouteParams } from '@/hooks/core/navigation';
-import { useAppSelector, useSelectorFor } from '@/hooks/core/store';
+import { useAppSelector, useGetState, useSelectorFor } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
 import { useEffectTracking } from '@/hooks/shell/tapTracking';
 import { ACTION_NAMES, ACTION_NAMES_SINGULAR } from '@/platform/analytics/events';
@@ -44,7 +43,7 @@ export const viewing = viewingFactory();
 
 /** For the taps on a video: true when it was paused, false when it goes on. */
 export const usePauseResumeTracking = (postId: string) => {
-  const { getState } = useStore<AppState>();
+  const getState = useGetState();
   const pausedAt = useRef(Date.now());
   return useEffectTracking((isPausing: boolean) => {
     const { selectProduct, selectReviewId, selectGender } = post.selectors;
@@ -91,7 +90,7 @@ const getProgress = (state: AppState, postId: string, visits: number) => {
 
 /** Tracks each visit to a post's video, once the visit is over. */
 export const useVideoViewTracking = (postId: string, countsForReview: boolean) => {
-  const { getState } = useStore<AppState>();
+  const getState = useGetState();
   const context = useRouteParams()?.context;
   const access = ACCESS_BY_ROUTE[useRouteName()] ?? context;
   const previewId = usePreviewPostId();
@@ -145,7 +144,7 @@ export const useVideoViewTracking = (postId: string, countsForReview: boolean) =
 
 /** Tells analytics how much of a review was watched, once its screen closes. */
 export const useReviewViewedTracking = (reviewId: string) => {
-  const { getState } = useStore<AppState>();
+  const getState = useGetState();
   // Ahead of the pages' effects, which count a video that has played before at once.
   useLayoutEffect(() => {
     viewing.initialize();

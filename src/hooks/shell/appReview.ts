@@ -1,11 +1,10 @@
 import { useEffect } from 'react';
-import { useStore } from 'react-redux';
-import { useAppSelector } from '@/hooks/core/store';
+import { useDispatch } from 'react-redux';
+import { useAppSelector, useGetState } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
 import { MODAL_NAMES } from '@/routes/names';
 import { navigate } from '@/routes/service';
 import { auth } from '@/state/account/auth';
-import type { Action, AppState } from '@/state/kit';
 import { appReview } from '@/state/shell/appReview';
 
 const { selectCanBeOpened, selectCanBeOpenOnVote, selectCanBeOpenOnPickup } = appReview.selectors;
@@ -15,7 +14,8 @@ let opening: ReturnType<typeof setTimeout> | undefined;
 
 /** Asks the customer to rate the app, where the time for that has come. */
 export const useShowAppReviewUtils = () => {
-  const { getState, dispatch } = useStore<AppState, Action>();
+  const getState = useGetState();
+  const dispatch = useDispatch();
 
   const showAppReview = () => {
     clearTimeout(opening);

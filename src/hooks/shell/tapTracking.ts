@@ -1,6 +1,6 @@
 import { useCallback, useRef, useState } from 'react';
-import { useStore } from 'react-redux';
 import { useOnChange } from '@/hooks/core/lifecycle';
+import { useGetState } from '@/hooks/core/store';
 import { BOOL_MAPPING } from '@/platform/analytics/eventValues';
 import { track } from '@/platform/analytics/track';
 import type { EventProperties } from '@/platform/analytics/types';
@@ -22,7 +22,7 @@ const selectCustomer = (state: AppState) => {
 
 /** Sends a tap event with what is known of the customer at that moment. */
 export const useTappedEvent = () => {
-  const { getState } = useStore<AppState>();
+  const getState = useGetState();
   return useCallback(
     (event: string, properties?: EventProperties, withValid = false) => {
       const { authenticated, ...steps } = selectCustomer(getState());

@@ -1,10 +1,9 @@
 import { useCallback, useEffect } from 'react';
-import { useStore } from 'react-redux';
 import { IS_IOS } from '@/config/build';
 import { DEBOUNCE_TIME } from '@/config/constants';
 import { useAppReopened } from '@/hooks/core/appState';
 import { useIsFocused } from '@/hooks/core/navigation';
-import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useAction, useAppSelector, useGetState } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
 import { ACTION_NAMES } from '@/platform/analytics/events';
 import { BOOL_MAPPING } from '@/platform/analytics/eventValues';
@@ -12,13 +11,12 @@ import { identify, track } from '@/platform/analytics/track';
 import { phoneBook } from '@/platform/contacts';
 import { captureException } from '@/platform/errorReporting/report';
 import { auth } from '@/state/account/auth';
-import type { AppState } from '@/state/kit';
 import { invite } from '@/state/social/invite';
 
 const { selectIsAuthenticated, selectTrackId, selectEmail } = auth.selectors;
 
 const useTrackContactsPermission = () => {
-  const { getState } = useStore<AppState>();
+  const getState = useGetState();
   return async (isEnabled: boolean) => {
     const enabled = BOOL_MAPPING[`${isEnabled}`];
     const state = getState();
@@ -29,7 +27,7 @@ const useTrackContactsPermission = () => {
 
 /** Whether the app may read the phone book; null until that was checked. */
 export const usePermission = () => {
-  const { getState } = useStore<AppState>();
+  const getState = useGetState();
   const setPermission = useAction(invite.creators.setContactsPermission);
   const trackAnswer = useTrackContactsPermission();
 

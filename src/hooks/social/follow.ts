@@ -1,10 +1,10 @@
 import { useCallback } from 'react';
-import { useStore } from 'react-redux';
-import { useSelectorFor } from '@/hooks/core/store';
+import { useDispatch } from 'react-redux';
+import { useGetState, useSelectorFor } from '@/hooks/core/store';
 import { auth } from '@/state/account/auth';
 import { followUser } from '@/state/account/followUser';
 import { unfollowUser } from '@/state/account/unfollowUser';
-import type { Action, AppState } from '@/state/kit';
+import type { AppState } from '@/state/kit';
 import { user } from '@/state/social/user';
 import { useTrackFollowed } from './trackFollowed';
 
@@ -17,7 +17,8 @@ const toRequest = (userId: string, state: AppState) => ({
 
 /** Follows a person, or asks somebody private for it. `context`: where the customer does so. */
 export const useUserFollow = ({ userId, context }: { userId: string; context?: string }) => {
-  const { getState, dispatch } = useStore<AppState, Action>();
+  const getState = useGetState();
+  const dispatch = useDispatch();
   const trackFollow = useTrackFollowed({ posterId: userId, context });
   const of = user.selectors;
   return {
@@ -36,7 +37,8 @@ export const useUserFollow = ({ userId, context }: { userId: string; context?: s
 
 /** Ends a follow, or takes the request for one back. */
 export const useUserUnfollow = ({ userId }: { userId: string }) => {
-  const { getState, dispatch } = useStore<AppState, Action>();
+  const getState = useGetState();
+  const dispatch = useDispatch();
   return {
     requestId: useSelectorFor(user.selectors.selectRequestId, userId),
     unfollow: useCallback(() => {

@@ -1,13 +1,12 @@
 import { useEffect, useState } from 'react';
-import { useStore } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import type { PhoneContact } from '@/api/records/user';
 import { IS_IOS } from '@/config/build';
 import { useIsFocused } from '@/hooks/core/navigation';
-import { useAppSelector } from '@/hooks/core/store';
+import { useAppSelector, useGetState } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
 import { phoneBook } from '@/platform/contacts';
 import { auth } from '@/state/account/auth';
-import type { Action, AppState } from '@/state/kit';
 import { contacts } from '@/state/social/contacts';
 import { invite } from '@/state/social/invite';
 import { useContactsPermission } from './contactsPermission';
@@ -37,7 +36,8 @@ const useReadPhoneBook = (isWanted: boolean, take: (read: PhoneContact[]) => voi
 
 /** Uploads the phone book whenever the screen comes to the front. True until the server answers. */
 export const useSyncPhoneContacts = () => {
-  const { getState, dispatch } = useStore<AppState, Action>();
+  const getState = useGetState();
+  const dispatch = useDispatch();
   const isSignedIn = useAppSelector(auth.selectors.selectIsAuthenticated);
   const isUploading = useAppSelector(contacts.selectors.selectLoading) === true;
   const isReading = useReadPhoneBook(useIsFocused() && isSignedIn, data => {

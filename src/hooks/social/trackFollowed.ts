@@ -1,9 +1,8 @@
 import { useCallback } from 'react';
-import { useStore } from 'react-redux';
+import { useGetState } from '@/hooks/core/store';
 import { ACTION_NAMES } from '@/platform/analytics/events';
 import { track } from '@/platform/analytics/track';
 import type { EventProperties } from '@/platform/analytics/types';
-import type { AppState } from '@/state/kit';
 import { user } from '@/state/social/user';
 
 export const trackFollowed = (properties: EventProperties) =>
@@ -11,7 +10,7 @@ export const trackFollowed = (properties: EventProperties) =>
 
 /** Tells analytics of a follow that the customer asked for. */
 export const useTrackFollowed = ({ posterId, context }: { posterId: string; context?: string }) => {
-  const { getState } = useStore<AppState>();
+  const getState = useGetState();
   return useCallback(() => {
     const state = getState();
     trackFollowed({

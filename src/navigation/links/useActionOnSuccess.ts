@@ -1,15 +1,15 @@
 import { useEffect } from 'react';
-import { useStore } from 'react-redux';
-import { useAppSelector } from '@/hooks/core/store';
+import { useDispatch } from 'react-redux';
+import { useAppSelector, useGetState } from '@/hooks/core/store';
 import { useCurrentRouteName } from '@/routes/service';
 import { auth } from '@/state/account/auth';
-import type { Action, AppState } from '@/state/kit';
 import { referral } from '@/state/shell/referral';
 import { openLink } from './openLink';
 
 /** Opens a link that had to wait for the sign-in, once the customer is on the Feed. */
 export const useActionOnSuccess = () => {
-  const { getState, dispatch } = useStore<AppState, Action>();
+  const getState = useGetState();
+  const dispatch = useDispatch();
   const isSignedIn = useAppSelector(auth.selectors.selectIsAuthenticated);
   const request = useAppSelector(referral.selectors.selectActionOnAuthSuccess);
   const routeName = useCurrentRouteName();

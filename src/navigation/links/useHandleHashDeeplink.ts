@@ -1,11 +1,12 @@
 import { useCallback } from 'react';
 import { Keyboard } from 'react-native';
-import { useStore } from 'react-redux';
+import { useDispatch } from 'react-redux';
+import { useGetState } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
 import { getFeedReferral, getUserReferral, USER_LINK } from '@/routes/referralHashes';
 import { navigate } from '@/routes/service';
 import { auth } from '@/state/account/auth';
-import type { Action, AppState } from '@/state/kit';
+import type { AppState } from '@/state/kit';
 import { notificationCenterMarkAsReadByHash } from '@/state/messages/notificationMarks';
 import { intro } from '@/state/onboarding/intro';
 import { showNotice } from '@/state/shell/notifications';
@@ -35,7 +36,8 @@ const mustWait = ({ kind }: HashLink, state: AppState) =>
 
 /** Opens a short share link. The server has to say what it stands for. */
 export const useHandleHashDeeplink = () => {
-  const { getState, dispatch } = useStore<AppState, Action>();
+  const getState = useGetState();
+  const dispatch = useDispatch();
   return useCallback(
     async (parsed: ParsedLink) => {
       const link = parseHashLink(parsed);

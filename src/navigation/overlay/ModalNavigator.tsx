@@ -1,7 +1,6 @@
 import { useCallback } from 'react';
-import { useStore } from 'react-redux';
-import { useAppSelector } from '@/hooks/core/store';
-import type { Action, AppState } from '@/state/kit';
+import { useDispatch } from 'react-redux';
+import { useAppSelector, useGetState } from '@/hooks/core/store';
 import { gates } from '@/state/shell/gates';
 import { type ModalRequest, modal } from '@/state/shell/modal';
 import { WindowPortal } from '@/ui/WindowPortal/WindowPortal';
@@ -12,7 +11,8 @@ const { selectRequest } = modal.selectors;
 
 /** Shows the card that the `modal` slice asks for, once the app can be seen. */
 export function ModalNavigator() {
-  const { getState, dispatch } = useStore<AppState, Action>();
+  const getState = useGetState();
+  const dispatch = useDispatch();
   const isSplashVisible = useAppSelector(gates.selectors.selectIsSplashVisible);
   const request = useAppSelector(selectRequest);
   const onClosed = useCallback(

@@ -1,6 +1,6 @@
 import { memo, useLayoutEffect } from 'react';
 import { StyleSheet } from 'react-native';
-import { useStore } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import { FlyToCartImage } from '@/components/closet/FlyToCartImage/FlyToCartImage';
 import { TAB_ROUTENAMES, type TabRoute } from '@/components/shell/tabs';
 import { TAB_BAR_HEIGHT } from '@/config/layout';
@@ -11,7 +11,7 @@ import { useEvent } from '@/hooks/core/useEvent';
 import { Animated, spring, timing, useAnimatedValue } from '@/platform/animated';
 import { isModalRoute, SCREEN_NAMES } from '@/routes/names';
 import { navigate, useCurrentRouteName } from '@/routes/service';
-import { type Action, type AppState, stateActionType } from '@/state/kit';
+import { stateActionType } from '@/state/kit';
 import { intro } from '@/state/onboarding/intro';
 import { modal } from '@/state/shell/modal';
 import { COLORS } from '@/theme/colors';
@@ -55,7 +55,7 @@ export function MainTabBar() {
     spring(offset, { toValue, overshootClamping: true }).start();
   }, [isShown, bottomInset, offset]);
 
-  const { dispatch } = useStore<AppState, Action>();
+  const dispatch = useDispatch();
   const trackTap = useTabTapTracking();
   const onFocus = useEvent((tab: TabRoute) => {
     if (tab === 'Feed' || tab === 'PhotoStack') {

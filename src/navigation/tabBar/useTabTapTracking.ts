@@ -1,16 +1,15 @@
-import { useStore } from 'react-redux';
 import type { TabRoute } from '@/components/shell/tabs';
+import { useGetState } from '@/hooks/core/store';
 import { useEffectTracking, useTappedEvent } from '@/hooks/shell/tapTracking';
 import { ACTION_NAMES } from '@/platform/analytics/events';
 import { BOOL_MAPPING, TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { track } from '@/platform/analytics/track';
-import type { AppState } from '@/state/kit';
 import { activeOrders } from '@/state/orders/activeOrders';
 import { order } from '@/state/orders/order';
 
 /** Counts a press on a tab, once the tab is drawn. */
 export const useTabTapTracking = () => {
-  const { getState } = useStore<AppState>();
+  const getState = useGetState();
   const trackTap = useTappedEvent();
   return useEffectTracking((tab: TabRoute) => {
     const context = TRACKING_CONTEXT.BOTTOM_TAB;

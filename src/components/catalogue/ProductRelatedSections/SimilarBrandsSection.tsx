@@ -1,12 +1,11 @@
 import { memo, useEffect } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { useStore } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import { useRouteProduct } from '@/hooks/catalogue/useRouteProduct';
-import { useSelectorFor } from '@/hooks/core/store';
+import { useGetState, useSelectorFor } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
 import { t } from '@/i18n/t';
 import { brand } from '@/state/catalogue/brand';
-import type { AppState } from '@/state/kit';
 import { useScrollPhases } from '@/ui/List/useScrollPhases';
 import { SectionHeader } from '@/ui/SectionHeader/SectionHeader';
 import { BrandBannerTile } from '../BrandBannerTile/BrandBannerTile';
@@ -45,7 +44,8 @@ const SimilarBrandsSectionView = memo(function SimilarBrandsSectionView(props: P
 });
 
 export function SimilarBrandsSection() {
-  const { dispatch, getState } = useStore<AppState>();
+  const getState = useGetState();
+  const dispatch = useDispatch();
   const { brandId } = useRouteProduct();
   useEffect(() => {
     const state = getState();

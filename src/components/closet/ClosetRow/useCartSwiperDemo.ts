@@ -1,13 +1,14 @@
 import { type RefObject, useState } from 'react';
-import { useStore } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import { useMountEffect } from '@/hooks/core/lifecycle';
-import type { Action, AppState } from '@/state/kit';
+import { useGetState } from '@/hooks/core/store';
 import { CART_SWIPERS, explainers } from '@/state/onboarding/explainers';
 import type { SwipeRowHandle } from '@/ui/SwipeRow/SwipeRow';
 
 /** Shows once, on a list's first row, that rows can be swiped. True while it plays. */
 export const useCartSwiperDemo = (row: RefObject<SwipeRowHandle | null>, isFirst: boolean) => {
-  const { getState, dispatch } = useStore<AppState, Action>();
+  const getState = useGetState();
+  const dispatch = useDispatch();
   const [isDemoMode, setIsDemoMode] = useState(
     () => isFirst && explainers.selectors.selectCanShowCartSwiper(getState()),
   );

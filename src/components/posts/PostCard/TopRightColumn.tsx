@@ -1,15 +1,13 @@
 import type { ReactNode } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { useStore } from 'react-redux';
 import { hitSlop } from '@/config/constants';
 import { useLayout } from '@/hooks/core/layout';
-import { useAction, useAppSelector, useSelectorFor } from '@/hooks/core/store';
+import { useAction, useAppSelector, useGetState, useSelectorFor } from '@/hooks/core/store';
 import { useEffectTracking } from '@/hooks/shell/tapTracking';
 import { t } from '@/i18n/t';
 import { ACTION_NAMES } from '@/platform/analytics/events';
 import { BOOL_MAPPING } from '@/platform/analytics/eventValues';
 import { track } from '@/platform/analytics/track';
-import type { AppState } from '@/state/kit';
 import { post } from '@/state/posts/post';
 import { app } from '@/state/shell/app';
 import { user } from '@/state/social/user';
@@ -34,7 +32,7 @@ export function TopRightColumn({ children }: { children: ReactNode }) {
 }
 
 const useTrackMutePressed = (postId: string) => {
-  const { getState } = useStore<AppState>();
+  const getState = useGetState();
   return useEffectTracking(() => {
     const state = getState();
     const posterId = selectors.selectUser(state, postId);

@@ -1,12 +1,12 @@
-import { useStore } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import { useNavigation } from '@/hooks/core/navigation';
+import { useGetState } from '@/hooks/core/store';
 import { useCloseScreen } from '@/hooks/core/useCloseScreen';
 import { useEvent } from '@/hooks/core/useEvent';
 import { usePreviewPostId } from '@/hooks/posts/previewPost';
 import { useNotification } from '@/hooks/shell/notices';
 import { t } from '@/i18n/t';
 import { showActionSheet } from '@/platform/actionSheet';
-import type { Action, AppState } from '@/state/kit';
 import { activeOrders } from '@/state/orders/activeOrders';
 import { post } from '@/state/posts/post';
 import { deletePost } from '@/state/posts/requests';
@@ -23,7 +23,8 @@ const Dots = () => <Icon name="dots" size={24} color={COLORS.white} />;
 
 /** Offers to delete the shown post, which is the customer's own. */
 export function DeletePostMenuButton() {
-  const { getState, dispatch } = useStore<AppState, Action>();
+  const getState = useGetState();
+  const dispatch = useDispatch();
   const { isFocused } = useNavigation();
   const close = useCloseScreen();
   const { show } = useNotification();

@@ -1,12 +1,11 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { useStore } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import type { LiveViewActivity } from '@/api/records/live';
-import { useAction } from '@/hooks/core/store';
+import { useAction, useGetState } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
 import { trackVideoLoadTime } from '@/platform/analytics/track';
 import type { VideoSurfaceProps } from '@/platform/video';
 import { video } from '@/state/feed/video';
-import type { AppState } from '@/state/kit';
 import { liveViewActivities } from '@/state/live/liveViewActivities';
 import { app } from '@/state/shell/app';
 import { milisecondsToSeconds } from './time';
@@ -27,7 +26,8 @@ type Options = {
 
 /** Records how a video loads and what is watched of it. */
 export const useVideoLoad = ({ progressKey, paused, type, onPause, onEnd }: Options) => {
-  const { dispatch, getState } = useStore<AppState>();
+  const getState = useGetState();
+  const dispatch = useDispatch();
   const setProgress = useAction(video.creators.setProgress);
   const viewSessionId = useViewSessionId();
   const [loading, setLoading] = useState(true);

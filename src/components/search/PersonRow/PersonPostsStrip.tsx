@@ -1,13 +1,11 @@
-import { useStore } from 'react-redux';
 import { PostTile } from '@/components/posts/PostTile/PostTile';
 import { shopSource } from '@/hooks/catalogue/cartSource';
 import { useNavigation } from '@/hooks/core/navigation';
-import { useSelectorFor } from '@/hooks/core/store';
+import { useGetState, useSelectorFor } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
 import { useTappedEvent } from '@/hooks/shell/tapTracking';
 import { ACTION_NAMES } from '@/platform/analytics/events';
 import { BOOL_MAPPING } from '@/platform/analytics/eventValues';
-import type { AppState } from '@/state/kit';
 import { HORIZONTAL_POST_SLIDE_SIZE } from '@/state/posts/constants';
 import { post } from '@/state/posts/post';
 import { user } from '@/state/social/user';
@@ -28,7 +26,7 @@ function PersonPostTile({ postId }: { postId: string }) {
 const renderTile = ({ item }: { item: string }) => <PersonPostTile postId={item} />;
 
 const useSlidePeopleTracking = (userId: string) => {
-  const { getState } = useStore<AppState>();
+  const getState = useGetState();
   const trackTap = useTappedEvent();
   return useEvent(() => {
     const state = getState();

@@ -1,18 +1,17 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { useStore } from 'react-redux';
 import { useNavigation, useNavigationParam } from '@/hooks/core/navigation';
+import { useGetState } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
 import { ACTION_NAMES } from '@/platform/analytics/events';
 import { BOOL_MAPPING } from '@/platform/analytics/eventValues';
 import { track } from '@/platform/analytics/track';
 import { auth } from '@/state/account/auth';
-import type { AppState } from '@/state/kit';
 import { user } from '@/state/social/user';
 import { SegmentedControl } from '@/ui/SegmentedControl/SegmentedControl';
 import { POSTS, type ProfileCategory } from './categories';
 
 const useTrackProfileCategoryTap = () => {
-  const { getState } = useStore<AppState>();
+  const getState = useGetState();
   const userId = useNavigationParam('UserProfile', 'userId');
   return (tap: { categoryTapped: string }) => {
     const state = getState();

@@ -1,8 +1,8 @@
-import { useStore } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import { useSend } from '@/hooks/core/send';
+import { useGetState } from '@/hooks/core/store';
 import { phoneCredentials } from '@/state/account/phoneCredentials';
 import { phoneVerification } from '@/state/account/phoneVerification';
-import type { Action, AppState } from '@/state/kit';
 import { showNotice } from '@/state/shell/notifications';
 import { getErrorMessage } from '@/utils/errors';
 import { PHONE_NUMBER_PREFIX } from '@/utils/validators';
@@ -26,7 +26,7 @@ type SendOptions = { context: string; handleSuccess?: () => void };
 
 /** The submit handler of the form that asks for the number: has a code texted to it. */
 export const useSendVerificationCode = ({ context, handleSuccess }: SendOptions) => {
-  const { dispatch } = useStore<AppState, Action>();
+  const dispatch = useDispatch();
   const send = useSend(phoneVerification.creators.fetch);
   const { trackCodeSentSuccess, trackCodeSentFailure } = useCodeSentTracking({ context });
 
@@ -55,7 +55,8 @@ export const useSendVerificationCode = ({ context, handleSuccess }: SendOptions)
 
 /** Has another code texted to the same number, at most once a minute. */
 export const useResendVerificationCode = ({ context }: { context: string }) => {
-  const { getState, dispatch } = useStore<AppState, Action>();
+  const getState = useGetState();
+  const dispatch = useDispatch();
   const send = useSend(phoneVerification.creators.fetch);
   const { trackCodeSentSuccess, trackCodeSentFailure } = useCodeSentTracking({
     context,

@@ -1,4 +1,4 @@
-import { useStore } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import { useSend } from '@/hooks/core/send';
 import { useAppSelector } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
@@ -6,7 +6,6 @@ import { t } from '@/i18n/t';
 import { auth } from '@/state/account/auth';
 import { checkPhoneCredentials } from '@/state/account/checkPhoneCredentials';
 import { phoneCredentials } from '@/state/account/phoneCredentials';
-import type { Action, AppState } from '@/state/kit';
 import { getErrorMessage } from '@/utils/errors';
 import { useVerifyPhoneTracking } from './tracking';
 
@@ -15,7 +14,7 @@ const { setLoading, setVerificationError } = phoneCredentials.creators;
 
 /** Has the server compare the typed code with the one that it texted. */
 export const useValidatePhoneCredentials = (onSuccess: () => void, context: string) => {
-  const { dispatch } = useStore<AppState, Action>();
+  const dispatch = useDispatch();
   const check = useSend(checkPhoneCredentials.creators.fetch);
   const phoneNumber = useAppSelector(selectPhoneNumber);
   const verificationCode = useAppSelector(selectVerificationCode);

@@ -1,14 +1,13 @@
 import { useMemo } from 'react';
-import { useStore } from 'react-redux';
 import type { TokenAnswer } from '@/api/records/auth';
 import type { AuthUserRecord } from '@/api/records/user';
 import type { ApiResponse } from '@/api/responses';
 import { useRouteParams } from '@/hooks/core/navigation';
+import { useGetState } from '@/hooks/core/store';
 import { ACTION_NAMES, ACTION_NAMES_SINGULAR } from '@/platform/analytics/events';
 import { USER_STATUS } from '@/platform/analytics/eventValues';
 import { identify, reset, track } from '@/platform/analytics/track';
 import { trackHelpers } from '@/platform/analytics/trackHelpers';
-import type { AppState } from '@/state/kit';
 import {
   type AuthType,
   DEFAULT_PROVIDER,
@@ -32,7 +31,7 @@ type Attempt = { network?: Provider; type: AuthType };
 
 export const useAuthTracking = ({ network = DEFAULT_PROVIDER, type }: Attempt) => {
   const { context } = useRouteParams() ?? {};
-  const { getState } = useStore<AppState>();
+  const getState = useGetState();
 
   return useMemo(() => {
     const trackCreateTapped = ({

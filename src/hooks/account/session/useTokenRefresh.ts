@@ -1,10 +1,9 @@
 import { useCallback } from 'react';
-import { useStore } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import { refreshToken } from '@/api/endpoints/auth';
-import { useAppSelector } from '@/hooks/core/store';
+import { useAppSelector, useGetState } from '@/hooks/core/store';
 import { auth } from '@/state/account/auth';
 import { credentials } from '@/state/account/credentials';
-import type { AppState } from '@/state/kit';
 
 const { selectAccessToken, selectRefreshToken } = credentials.selectors;
 
@@ -13,7 +12,8 @@ const { selectAccessToken, selectRefreshToken } = credentials.selectors;
  * Resolves to nothing for a guest, and to the old token when the refresh fails.
  */
 export const useTokenRefresh = () => {
-  const { getState, dispatch } = useStore<AppState>();
+  const getState = useGetState();
+  const dispatch = useDispatch();
   const email = useAppSelector(auth.selectors.selectEmail);
   const accessToken = useAppSelector(selectAccessToken);
   const sent = useAppSelector(selectRefreshToken);

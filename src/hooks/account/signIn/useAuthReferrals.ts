@@ -1,11 +1,10 @@
 import { useEffect, useRef } from 'react';
-import { useStore } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import { fetchUserByHash } from '@/api/endpoints/people';
 import { fetchPostByHash } from '@/api/endpoints/posts';
 import { getIsResponseOk } from '@/api/responses';
-import { useAppSelector } from '@/hooks/core/store';
+import { useAppSelector, useGetState } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
-import type { Action, AppState } from '@/state/kit';
 import { referral } from '@/state/shell/referral';
 import { getReferralProperties } from '../session/referral';
 import { trackRegisterLoaded } from '../session/tracking';
@@ -28,7 +27,8 @@ const lookUp = async (userHash: string | null, postHash: string | null) => {
 
 /** Tells analytics that the registration is there, and who sent the guest to it. */
 export const useAuthReferrals = ({ context }: { context?: string }) => {
-  const { getState, dispatch } = useStore<AppState, Action>();
+  const getState = useGetState();
+  const dispatch = useDispatch();
   const { userHash: ownHash, userFollowHash, postHash, posterId } = useAppSelector(selectState);
   const userHash = ownHash || userFollowHash;
   const isOpening = useRef(true);

@@ -1,9 +1,10 @@
 import { useEffect } from 'react';
-import { useStore } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import { fetchUserByHash } from '@/api/endpoints/people';
 import type { UserRecord } from '@/api/records/user';
 import { getIsResponseOk } from '@/api/responses';
 import { useNavigation, useNavigationParam } from '@/hooks/core/navigation';
+import { useGetState } from '@/hooks/core/store';
 import { useCloseScreen } from '@/hooks/core/useCloseScreen';
 import { useEvent } from '@/hooks/core/useEvent';
 import { trackFollowed } from '@/hooks/social/trackFollowed';
@@ -12,7 +13,6 @@ import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { getUserReferral } from '@/routes/referralHashes';
 import { auth } from '@/state/account/auth';
 import { followUser } from '@/state/account/followUser';
-import type { Action, AppState } from '@/state/kit';
 import { showNotice } from '@/state/shell/notifications';
 import { referral } from '@/state/shell/referral';
 import { user } from '@/state/social/user';
@@ -34,7 +34,8 @@ const trackFollowedByLink = ({ _id, gender, followers }: UserRecord, posterName?
  * signed-in customer follows that person at once where the link says so.
  */
 export const useProfileReferrals = () => {
-  const { getState, dispatch } = useStore<AppState, Action>();
+  const getState = useGetState();
+  const dispatch = useDispatch();
   const { setParams } = useNavigation();
   const close = useCloseScreen();
   const hash = useNavigationParam('UserProfile', 'hash');

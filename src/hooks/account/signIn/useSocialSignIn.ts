@@ -1,11 +1,10 @@
-import { useStore } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import type { ReferralHashes, TokenAnswer } from '@/api/records/auth';
 import type { ApiResponse } from '@/api/responses';
 import { useNavigationParam } from '@/hooks/core/navigation';
 import { useDebounceCallback } from '@/hooks/core/timing';
 import { addSentryInfo, captureException } from '@/platform/errorReporting/report';
 import type { SocialProvider } from '@/platform/socialSignIn/types';
-import type { Action, AppState } from '@/state/kit';
 import { gates } from '@/state/shell/gates';
 import { showNotice } from '@/state/shell/notifications';
 import type { AuthType, Provider } from '../session/constants';
@@ -27,7 +26,7 @@ export const useSocialSignIn = <Proof extends object>({
   request,
   type,
 }: Options<Proof>) => {
-  const { dispatch } = useStore<AppState, Action>();
+  const dispatch = useDispatch();
   const isFullscreen = useNavigationParam('SignIn', 'fullscreen');
   const authenticate = useAuth({ network, type, onError: provider.signOut });
   const showLoader = (isVisible: boolean) => dispatch(gates.creators.setIsLoaderVisible(isVisible));

@@ -1,5 +1,4 @@
 import { Keyboard } from 'react-native';
-import { useStore } from 'react-redux';
 import { register } from '@/api/endpoints/auth';
 import { UsernameInput } from '@/components/account/UsernameInput/UsernameInput';
 import { signUpInitialValues } from '@/config/formFields';
@@ -8,13 +7,12 @@ import { useAuthTracking } from '@/hooks/account/session/tracking';
 import { useAuth } from '@/hooks/account/session/useAuth';
 import { useAuthReferrals } from '@/hooks/account/signIn/useAuthReferrals';
 import { useNavigationParam } from '@/hooks/core/navigation';
-import { useAppSelector } from '@/hooks/core/store';
+import { useAppSelector, useGetState } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
 import { reflow } from '@/i18n/reflow';
 import { t } from '@/i18n/t';
 import { checkUsername } from '@/state/account/checkUsername';
 import { STEPS, type Step, signIn } from '@/state/account/signIn';
-import type { AppState } from '@/state/kit';
 import { ACCESSIBILITY } from '@/theme/ids';
 import { Button } from '@/ui/Button/Button';
 import { DarkField } from '@/ui/Field/Field';
@@ -27,7 +25,7 @@ const { selectIsUsernameAllowed, selectLoading } = checkUsername.selectors;
 
 /** A username is all that a new account still lacks. */
 export function RegisterStep({ mivoStep }: { mivoStep: Step }) {
-  const { getState } = useStore<AppState>();
+  const getState = useGetState();
   useAuthReferrals({ context: useNavigationParam('SignIn', 'context') });
   const { trackCreateTapped } = useAuthTracking({ type: REGISTER_AUTH_TYPE });
   const authenticate = useAuth({ type: REGISTER_AUTH_TYPE });

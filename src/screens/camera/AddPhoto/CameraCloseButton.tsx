@@ -1,10 +1,10 @@
-import { useStore } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import { CONFIRM_CARD } from '@/hooks/camera/confirmCard';
 import { useNavigation } from '@/hooks/core/navigation';
+import { useGetState } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
 import { camera } from '@/state/camera/camera';
 import { shareMode } from '@/state/camera/shareMode';
-import type { Action, AppState } from '@/state/kit';
 import { streamWizard } from '@/state/live/streamWizard';
 import { modal } from '@/state/shell/modal';
 import { COLORS } from '@/theme/colors';
@@ -15,7 +15,8 @@ import { selectShowsClip } from './activeClip';
 const Cross = () => <CloseIcon size={22} fill={COLORS.light} />;
 
 export function CameraCloseButton() {
-  const { getState, dispatch } = useStore<AppState, Action>();
+  const getState = useGetState();
+  const dispatch = useDispatch();
   const { navigate, goBack } = useNavigation();
   const close = useEvent(() => {
     const state = getState();

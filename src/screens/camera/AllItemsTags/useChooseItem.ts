@@ -1,11 +1,11 @@
-import { useStore } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import { NAV_KEPT_FOR_VIDEO } from '@/config/capture';
 import { useNavigationParam } from '@/hooks/core/navigation';
+import { useGetState } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
 import { useGoBackSoon } from '@/hooks/core/useGoBackSoon';
 import { orderReview } from '@/state/camera/orderReview';
 import { photo } from '@/state/camera/photo';
-import type { Action, AppState } from '@/state/kit';
 
 /** Milliseconds in which the carousel gets the new item, before it glides there. */
 const ACTIVATE_DELAY = 100;
@@ -15,7 +15,8 @@ const { selectIsTagged, selectHasSameCoordinates, selectHasCoordinates } = photo
 
 /** What a tap on an item does: it joins the review, or its tag comes or goes. */
 export const useChooseItem = () => {
-  const { getState, dispatch } = useStore<AppState, Action>();
+  const getState = useGetState();
+  const dispatch = useDispatch();
   const isForReview = useNavigationParam('AllItemsTags', NAV_KEPT_FOR_VIDEO);
   const close = useGoBackSoon();
   return useEvent((id: string) => {

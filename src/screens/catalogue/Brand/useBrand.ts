@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
-import { useStore } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import { fetchBrandByName } from '@/api/endpoints/brands';
 import type { BrandRecord } from '@/api/records/brand';
 import { useCartSource } from '@/hooks/catalogue/cartSource';
 import { useMountEffect } from '@/hooks/core/lifecycle';
 import { useNavigation, useNavigationParam } from '@/hooks/core/navigation';
-import { useSelectorFor } from '@/hooks/core/store';
+import { useGetState, useSelectorFor } from '@/hooks/core/store';
 import { useCloseScreen } from '@/hooks/core/useCloseScreen';
 import { useEvent } from '@/hooks/core/useEvent';
 import { useNotification } from '@/hooks/shell/notices';
@@ -18,7 +18,6 @@ import { brand, storeBrand } from '@/state/catalogue/brand';
 import { followBrand } from '@/state/catalogue/followBrand';
 import { populateProducts } from '@/state/catalogue/populateProducts';
 import { productSize } from '@/state/closet/productSize';
-import type { Action, AppState } from '@/state/kit';
 import { entityLoadedBatch } from '@/state/shell/entityLoadedBatch';
 
 const { creators, selectors } = brand;
@@ -29,7 +28,8 @@ const trackLoaded = ({ interaction = ACTION_CHOICES.INTERACTION.TAP, ...visit }:
   track(ACTION_NAMES.BRAND_LOADED, { ...visit, interaction });
 
 const useOpenById = () => {
-  const { dispatch, getState } = useStore<AppState, Action>();
+  const getState = useGetState();
+  const dispatch = useDispatch();
   const brandId = useNavigationParam('Brand', 'brandId');
   const brandname = useNavigationParam('Brand', 'brandname');
   const context = useNavigationParam('Brand', 'context');
@@ -55,7 +55,8 @@ const useOpenById = () => {
 
 /** A link names the brand. It may also ask to follow it, and choose a category. */
 const useOpenByName = () => {
-  const { dispatch, getState } = useStore<AppState, Action>();
+  const getState = useGetState();
+  const dispatch = useDispatch();
   const { setParams } = useNavigation();
   const close = useCloseScreen();
   const { show } = useNotification();
@@ -98,7 +99,7 @@ const useOpenByName = () => {
 
 /** A product's link leads to its brand, and on to the product as soon as its family is known. */
 const useLinkedProduct = () => {
-  const { dispatch } = useStore<AppState, Action>();
+  const dispatch = useDispatch();
   const { navigate, setParams } = useNavigation();
   const linked = useNavigationParam('Brand', 'linkingProductId');
   const context = useNavigationParam('Brand', 'context');

@@ -1,13 +1,12 @@
 import { StyleSheet } from 'react-native';
-import { useStore } from 'react-redux';
 import { BoxWarningIcon } from '@/components/payments/BoxWarningIcon';
 import { useMountEffect } from '@/hooks/core/lifecycle';
 import { useNavigationParam } from '@/hooks/core/navigation';
+import { useGetState } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
 import { ACTION_NAMES } from '@/platform/analytics/events';
 import { track } from '@/platform/analytics/track';
 import { auth } from '@/state/account/auth';
-import type { AppState } from '@/state/kit';
 import { app } from '@/state/shell/app';
 import { COLORS } from '@/theme/colors';
 import { useTheme } from '@/theme/theme';
@@ -16,7 +15,7 @@ import { Info, Title } from '@/ui/Text/Text';
 
 /** The cart holds more items than one order may. */
 export default function CartLimitInfo() {
-  const { getState } = useStore<AppState>();
+  const getState = useGetState();
   const count = useNavigationParam('CartLimitInfo', 'count');
   const maxItems =
     useNavigationParam('CartLimitInfo', 'maxItems') ??

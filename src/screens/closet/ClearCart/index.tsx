@@ -1,18 +1,19 @@
-import { useStore } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import { useCallbackOnce } from '@/hooks/core/render';
+import { useGetState } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
 import { auth } from '@/state/account/auth';
 import { closetCart } from '@/state/closet/closetCart';
 import { guestProducts } from '@/state/closet/guestProducts';
 import { clearCart } from '@/state/closet/requests';
-import type { Action, AppState } from '@/state/kit';
 import { orderPrecalculation } from '@/state/payments/orderPrecalculation';
 import type { OverlayProps } from '@/state/shell/modal';
 import { ConfirmDialog } from '@/ui/ConfirmDialog/ConfirmDialog';
 
 /** Asks before the cart is emptied. */
 export default function ClearCart({ onClosePress }: OverlayProps) {
-  const { getState, dispatch } = useStore<AppState, Action>();
+  const getState = useGetState();
+  const dispatch = useDispatch();
   const close = () => onClosePress?.();
   const clear = useCallbackOnce(() => {
     dispatch(

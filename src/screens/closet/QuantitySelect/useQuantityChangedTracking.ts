@@ -1,14 +1,13 @@
-import { useStore } from 'react-redux';
 import { describeSize, selectAuthenticatedFlag } from '@/hooks/closet/useTrackCartAction';
+import { useGetState } from '@/hooks/core/store';
 import { ACTION_NAMES } from '@/platform/analytics/events';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { track } from '@/platform/analytics/track';
 import { productSize } from '@/state/closet/productSize';
-import type { AppState } from '@/state/kit';
 
 /** To be called before the change is dispatched. */
 export const useQuantityChangedTracking = ({ productId }: { productId: string }) => {
-  const { getState } = useStore<AppState>();
+  const getState = useGetState();
   return (newQuantity: number) => {
     const state = getState();
     const quantity = productSize.selectors.selectQuantity(state, productId);

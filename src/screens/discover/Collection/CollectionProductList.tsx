@@ -1,19 +1,18 @@
 import { useEffect, useMemo, useRef } from 'react';
 import type { SharedValue } from 'react-native-reanimated';
-import { useStore } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import type { DiscoverQuery } from '@/api/records/discover';
 import { ProductGrid } from '@/components/catalogue/ProductGrid/ProductGrid';
 import { DiscoverSectionHeader } from '@/components/discover/Section/DiscoverSectionHeader';
 import { QuerySliderSection } from '@/components/discover/Section/QuerySliderSection';
 import { useOnChange } from '@/hooks/core/lifecycle';
-import { useSelectorFor } from '@/hooks/core/store';
+import { useGetState, useSelectorFor } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
 import { collection } from '@/state/discover/collection';
 import { collectionProducts } from '@/state/discover/collectionProducts';
 import { collectionProductsFilter } from '@/state/discover/collectionProductsFilter';
 import { _postsType } from '@/state/discover/constants';
 import { getGroupKey } from '@/state/discover/query';
-import type { Action, AppState } from '@/state/kit';
 import type { ListHandle } from '@/ui/List/List';
 
 const { creators, selectors } = collectionProducts;
@@ -41,7 +40,8 @@ type Props = { collectionId: string; topInset: number; scrollOffset: SharedValue
 
 /** The collection's products, or those of the chosen chip. Each chip keeps its own pages. */
 export function CollectionProductList({ collectionId, ...grid }: Props) {
-  const { dispatch, getState } = useStore<AppState, Action>();
+  const getState = useGetState();
+  const dispatch = useDispatch();
   const query = useSelectorFor(collection.selectors.selectProductsFilters, collectionId);
   const groupKey = getGroupKey(query);
   const ids = useSelectorFor(selectors.selectItems, groupKey);

@@ -1,17 +1,16 @@
 import { useEffect, useRef } from 'react';
-import { useStore } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import { fetchPostByHash } from '@/api/endpoints/posts';
 import { PostsGrid } from '@/components/posts/PostsGrid/PostsGrid';
 import { TrackedBackButton } from '@/components/posts/TrackedBackButton/TrackedBackButton';
 import { useLayout } from '@/hooks/core/layout';
 import { useMountEffect } from '@/hooks/core/lifecycle';
 import { useNavigation, useNavigationParam } from '@/hooks/core/navigation';
-import { useAppSelector, useSelectorFor } from '@/hooks/core/store';
+import { useAppSelector, useGetState, useSelectorFor } from '@/hooks/core/store';
 import { useLeave } from '@/hooks/discover/useLeave';
 import { t } from '@/i18n/t';
 import { FETCH_ITEMS_LIMIT, relatedPosts } from '@/state/catalogue/relatedPosts';
 import { dropRepeats } from '@/state/discover/searchSelectors';
-import type { Action, AppState } from '@/state/kit';
 import { ScreenHeader } from '@/ui/ScreenHeader/ScreenHeader';
 
 const { creators, selectors } = relatedPosts;
@@ -50,7 +49,8 @@ const useFetchDeeplinking = () => {
 export default function HowOthersWearIt() {
   useFetchDeeplinking();
   const { bottomInset } = useLayout();
-  const { dispatch, getState } = useStore<AppState, Action>();
+  const getState = useGetState();
+  const dispatch = useDispatch();
   const productId = useNavigationParam('HowOthersWearIt', 'productId');
   useEffect(() => {
     const state = getState();

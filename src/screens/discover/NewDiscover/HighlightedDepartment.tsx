@@ -7,15 +7,14 @@ import Animated, {
   withRepeat,
   withTiming,
 } from 'react-native-reanimated';
-import { useStore } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import type { ShopTabItem } from '@/api/records/discover';
 import { gradientColors } from '@/components/live/LiveStatusBadge/LiveStatusBadge';
 import { useIsFocused, useOnFocus } from '@/hooks/core/navigation';
-import { useSelectorFor } from '@/hooks/core/store';
+import { useGetState, useSelectorFor } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
 import { Gradient } from '@/platform/gradient';
 import { departmentStats } from '@/state/discover/departmentStats';
-import type { Action, AppState } from '@/state/kit';
 import { COLORS } from '@/theme/colors';
 import { createStyles, setTheme } from '@/theme/theme';
 import { BlinkingDot } from '@/ui/BlinkingDot/BlinkingDot';
@@ -31,7 +30,8 @@ const { creators, selectors } = departmentStats;
 
 /** Asked anew whenever the Shop comes to the front. */
 const useHasShowOnline = (departmentId: string | undefined) => {
-  const { dispatch, getState } = useStore<AppState, Action>();
+  const getState = useGetState();
+  const dispatch = useDispatch();
   const preferences = useShopPreferences();
   useOnFocus(() => {
     if (departmentId && !selectors.selectLoading(getState(), departmentId)) {

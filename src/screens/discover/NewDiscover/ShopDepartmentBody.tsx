@@ -1,13 +1,12 @@
-import { useStore } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import { ShopSectionSlider } from '@/components/discover/Section/ShopSectionSlider';
 import { useOnFocus } from '@/hooks/core/navigation';
-import { useSelectorFor } from '@/hooks/core/store';
+import { useGetState, useSelectorFor } from '@/hooks/core/store';
 import { useFirstAnswer } from '@/hooks/discover/useFirstAnswer';
 import { getGroupKey } from '@/state/discover/query';
 import type { ShopSection } from '@/state/discover/sections';
 import { shopTabs } from '@/state/discover/shopTabs';
 import { departmentSliders } from '@/state/discover/sliderLists';
-import type { Action, AppState } from '@/state/kit';
 import { List, type ListEntry } from '@/ui/List/List';
 import { indexKeyExtractor } from '@/utils/lists';
 import { type BodyProps, useListProps } from './bodyProps';
@@ -32,7 +31,8 @@ export function ShopDepartmentBody(props: BodyProps) {
   const groupKey = getGroupKey(data);
   const isAwaited = useFirstAnswer(departmentSliders, data, groupKey);
 
-  const { dispatch, getState } = useStore<AppState, Action>();
+  const getState = useGetState();
+  const dispatch = useDispatch();
   useOnFocus(() => {
     const isLive = shopTabs.selectors.selectIsDepartmentLive(getState(), tab?.value);
     if (isLive && !selectors.selectItemLoading(getState(), groupKey)) {

@@ -1,15 +1,14 @@
 import { useEffect, useMemo } from 'react';
-import { useStore } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import type { DiscoverQuery } from '@/api/records/discover';
 import { useOnChange } from '@/hooks/core/lifecycle';
-import { useAppSelector, useSelectorFor } from '@/hooks/core/store';
+import { useAppSelector, useGetState, useSelectorFor } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
 import type { SearchSlice } from '@/state/discover/createSearchSlice';
 import { filters } from '@/state/discover/filters';
 import { getGroupKey, mergeTabFiltersWithUserFilters } from '@/state/discover/query';
 import { shop } from '@/state/discover/shop';
 import { shopTabs } from '@/state/discover/shopTabs';
-import type { Action, AppState } from '@/state/kit';
 
 /** Milliseconds that a list waits for further changes before it asks. */
 const SEARCH_THROTTLE_TIME = 250;
@@ -50,7 +49,8 @@ type Search = {
 
 /** The results of a query, asked for once it has stopped changing. Earlier ones show meanwhile. */
 export const useShopSearchFetching = ({ creators, selectors }: Search, query: DiscoverQuery) => {
-  const { dispatch, getState } = useStore<AppState, Action>();
+  const getState = useGetState();
+  const dispatch = useDispatch();
   const groupKey = getGroupKey(query);
   const fetchSoon = useDebounceCallback(
     (data: DiscoverQuery) => dispatch(creators.fetch({ data })),

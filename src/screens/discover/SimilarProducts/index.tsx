@@ -1,14 +1,13 @@
 import { useEffect } from 'react';
-import { useStore } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import { CompactProductCard } from '@/components/catalogue/CompactProductCard/CompactProductCard';
 import { TrackedBackButton } from '@/components/posts/TrackedBackButton/TrackedBackButton';
 import { useLayout } from '@/hooks/core/layout';
 import { useNavigationParam } from '@/hooks/core/navigation';
-import { useAppSelector, useSelectorFor } from '@/hooks/core/store';
+import { useAppSelector, useGetState, useSelectorFor } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
 import { relatedItems } from '@/state/catalogue/relatedItems';
 import { dropRepeats } from '@/state/discover/searchSelectors';
-import type { Action, AppState } from '@/state/kit';
 import { TEST_IDS } from '@/theme/ids';
 import { List } from '@/ui/List/List';
 import { ScreenHeader } from '@/ui/ScreenHeader/ScreenHeader';
@@ -25,7 +24,8 @@ const renderCard = ({ item }: { item: string }) => (
 
 function SimilarProductsList({ productId }: { productId: string }) {
   const { bottomInset } = useLayout();
-  const { dispatch, getState } = useStore<AppState, Action>();
+  const getState = useGetState();
+  const dispatch = useDispatch();
   useEffect(() => {
     dispatch(creators.fetch({ data: { productId, limit: FETCH_ITEMS_LIMIT } }));
   }, [productId]);

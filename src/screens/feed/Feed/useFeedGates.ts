@@ -1,7 +1,6 @@
-import { useStore } from 'react-redux';
 import { useOnChange } from '@/hooks/core/lifecycle';
 import { useIsFocused, useNavigation } from '@/hooks/core/navigation';
-import { useAppSelector } from '@/hooks/core/store';
+import { useAppSelector, useGetState } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { auth } from '@/state/account/auth';
@@ -56,7 +55,7 @@ const getPrompts = (state: AppState): readonly Prompt[] => {
 
 /** Now and then the Feed asks for something: to sign in, or what the customer likes. */
 export const useFeedGates = () => {
-  const { getState } = useStore<AppState>();
+  const getState = useGetState();
   const { navigate } = useNavigation();
   const isFocused = useIsFocused();
   const count = useAppSelector(swiper.selectors.selectInteractionsCount);

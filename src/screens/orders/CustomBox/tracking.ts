@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
-import { useStore } from 'react-redux';
 import { useNavigationParam } from '@/hooks/core/navigation';
-import { useSelectorFor } from '@/hooks/core/store';
+import { useGetState, useSelectorFor } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
 import { trackShared } from '@/hooks/posts/trackShared';
 import { ACTION_NAMES } from '@/platform/analytics/events';
@@ -27,7 +26,7 @@ const describeCreator = (state: AppState, posterId: string | undefined) => ({
 
 /** Once the box has come, with its creator. */
 export const useTrackBoxLoaded = () => {
-  const { getState } = useStore<AppState>();
+  const getState = useGetState();
   const boxId = useBoxId();
   const context = useNavigationParam('CustomBox', 'context');
   const userId = useBox(selectUser);
@@ -49,7 +48,7 @@ export const useTrackBoxCategoryTapped = () => {
 
 /** Without a channel, only the tap is told. */
 export const useTrackBoxShared = () => {
-  const { getState } = useStore<AppState>();
+  const getState = useGetState();
   const boxId = useBoxId();
   return (channel?: string) => {
     const state = getState();
@@ -64,7 +63,7 @@ export const useTrackBoxShared = () => {
 };
 
 export const useTrackGetBoxTapped = () => {
-  const { getState } = useStore<AppState>();
+  const getState = useGetState();
   const boxId = useBoxId();
   const category = useCategory();
   return () => {

@@ -1,10 +1,9 @@
-import { useStore } from 'react-redux';
 import { useMountEffect } from '@/hooks/core/lifecycle';
+import { useGetState } from '@/hooks/core/store';
 import { getSharedPost } from '@/hooks/posts/sharedPost';
 import { ACTION_NAMES } from '@/platform/analytics/events';
 import { track } from '@/platform/analytics/track';
 import { auth } from '@/state/account/auth';
-import type { AppState } from '@/state/kit';
 import { post } from '@/state/posts/post';
 import type { ShareOption } from './options';
 
@@ -17,7 +16,7 @@ export const useTrackShareMediaLoaded = ({ context, postId }: Shared) => {
 };
 
 export const useTrackShareOptionPressed = ({ context, postId }: Shared) => {
-  const { getState } = useStore<AppState>();
+  const getState = useGetState();
   return (option: ShareOption) => {
     const state = getState();
     track(ACTION_NAMES.SHARE_MEDIA_OPTION_PRESSED, {

@@ -1,11 +1,10 @@
 import { useEffect, useState } from 'react';
-import { useStore } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import { useOnChange } from '@/hooks/core/lifecycle';
-import { useAppSelector } from '@/hooks/core/store';
+import { useAppSelector, useGetState } from '@/hooks/core/store';
 import { useCloseScreen } from '@/hooks/core/useCloseScreen';
 import { useOrderId, useOrderSelector } from '@/hooks/orders/useOrderSelector';
 import { auth } from '@/state/account/auth';
-import type { Action, AppState } from '@/state/kit';
 import { closetItem } from '@/state/orders/closetItem';
 import { order } from '@/state/orders/order';
 import { feedback } from '@/state/returns/feedback';
@@ -14,7 +13,8 @@ import { defaultFeedback } from '@/state/returns/storedFeedback';
 
 /** Counts every undecided item as kept, sends the whole box, and leaves the screen if that fails. */
 export const useGiveFeedbackToNotRatedItems = () => {
-  const { getState, dispatch } = useStore<AppState, Action>();
+  const getState = useGetState();
+  const dispatch = useDispatch();
   const orderId = useOrderId();
   const close = useCloseScreen();
   const [ownerId] = useState(() => auth.selectors.selectUserId(getState()));

@@ -1,14 +1,13 @@
 import { StyleSheet } from 'react-native';
-import { useStore } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import { IMAGE_QUALITY } from '@/config/constants';
 import { useNavigation } from '@/hooks/core/navigation';
-import { useAction } from '@/hooks/core/store';
+import { useAction, useGetState } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
 import { captureException } from '@/platform/errorReporting/report';
 import { editImage } from '@/platform/imageEditor';
 import type { Picture } from '@/platform/imageEditor/types';
 import { photo as photoSlice } from '@/state/camera/photo';
-import type { Action, AppState } from '@/state/kit';
 import { COLORS } from '@/theme/colors';
 import { Button } from '@/ui/Button/Button';
 import { DownloadButton } from '../DownloadButton';
@@ -19,7 +18,8 @@ type Props = { photo: Picture };
 
 /** Crops the file, and goes on. Where that fails, it goes on with the whole photo. */
 const NextButton = ({ photo, onCropped }: Props & { onCropped: () => void }) => {
-  const { getState, dispatch } = useStore<AppState, Action>();
+  const getState = useGetState();
+  const dispatch = useDispatch();
   const next = async () => {
     const crop = selectors.selectCropParams(getState()) ?? undefined;
     const cropped = await editImage(photo.uri, { crop, quality: IMAGE_QUALITY }).catch(error => {

@@ -1,19 +1,19 @@
 import { useEffect } from 'react';
-import { useStore } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import { useNavigation } from '@/hooks/core/navigation';
-import { useSelectorFor } from '@/hooks/core/store';
+import { useGetState, useSelectorFor } from '@/hooks/core/store';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { brand } from '@/state/catalogue/brand';
 import { productSizeless } from '@/state/catalogue/productSizeless';
 import { productSize } from '@/state/closet/productSize';
-import type { AppState } from '@/state/kit';
 import { useProductId, useShownFamily, useShownSize } from '../hooks/shown';
 import { ProductHeadlinePlaceholder, ProductHeadlineView } from './ProductHeadlineView';
 
 /** What the product is, whose it is, and what it costs. */
 export function ProductHeadline() {
   const { navigate } = useNavigation();
-  const { dispatch, getState } = useStore<AppState>();
+  const getState = useGetState();
+  const dispatch = useDispatch();
   const productId = useProductId();
   const brandId = useShownFamily(productSizeless.selectors.selectBrandId);
   // Only the brand's own answer says whether it has a page.

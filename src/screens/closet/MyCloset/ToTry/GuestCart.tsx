@@ -1,14 +1,13 @@
-import { useStore } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import { ClosetItemList } from '@/components/closet/ClosetItemList/ClosetItemList';
 import { useOnChange } from '@/hooks/core/lifecycle';
 import { useOnFocus } from '@/hooks/core/navigation';
-import { useAppSelector } from '@/hooks/core/store';
+import { useAppSelector, useGetState } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
 import { MODAL_NAMES } from '@/routes/names';
 import { populateProducts } from '@/state/catalogue/populateProducts';
 import { guestProducts } from '@/state/closet/guestProducts';
 import { guestVirtualCloset } from '@/state/closet/guestVirtualCloset';
-import type { Action, AppState } from '@/state/kit';
 import { app } from '@/state/shell/app';
 import { modal } from '@/state/shell/modal';
 import type { ListEntry } from '@/ui/List/List';
@@ -29,7 +28,8 @@ const useOnFocusAndroid = (run: () => void) => {
 
 /** The cart that a guest keeps on the phone. */
 export function GuestCart() {
-  const { getState, dispatch } = useStore<AppState, Action>();
+  const getState = useGetState();
+  const dispatch = useDispatch();
   const ids = useAppSelector(selectListItems);
   const areLoaded = useAppSelector(selectAreProductsPopulated);
   const isUnfetched = useAppSelector(guestVirtualCloset.selectors.selectIsUnfetched);

@@ -1,11 +1,10 @@
-import { useStore } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import { useOnChange } from '@/hooks/core/lifecycle';
 import { useCallbackOnce } from '@/hooks/core/render';
-import { useAppSelector } from '@/hooks/core/store';
+import { useAppSelector, useGetState } from '@/hooks/core/store';
 import { closetCart } from '@/state/closet/closetCart';
 import { guestProducts } from '@/state/closet/guestProducts';
 import { setGuestVirtualCloset } from '@/state/closet/requests';
-import type { Action, AppState } from '@/state/kit';
 
 const { selectLoading, selectError, selectIsInCart } = closetCart.selectors;
 
@@ -14,7 +13,8 @@ const { selectLoading, selectError, selectIsInCart } = closetCart.selectors;
  * Once the server's cart is known, those that it lacks are sent one more time.
  */
 export const useResendGuestLines = () => {
-  const { getState, dispatch } = useStore<AppState, Action>();
+  const getState = useGetState();
+  const dispatch = useDispatch();
   const resend = useCallbackOnce(() => {
     const data = guestProducts.selectors
       .selectItemsArray(getState())

@@ -1,5 +1,5 @@
 import { memo, useEffect } from 'react';
-import { useStore } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import { getApiErrorCode } from '@/api/responses';
 import { ClosetItemCard } from '@/components/closet/ClosetRow/ClosetItemCard';
 import { ClosetItemInfo } from '@/components/closet/ClosetRow/ClosetItemInfo';
@@ -8,14 +8,13 @@ import { useMoveToCart, useRemove } from '@/components/closet/ClosetRow/exits';
 import { SwipeableClosetRow } from '@/components/closet/ClosetRow/SwipeableClosetRow';
 import { useClosetRow, useRemovePress } from '@/components/closet/ClosetRow/useClosetRow';
 import { useNavigation } from '@/hooks/core/navigation';
-import { useAction, useSelectorFor } from '@/hooks/core/store';
+import { useAction, useGetState, useSelectorFor } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
 import { t } from '@/i18n/t';
 import { productSizeless } from '@/state/catalogue/productSizeless';
 import { PRODUCT_OUT_OF_STOCK_ERROR } from '@/state/closet/constants';
 import { productSize } from '@/state/closet/productSize';
 import { moveToCart, removeFromWish } from '@/state/closet/requests';
-import type { Action, AppState } from '@/state/kit';
 import { modal } from '@/state/shell/modal';
 
 const sizes = productSize.selectors;
@@ -23,7 +22,8 @@ const sizes = productSize.selectors;
 /** The server knows of less stock than the row did: says so, and fetches the product again. */
 const useOutOfStockAnswer = (productId: string) => {
   const { navigate } = useNavigation();
-  const { getState, dispatch } = useStore<AppState, Action>();
+  const getState = useGetState();
+  const dispatch = useDispatch();
   const error = useSelectorFor(moveToCart.selectors.selectItemError, productId);
   const explain = useEvent(() => {
     const onDismiss = () =>

@@ -1,9 +1,8 @@
 import { createContext, type ReactNode, useContext, useLayoutEffect, useState } from 'react';
-import { useStore } from 'react-redux';
-import { useAppSelector } from '@/hooks/core/store';
+import { useDispatch } from 'react-redux';
+import { useAppSelector, useGetState } from '@/hooks/core/store';
 import { useWaitingForActiveOrder } from '@/hooks/payments/useWaitingForActiveOrder';
 import { PAYMENT_METHOD_CODES } from '@/state/account/paymentMethodCodes';
-import type { Action, AppState } from '@/state/kit';
 import { activeOrders } from '@/state/orders/activeOrders';
 import { authorizeKlarnaOrder } from '@/state/payments/authorizeKlarnaOrder';
 import { newOrder } from '@/state/payments/newOrder';
@@ -59,7 +58,8 @@ function Provider({ children }: Props) {
 
 /** Draws nothing until what an earlier checkout left in the store is gone. */
 export function PayContextProvider({ children }: Props) {
-  const { getState, dispatch } = useStore<AppState, Action>();
+  const getState = useGetState();
+  const dispatch = useDispatch();
   const [isFresh, setIsFresh] = useState(false);
   useLayoutEffect(() => {
     const state = getState();

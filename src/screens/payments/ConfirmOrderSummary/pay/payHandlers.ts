@@ -1,6 +1,7 @@
-import { useStore } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import type { PaymentIntent, PaymentMethodCode } from '@/api/records/payment';
 import { useNavigation } from '@/hooks/core/navigation';
+import { useGetState } from '@/hooks/core/store';
 import { useNotification } from '@/hooks/shell/notices';
 import { t } from '@/i18n/t';
 import { maskSecrets } from '@/platform/errorReporting/maskSecrets';
@@ -8,7 +9,6 @@ import { AppError, captureException } from '@/platform/errorReporting/report';
 import { processor } from '@/platform/payments';
 import type { PaymentOutcome } from '@/platform/payments/types';
 import { PAYMENT_METHOD_CODES } from '@/state/account/paymentMethodCodes';
-import type { Action, AppState } from '@/state/kit';
 import { getIsPaymentDue, newOrder } from '@/state/payments/newOrder';
 import { getErrorMessage } from '@/utils/errors';
 import { useCreateOrder } from './useCreateOrder';
@@ -62,7 +62,8 @@ const getIsUnclear = (outcome: PaymentOutcome) =>
 
 /** Pays an intent. The outcome counts wherever the customer is by then. */
 const usePayIntent = ({ name, reportsDeclines = false, confirm }: Payment) => {
-  const { getState, dispatch } = useStore<AppState, Action>();
+  const getState = useGetState();
+  const dispatch = useDispatch();
   const { show } = useNotification();
 
   const tell = (outcome: PaymentOutcome) => {

@@ -1,14 +1,14 @@
 import { LayoutAnimation } from 'react-native';
-import { useStore } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import type { OrderAnswer, PaymentMethodCode } from '@/api/records/payment';
 import { useNavigation, useNavigationParam } from '@/hooks/core/navigation';
 import { useSend } from '@/hooks/core/send';
+import { useGetState } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
 import { useSendOrder } from '@/hooks/payments/useSendOrder';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { auth } from '@/state/account/auth';
 import { PAYMENT_METHOD_CODES } from '@/state/account/paymentMethodCodes';
-import type { Action, AppState } from '@/state/kit';
 import { wizardCompletion } from '@/state/onboarding/wizardCompletion';
 import { cards } from '@/state/payments/cards';
 import { PERSONAL } from '@/state/payments/constants';
@@ -21,7 +21,8 @@ export const useCreateOrder = (
   paymentMethodCode: PaymentMethodCode,
   onSuccess?: (answer: OrderAnswer) => void,
 ) => {
-  const { getState, dispatch } = useStore<AppState, Action>();
+  const getState = useGetState();
+  const dispatch = useDispatch();
   const { navigate } = useNavigation();
   const ambassadorAction = useNavigationParam('ConfirmOrderSummary', 'ambassadorAction');
   const sendOrder = useSendOrder();

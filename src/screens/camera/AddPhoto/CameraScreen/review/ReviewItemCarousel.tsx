@@ -9,16 +9,15 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { useStore } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import { CAPTURE_BUTTON_BOTTOM_POSITION, CAPTURE_BUTTON_SIZE, ITEM_SIZE } from '@/config/capture';
 import { screenWidth } from '@/config/screen';
-import { useAppSelector } from '@/hooks/core/store';
+import { useAppSelector, useGetState } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
 import { t } from '@/i18n/t';
 import { swallowNextClick } from '@/platform/swallowClick';
 import { orderReview } from '@/state/camera/orderReview';
 import { reviewUpload } from '@/state/camera/reviewUpload';
-import type { Action, AppState } from '@/state/kit';
 import { trackItemSwitched } from '../tracking';
 import { ITEM_GAP, ReviewCarouselItem } from './ReviewCarouselItem';
 
@@ -33,7 +32,8 @@ const GLIDE = { duration: 250, easing: Easing.out(Easing.cubic) };
 
 /** The items to review. The active one stands in the middle, inside the record button's ring. */
 export function ReviewItemCarousel() {
-  const { getState, dispatch } = useStore<AppState, Action>();
+  const getState = useGetState();
+  const dispatch = useDispatch();
   const items = useAppSelector(orderReview.selectors.selectSliderItems);
   const activeItem = useAppSelector(orderReview.selectors.selectActiveItem);
   const activeIndex = activeItem ? items.indexOf(activeItem) : -1;
