@@ -73,7 +73,9 @@ async function drawClip(look: LookPlan, page: Page) {
     frames.push(await photograph(page, drawLook(look, i / count), width, height));
   }
   const [first] = frames;
-  if (!first) return;
+  if (!first) {
+    return;
+  }
   await savePicture(first, join(OUT, formats.poster(look.id).file), 68);
   const size = await saveClip(frames, join(OUT, file), RATE, CLIP_LIMIT);
   if (IN_SHOWS.includes(look.id)) {

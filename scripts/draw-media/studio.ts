@@ -14,7 +14,9 @@ const BROWSERS = 8;
 function fitGroup() {
   const group = document.getElementById('fit') as unknown as SVGGElement | null;
   const page = document.querySelector('svg');
-  if (!group || !page) return;
+  if (!group || !page) {
+    return;
+  }
   const box = group.getBBox();
   const [width, height] = [page.width.baseVal.value, page.height.baseVal.value];
   const stands = group.dataset.stand === '1';
@@ -54,7 +56,9 @@ export class Studio {
     const queue = [...jobs];
     await Promise.all(
       this.free.map(async page => {
-        for (let job = queue.shift(); job !== undefined; job = queue.shift()) await work(job, page);
+        for (let job = queue.shift(); job !== undefined; job = queue.shift()) {
+          await work(job, page);
+        }
       }),
     );
   }
@@ -93,11 +97,15 @@ async function ffmpeg(args: readonly string[], input: readonly Buffer[], file: s
   });
   const done = once(child, 'close');
   for (const picture of input) {
-    if (!child.stdin.write(picture)) await once(child.stdin, 'drain');
+    if (!child.stdin.write(picture)) {
+      await once(child.stdin, 'drain');
+    }
   }
   child.stdin.end();
   const [code] = await done;
-  if (code !== 0) throw new Error(`ffmpeg ended with ${code}`);
+  if (code !== 0) {
+    throw new Error(`ffmpeg ended with ${code}`);
+  }
   await rename(part, file);
 }
 
@@ -138,7 +146,9 @@ export async function saveClip(
     ];
     await ffmpeg(args, frames, file);
     size = (await stat(file)).size;
-    if (size <= limit) break;
+    if (size <= limit) {
+      break;
+    }
     factor += 0.3 + 6 * Math.log2(size / limit);
   }
   return size;

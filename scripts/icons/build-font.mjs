@@ -17,7 +17,9 @@ const BOX = 256;
 const ZOOM = 1 / 0.9;
 
 function drawing({ path, name, weight }) {
-  if (path) return path;
+  if (path) {
+    return path;
+  }
   const file = weight === 'regular' ? `${name}.svg` : `${name}-${weight}.svg`;
   const svg = readFileSync(new URL(`${weight}/${file}`, ICONS), 'utf8');
   return [...svg.matchAll(/<path d="([^"]+)"/g)].map(match => match[1]).join('');
@@ -43,9 +45,13 @@ function bounds(path) {
       for (let t = 0; t <= 1; t += 1 / 32) {
         reach(at(x, to[0], to[2], to[4], t), at(y, to[1], to[3], to[5], t));
       }
-    } else if (command === 'H') reach(to[0], y);
-    else if (command === 'V') reach(x, to[0]);
-    else if (command !== 'Z' && command !== 'z') reach(to[0], to[1]);
+    } else if (command === 'H') {
+      reach(to[0], y);
+    } else if (command === 'V') {
+      reach(x, to[0]);
+    } else if (command !== 'Z' && command !== 'z') {
+      reach(to[0], to[1]);
+    }
   });
   return box;
 }
@@ -55,7 +61,9 @@ function moveInside(path) {
   const [left, top, right, bottom] = bounds(path);
   const scale = Math.min(1, BOX / (right - left), BOX / (bottom - top));
   const inside = (low, high) => Math.max(0, -low) + Math.min(0, BOX - high);
-  if (scale === 1) return path.translate(inside(left, right), inside(top, bottom));
+  if (scale === 1) {
+    return path.translate(inside(left, right), inside(top, bottom));
+  }
   return path
     .translate(-(left + right) / 2, -(top + bottom) / 2)
     .scale(scale)

@@ -7,12 +7,16 @@ const cutFollows = (world: World, account: Account) => {
   const id = account.user._id;
   for (const followedId of [...social.followedBy(id)]) {
     const followed = findRecord(world, followedId);
-    if (followed) unfollow(world, account, followed);
+    if (followed) {
+      unfollow(world, account, followed);
+    }
   }
   for (const followerId of social.followersOf(id)) {
     social.followedBy(followerId).delete(id);
     const follower = findRecord(world, followerId);
-    if (follower?.following) follower.following -= 1;
+    if (follower?.following) {
+      follower.following -= 1;
+    }
   }
   social.followersOf(id).clear();
   social.requests = social.requests.filter(({ fromId, toId }) => fromId !== id && toId !== id);

@@ -90,7 +90,9 @@ test.each<[string, Handler, { notice?: object; code?: string; isNetworkError?: b
   expect(getIsResponseOk(response)).toBe(false);
   expect(getIsNetworkError(response)).toBe(isNetworkError);
   expect(getApiErrorCode(response)).toBe(code);
-  if (notice) expect(getApiError(response)).toEqual(notice);
+  if (notice) {
+    expect(getApiError(response)).toEqual(notice);
+  }
 });
 
 test('an answer that does not end in time is given up', async () => {
@@ -109,7 +111,9 @@ const receive = async (request: () => Promise<unknown>) => {
   let received = { method: '', url: '', type: '', body: '' };
   answer = async (incoming, response) => {
     const chunks: Buffer[] = [];
-    for await (const chunk of incoming) chunks.push(chunk);
+    for await (const chunk of incoming) {
+      chunks.push(chunk);
+    }
     const { method = '', url = '', headers } = incoming;
     const type = headers['content-type'] ?? '';
     received = { method, url, type, body: Buffer.concat(chunks).toString() };

@@ -2,7 +2,9 @@ import { Platform } from 'react-native';
 import defaults from './buildDefaults.json';
 import { buildValues } from './buildValues';
 
-if (!buildValues.ENV) throw new Error('ENV variable is not defined');
+if (!buildValues.ENV) {
+  throw new Error('ENV variable is not defined');
+}
 
 export const IS_IOS = Platform.OS === 'ios';
 /** The browser counts as Android, so exactly one of the two is true everywhere. */

@@ -15,7 +15,9 @@ afterEach(() => {
 function build(variables: Record<string, string>, file?: string) {
   process.env = variables as NodeJS.ProcessEnv;
   const project = mkdtempSync(join(tmpdir(), 'build-'));
-  if (file) writeFileSync(join(project, 'build.env'), file);
+  if (file) {
+    writeFileSync(join(project, 'build.env'), file);
+  }
   const module = readFileSync(writeBuildValues(project), 'utf8');
   return JSON.parse(module.slice(module.indexOf('{'), module.lastIndexOf('}') + 1));
 }

@@ -12,5 +12,7 @@ export const buildValues: BuildValues = { ENV: 'TEST' };
 
 for (const key of Object.keys(defaults) as (keyof BuildValues)[]) {
   const value = process.env[key];
-  if (value) buildValues[key] = value;
+  if (value) {
+    buildValues[key] = value;
+  }
 }

@@ -13,7 +13,9 @@ function getTable(): Node {
 }
 
 function pluralForm(forms: object, count: unknown): 'zero' | 'one' | 'other' {
-  if (count === 0 && 'zero' in forms) return 'zero';
+  if (count === 0 && 'zero' in forms) {
+    return 'zero';
+  }
   return count === 1 ? 'one' : 'other';
 }
 
@@ -22,8 +24,12 @@ function lookUp(key: string, values: { readonly [name: string]: unknown }): stri
   for (const name of key.split('.')) {
     node = typeof node === 'object' && Object.hasOwn(node, name) ? node[name] : undefined;
   }
-  if (typeof node === 'object') node = node[pluralForm(node, values['count'])];
-  if (typeof node !== 'string') return undefined;
+  if (typeof node === 'object') {
+    node = node[pluralForm(node, values['count'])];
+  }
+  if (typeof node !== 'string') {
+    return undefined;
+  }
   // One pass with a function: a value such as "$12.50" must arrive as it is.
   return node.replace(placeholder, (_, braces?: string, percent?: string) =>
     String(values[braces ?? percent ?? ''] ?? ''),

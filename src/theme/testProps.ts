@@ -7,7 +7,9 @@ export const INPUT_RIGHT_ICON_SUFFIX = '-rightIcon';
  * accessibility label, so it is the id while they run. Otherwise TalkBack would read the id out.
  */
 export function testProps(id: string) {
-  if (Platform.OS !== 'android' || !Platform.isTesting) return { testID: id };
+  if (Platform.OS !== 'android' || !Platform.isTesting) {
+    return { testID: id };
+  }
   return { accessible: true, accessibilityLabel: id, testID: id };
 }
 

@@ -14,9 +14,13 @@ const latestBirthday = getMinRequiredBirthday();
 const earliestBirthday = getMaxRequiredBirthday();
 
 export const BIRTHDAY_VALIDATOR: Validator<Date | string> = value => {
-  if (value == null) return REQUIRED_ERROR;
+  if (value == null) {
+    return REQUIRED_ERROR;
+  }
   const date = typeof value === 'string' ? parseISO(value) : value;
-  if (date > latestBirthday) return t('wizard.birthdayMinAgeError');
+  if (date > latestBirthday) {
+    return t('wizard.birthdayMinAgeError');
+  }
   // An unreadable date is neither before nor after another.
   return date >= earliestBirthday ? undefined : t('wizard.birthdayBirthError');
 };

@@ -38,7 +38,9 @@ export const CARD_DETAILS = [defaultCard, amexCard, dinersCard] as const;
 
 /** The first two digits tell a card's type, so it is known while the number is typed. */
 export function deriveNextCardIndex(cardNumber: string): 0 | 1 | 2 {
-  if (AMEX_REGEX.test(cardNumber)) return AMEX_CARD_INDEX;
+  if (AMEX_REGEX.test(cardNumber)) {
+    return AMEX_CARD_INDEX;
+  }
   return DINERS_REGEX.test(cardNumber) ? DINERS_CARD_INDEX : DEFAULT_CARD_INDEX;
 }
 

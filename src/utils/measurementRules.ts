@@ -14,7 +14,9 @@ export const WEIGHT_KG_MAX = 200;
 const number = (isAllowed: (value: number) => boolean, refusal: string, notNumber = refusal) =>
   ifFilled(text => {
     const value = Number(text);
-    if (!Number.isFinite(value)) return notNumber;
+    if (!Number.isFinite(value)) {
+      return notNumber;
+    }
     return isAllowed(value) ? undefined : refusal;
   });
 

@@ -6,7 +6,9 @@ type Amount = number | string | null | undefined;
 /** "-$5.00" for -5. An empty text for what is no amount. */
 export function formatAmount(amount: Amount, symbol = currency): string {
   const dollars = Number(amount ?? Number.NaN);
-  if (!Number.isFinite(dollars)) return '';
+  if (!Number.isFinite(dollars)) {
+    return '';
+  }
   return `${dollars < 0 ? '-' : ''}${symbol}${Math.abs(dollars).toFixed(2)}`;
 }
 
@@ -17,7 +19,9 @@ export function formatAmountShort(amount: Amount): string {
 
 /** A rate of taxes or discounts, where 1 is 100 %: "8.875%" for 0.08875. */
 export function formatTaxPercentage(fraction: number | null | undefined): string {
-  if (fraction == null || Number.isNaN(fraction)) return '';
+  if (fraction == null || Number.isNaN(fraction)) {
+    return '';
+  }
   return `${(fraction * 100).toFixed(3).replace(/\.?0+$/, '')}%`;
 }
 

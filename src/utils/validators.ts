@@ -30,7 +30,9 @@ export function inOrder<Value = string>(...validators: readonly Validator<Value>
   return (value: Value | null | undefined): string | undefined => {
     for (const validate of validators) {
       const error = validate(value);
-      if (error) return error;
+      if (error) {
+        return error;
+      }
     }
     return undefined;
   };

@@ -205,7 +205,9 @@ function skyline(
     body += `M${x.toFixed(0)} ${base + 200}V${top.toFixed(0)}h${w.toFixed(0)}V${base + 200}Z`;
     for (let wy = top + 20; wy < base - 10; wy += 28) {
       for (let wx = x + 12; wx < x + w - 12; wx += 19) {
-        if (random() > 0.56) windows += `M${wx.toFixed(0)} ${wy.toFixed(0)}h8v12h-8Z`;
+        if (random() > 0.56) {
+          windows += `M${wx.toFixed(0)} ${wy.toFixed(0)}h8v12h-8Z`;
+        }
       }
     }
     x += w + random(-6, 10);

@@ -37,7 +37,9 @@ export function drawArm(sheet: Sheet, arm: ArmBones, skin: string, thick: number
 
 export function drawHand(arm: ArmBones, skin: string): string {
   const grip = arm.pose.grip ?? 'relaxed';
-  if (grip === 'pocket') return '';
+  if (grip === 'pocket') {
+    return '';
+  }
   const angle =
     (Math.atan2(arm.to.y - arm.joint.y, arm.to.x - arm.joint.x) * 180) / Math.PI -
     90 -

@@ -161,7 +161,9 @@ function ear(face: Face, turn: number, sheet: Sheet): string {
 }
 
 export function drawEarrings(face: Face, gaze: Gaze): string {
-  if (!face.earring) return '';
+  if (!face.earring) {
+    return '';
+  }
   const metal = face.metal ?? '#e0b050';
   const c = Math.cos(radians(gaze.turn));
   return ([-1, 1] as const)
@@ -169,7 +171,9 @@ export function drawEarrings(face: Face, gaze: Gaze): string {
     .map(side => {
       const x = side * 36.5 * c;
       const swing = gaze.sway * 5;
-      if (face.earring === 'stud') return `<circle cx="${x}" cy="14" r="2.4" fill="${metal}"/>`;
+      if (face.earring === 'stud') {
+        return `<circle cx="${x}" cy="14" r="2.4" fill="${metal}"/>`;
+      }
       const body =
         face.earring === 'hoop'
           ? `<ellipse cx="${x}" cy="23" rx="6.5" ry="8.5" fill="none" stroke="${metal}" stroke-width="2.3"/>`
@@ -180,7 +184,9 @@ export function drawEarrings(face: Face, gaze: Gaze): string {
 }
 
 function glasses(face: Face, gaze: Gaze): string {
-  if (!face.glasses) return '';
+  if (!face.glasses) {
+    return '';
+  }
   const lensAt = (side: 1 | -1) => {
     const angle = radians(24 * side + gaze.turn);
     const rx = 11.5 * Math.max(0.5, Math.cos(angle) / Math.cos(radians(24)));

@@ -86,7 +86,9 @@ function stanceAt(keys: readonly Key[], time: number): Stance {
   const index = keys.findLastIndex(key => key.at <= now);
   const from = keys.at(index);
   const to = keys[index + 1] ?? keys[0];
-  if (!from || !to) throw new Error('A motion needs a pose');
+  if (!from || !to) {
+    throw new Error('A motion needs a pose');
+  }
   const end = index + 1 < keys.length ? to.at : 1;
   const t = ease((now - from.at) / Math.max(0.001, end - from.at));
   const stance = blend(from.stance, to.stance, t);

@@ -22,7 +22,9 @@ export function drawSkirt(sheet: Sheet, rig: Rig, skirt: Omit<Skirt, 'kind'>, ea
   const drop = (y: number) => Math.max(0, Math.min(1, (452 - y) / (452 - Math.min(hem, 451))));
   /** The cloth's surface below the hips: a cone that swings after the body and follows the knees. */
   const cloth = (y: number, angle: number): Point => {
-    if (y >= 452) return rig.skin(y, angle, ease);
+    if (y >= 452) {
+      return rig.skin(y, angle, ease);
+    }
     const t = drop(y);
     const wide = lerp(body.wide + ease, flare, t ** 0.8);
     const deep = lerp(body.deep + ease, flare * 0.72, t ** 0.8);
@@ -44,7 +46,9 @@ export function drawSkirt(sheet: Sheet, rig: Rig, skirt: Omit<Skirt, 'kind'>, ea
     );
   };
   const edge = (y: number, side: Side): Point => {
-    if (y >= 452) return rig.edge(y, side, ease);
+    if (y >= 452) {
+      return rig.edge(y, side, ease);
+    }
     const options = [60, 75, 90, 105, 120].map(a => cloth(y, side * a));
     return options.reduce((best, p) => (p.x * side > best.x * side ? p : best));
   };

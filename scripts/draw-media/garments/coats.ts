@@ -6,7 +6,9 @@ import { stand } from './tops';
 
 /** How far the coat stands off the body: below the hips it flares, and clears a broad chest. */
 function coatEase(rig: Rig, coat: Coat, y: number): number {
-  if (y >= 470) return coat.ease;
+  if (y >= 470) {
+    return coat.ease;
+  }
   const flare = lerp(coat.ease, coat.flare, (470 - y) / Math.max(1, 470 - coat.hem));
   return flare + Math.max(0, rig.build.chest - rig.build.hip);
 }
@@ -14,7 +16,9 @@ function coatEase(rig: Rig, coat: Coat, y: number): number {
 /** A point of the coat's cloth; below the hips it hangs and swings. */
 function coatPoint(rig: Rig, coat: Coat, y: number, angle: number): Point {
   const ease = coatEase(rig, coat, y);
-  if (y >= 452) return rig.skin(y, angle, ease);
+  if (y >= 452) {
+    return rig.skin(y, angle, ease);
+  }
   const t = (452 - y) / 400;
   const p = rig.skin(452, angle, ease);
   return pt(

@@ -86,7 +86,9 @@ export function limb(from: Point, joint: Point, to: Point, round = 0.16): Limb {
     place < 0.5 ? between(from, joint, place * 2) : between(joint, to, place * 2 - 1);
   return place => {
     const off = (place - 0.5) / round;
-    if (Math.abs(off) >= 1) return raw(place);
+    if (Math.abs(off) >= 1) {
+      return raw(place);
+    }
     const t = (off + 1) / 2;
     const [a, b] = [raw(0.5 - round), raw(0.5 + round)];
     return between(between(a, joint, t), between(joint, b, t), t);
@@ -97,7 +99,9 @@ export function limb(from: Point, joint: Point, to: Point, round = 0.16): Limb {
 function follow(side: Point[], point: Point, along: Point) {
   const last = side.at(-1);
   const ahead = last ? (point.x - last.x) * along.x + (point.y - last.y) * along.y : 1;
-  if (ahead > 0.3) side.push(point);
+  if (ahead > 0.3) {
+    side.push(point);
+  }
 }
 
 /** The outline of a limb or sleeve between two places of its middle line. */

@@ -160,7 +160,9 @@ export class Sheet {
 
   fill(fabric: Fabric, anchor: Anchor): string {
     const pattern = tile(fabric);
-    if (!pattern) return fabric.colour;
+    if (!pattern) {
+      return fabric.colour;
+    }
     const { width, height, body } = pattern;
     const { at, turn = 0, scale = 1 } = anchor;
     return this.define(

@@ -17,7 +17,9 @@ const still = { turn: 0, nod: 0, blink: 0, smile: 0.9, sway: 0.1 };
 export function drawPortrait(person: Person, width: number, height: number): string {
   const sheet = new Sheet(light);
   const look = looks.find(one => one.person === person.id);
-  if (!look) throw new Error(`${person.id} wears nothing`);
+  if (!look) {
+    throw new Error(`${person.id} wears nothing`);
+  }
   const side = person.id.length % 2 ? 1 : -1;
   const stance = lean(side, { turn: side * 16, look: side * 12 });
   const { pose } = posing([{ at: 0, stance }])(0);

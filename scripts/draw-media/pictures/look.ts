@@ -11,12 +11,16 @@ import { basics, type Product, products } from '../world/wardrobe';
 
 export const personOf = (id: string): Person => {
   const person = people.find(one => one.id === id);
-  if (!person) throw new Error(`Nobody is called ${id}`);
+  if (!person) {
+    throw new Error(`Nobody is called ${id}`);
+  }
   return person;
 };
 const productOf = (id: string): Product => {
   const product = products.find(one => one.id === id);
-  if (!product) throw new Error(`There is no product ${id}`);
+  if (!product) {
+    throw new Error(`There is no product ${id}`);
+  }
   return product;
 };
 
@@ -33,7 +37,9 @@ export function outfitOf(look: Pick<LookPlan, 'products' | 'basics' | 'bag' | 'n
   const skirt = garments.some(garment => garment.kind === 'skirt');
   const shoe = items.find(item => item.kind === 'shoe');
   const bag = items.find(item => item.kind === 'bag');
-  if (!shoe) throw new Error('Nobody goes barefoot');
+  if (!shoe) {
+    throw new Error('Nobody goes barefoot');
+  }
   return {
     garments: garments
       .map(garment => (skirt && garment.kind === 'top' ? { ...garment, hem: TUCKED } : garment))

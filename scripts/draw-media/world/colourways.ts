@@ -58,8 +58,12 @@ const dye = (id: string, item: Item, colour: string): Item => {
     case 'garment': {
       const cut = { ...item.cut, fabric: cloth(item.cut.fabric) };
       const belt = darker(colour);
-      if (cut.kind === 'dress' && cut.skirt.belt) cut.skirt = { ...cut.skirt, belt };
-      if (cut.kind === 'skirt') cut.belt = belt;
+      if (cut.kind === 'dress' && cut.skirt.belt) {
+        cut.skirt = { ...cut.skirt, belt };
+      }
+      if (cut.kind === 'skirt') {
+        cut.belt = belt;
+      }
       return { ...item, cut };
     }
     case 'shoe':

@@ -16,7 +16,9 @@ import { fetchSearchBoxUsers } from './searchBox';
 let received = '';
 const server = createServer(async (request, response) => {
   let body = '';
-  for await (const chunk of request) body += chunk;
+  for await (const chunk of request) {
+    body += chunk;
+  }
   received = [request.method, request.url, body].filter(Boolean).join(' ');
   response.end('{}');
 });

@@ -14,7 +14,9 @@ export function useFetchSizeMap() {
   const hasData = useAppSelector(selectHasData);
   const fetch = useAction(sizeMap.creators.fetch);
   useEffect(() => {
-    if (!hasData) fetch();
+    if (!hasData) {
+      fetch();
+    }
   }, [hasData, fetch]);
 }
 

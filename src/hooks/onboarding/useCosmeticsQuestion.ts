@@ -17,7 +17,9 @@ export function useCosmeticsQuestion(route: Route) {
     chosen: new Map(Object.entries(preference)).get(field),
     pick: (option: string) => {
       update({ [field]: option });
-      if (goBackOnSave) close();
+      if (goBackOnSave) {
+        close();
+      }
     },
   };
 }

@@ -26,7 +26,9 @@ afterEach(() => jest.useRealTimers());
 test('events leave in fives, or after ten seconds', async () => {
   const client = load();
   client.start('key');
-  for (const event of ['1', '2', '3', '4', '5', '6']) client.track(event);
+  for (const event of ['1', '2', '3', '4', '5', '6']) {
+    client.track(event);
+  }
   expect(sent()).toEqual([['1', '2', '3', '4', '5']]);
   await jest.advanceTimersByTimeAsync(10_000);
   expect(sent()[1]).toEqual(['6']);

@@ -16,7 +16,9 @@ let waiting: object[] = [];
 let timer: ReturnType<typeof setTimeout> | undefined;
 
 function add(message: object): void {
-  if (!writeKey) return;
+  if (!writeKey) {
+    return;
+  }
   waiting.push({
     ...message,
     anonymousId,
@@ -24,14 +26,19 @@ function add(message: object): void {
     messageId: randomId(),
     timestamp: new Date().toISOString(),
   });
-  if (waiting.length >= FLUSH_AT) void flush();
-  else timer ??= setTimeout(flush, FLUSH_INTERVAL);
+  if (waiting.length >= FLUSH_AT) {
+    void flush();
+  } else {
+    timer ??= setTimeout(flush, FLUSH_INTERVAL);
+  }
 }
 
 async function flush(): Promise<void> {
   clearTimeout(timer);
   timer = undefined;
-  if (!waiting.length) return;
+  if (!waiting.length) {
+    return;
+  }
   const batch = waiting;
   waiting = [];
   try {
@@ -42,7 +49,9 @@ async function flush(): Promise<void> {
       body: JSON.stringify({ writeKey, batch }),
       keepalive: true,
     });
-    if (answer.status >= 500) throw new Error('Not taken');
+    if (answer.status >= 500) {
+      throw new Error('Not taken');
+    }
   } catch {
     waiting = [...batch, ...waiting].slice(-MOST_WAITING);
   }
@@ -54,7 +63,9 @@ export const analyticsClient: AnalyticsClient = {
     writeKey = key;
     anonymousId = browserId(ID_KEY);
     document.addEventListener('visibilitychange', () => {
-      if (document.visibilityState === 'hidden') void flush();
+      if (document.visibilityState === 'hidden') {
+        void flush();
+      }
     });
   },
   track: (event, properties) => add({ type: 'track', event, properties }),
@@ -65,7 +76,9 @@ export const analyticsClient: AnalyticsClient = {
   screen: name => add({ type: 'screen', name }),
   flush,
   async reset() {
-    if (!writeKey) return;
+    if (!writeKey) {
+      return;
+    }
     userId = '';
     anonymousId = renewBrowserId(ID_KEY);
   },

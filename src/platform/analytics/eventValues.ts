@@ -192,10 +192,20 @@ export const SHARE_CHANNEL_TYPE: Readonly<Record<string, string>> = {
 
 /** The age bracket that events carry. */
 export function getTypeByAge(age: number): string {
-  if (Number.isNaN(age)) return 'not specified';
-  if (age < 18) return 'under 18';
-  if (age < 25) return '18-24';
-  if (age < 35) return '25-34';
-  if (age < 50) return '35-49';
+  if (Number.isNaN(age)) {
+    return 'not specified';
+  }
+  if (age < 18) {
+    return 'under 18';
+  }
+  if (age < 25) {
+    return '18-24';
+  }
+  if (age < 35) {
+    return '25-34';
+  }
+  if (age < 50) {
+    return '35-49';
+  }
   return '50+';
 }

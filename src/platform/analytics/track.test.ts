@@ -49,8 +49,9 @@ test('without tracking no event is sent, while identity and screens are passed o
   analytics.trackScreen('Feed');
   expect(client.track).not.toHaveBeenCalled();
   expect(client.getAnonymousId).not.toHaveBeenCalled();
-  for (const call of [client.identify, client.reset, client.screen])
+  for (const call of [client.identify, client.reset, client.screen]) {
     expect(call).toHaveBeenCalled();
+  }
 });
 
 test('identify knows a customer by the id in lower case, and a guest by nothing', async () => {

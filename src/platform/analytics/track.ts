@@ -8,11 +8,15 @@ import type { EventProperties } from './types';
 
 /** Sets the analytics client up, once, at start. */
 export function initAnalytics(): void {
-  if (TRACKING_ENABLED && !IS_TESTING) analyticsClient.start(Config.SEGMENT_KEY);
+  if (TRACKING_ENABLED && !IS_TESTING) {
+    analyticsClient.start(Config.SEGMENT_KEY);
+  }
 }
 
 export function track(event: string, properties?: EventProperties): void {
-  if (TRACKING_ENABLED) analyticsClient.track(event, properties);
+  if (TRACKING_ENABLED) {
+    analyticsClient.track(event, properties);
+  }
 }
 
 /**

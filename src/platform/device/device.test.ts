@@ -29,7 +29,9 @@ test('an iPhone keeps its id, and has one while the keychain is closed', () => {
   jest.doMock('expo-modules-core', () => ({ uuid: { v4: () => `id ${Math.random()}` } }));
   jest.doMock('expo-secure-store', () => ({
     getItem: (key: string) => {
-      if (!isOpen) throw new Error('Locked');
+      if (!isOpen) {
+        throw new Error('Locked');
+      }
       return keychain.get(key) ?? null;
     },
     setItem: (key: string, value: string) => keychain.set(key, value),

@@ -11,7 +11,9 @@ export function keptDeviceId(): string {
   const options = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY };
   try {
     const kept = SecureStore.getItem(KEY, options);
-    if (kept) return kept;
+    if (kept) {
+      return kept;
+    }
     const id = uuid.v4();
     SecureStore.setItem(KEY, id, options);
     return id;

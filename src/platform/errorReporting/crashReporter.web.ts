@@ -29,7 +29,9 @@ function describe(error: unknown, { extra }: ReportContext = {}) {
 }
 
 function captureException(error: unknown, context?: ReportContext): void {
-  if (!address) return;
+  if (!address) {
+    return;
+  }
   const id = randomId();
   const report = prepareReport({
     ...describe(error, context),
@@ -58,7 +60,9 @@ export const crashReporter: CrashReporter = {
   },
   captureException,
   addBreadcrumb(breadcrumb) {
-    if (!address) return;
+    if (!address) {
+      return;
+    }
     breadcrumbs = [...breadcrumbs, { ...breadcrumb, timestamp: now() }].slice(-MOST_BREADCRUMBS);
   },
   setTag(name, value) {

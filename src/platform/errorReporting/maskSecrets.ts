@@ -25,11 +25,19 @@ const giftCardQueries = /(redeem-card\/?(?:\?|%(?:25)*3F))[^#\s"']+/gi;
  */
 export function maskSecrets<T>(value: T, depth?: number): T;
 export function maskSecrets(value: unknown, depth = 10): unknown {
-  if (typeof value === 'string') return maskText(value);
-  if (typeof value !== 'object' || value === null) return value;
+  if (typeof value === 'string') {
+    return maskText(value);
+  }
+  if (typeof value !== 'object' || value === null) {
+    return value;
+  }
   // The depth limit also stops circular references.
-  if (depth === 0) return '[…]';
-  if (Array.isArray(value)) return value.map(item => maskSecrets(item, depth - 1));
+  if (depth === 0) {
+    return '[…]';
+  }
+  if (Array.isArray(value)) {
+    return value.map(item => maskSecrets(item, depth - 1));
+  }
   return Object.fromEntries(
     Object.entries(value).map(([name, field]) => [
       name,

@@ -33,7 +33,9 @@ test.each([
   initSentry();
   captureException(new Error('lost'));
   addSentryInfo('Apple Auth', 'cancelled');
-  for (const call of Object.values(reporter)) expect(call).not.toHaveBeenCalled();
+  for (const call of Object.values(reporter)) {
+    expect(call).not.toHaveBeenCalled();
+  }
 });
 
 test('a reporter that throws never reaches the caller', () => {
@@ -67,7 +69,9 @@ test('a wrapped function reports what it throws, and only that', async () => {
   const { captureExceptionFactory, AppError } = load();
   const error = new AppError('Autologout', 'TokenError');
   const divide = captureExceptionFactory((a: number, b: number) => {
-    if (b === 0) throw error;
+    if (b === 0) {
+      throw error;
+    }
     return a / b;
   });
   expect(divide(6, 3)).toBe(2);

@@ -16,7 +16,9 @@ export class AppError extends Error {
 
 /** Runs a step of the reporter. When that itself fails, there is nobody left to tell. */
 function quietly(report: () => void): void {
-  if (!isReporting) return;
+  if (!isReporting) {
+    return;
+  }
   try {
     report();
   } catch {}
@@ -41,7 +43,9 @@ function furtherOptions(): object {
 
 /** Sends one report. Never throws, whatever becomes of the report. */
 export function captureException(error: unknown, context?: ReportContext): void {
-  if (error instanceof Error) logger.log(`${error.name}: ${error.message}`);
+  if (error instanceof Error) {
+    logger.log(`${error.name}: ${error.message}`);
+  }
   quietly(() => crashReporter.captureException(error, context));
 }
 

@@ -15,5 +15,7 @@ export async function openURL(url: string): Promise<void> {
   } catch (error) {
     captureException(error);
   }
-  if (canOpen) await Linking.openURL(url).catch(() => {});
+  if (canOpen) {
+    await Linking.openURL(url).catch(() => {});
+  }
 }

@@ -46,7 +46,9 @@ const log = (message: string) => {
 export const logger: Logger = {
   log,
   trace(message) {
-    if (isTracing) log(message);
+    if (isTracing) {
+      log(message);
+    }
   },
   setTraceEnabled(isEnabled) {
     isTracing = isEnabled;

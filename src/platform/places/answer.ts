@@ -1,4 +1,6 @@
 export async function readAnswer<Answer>(answer: Response): Promise<Answer> {
-  if (!answer.ok) throw new Error(`Places answered ${answer.status}`);
+  if (!answer.ok) {
+    throw new Error(`Places answered ${answer.status}`);
+  }
   return answer.json();
 }

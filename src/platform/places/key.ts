@@ -23,7 +23,9 @@ const KINDS = [
  */
 export const placesWithoutKey: Places = {
   async suggest(input) {
-    if (!IS_DEV_BUILD) return [];
+    if (!IS_DEV_BUILD) {
+      return [];
+    }
     return SAMPLES.map(([number, street, city, state]) => `${number} ${street}, ${city}, ${state}`)
       .map((description, index) => ({ place_id: String(index), description }))
       .filter(({ description }) => description.toLowerCase().includes(input.trim().toLowerCase()));

@@ -36,11 +36,21 @@ const getBoxesLeft = ({ quantity, ordersCount }: CustomBox) =>
 const getMessage = weakMapMemoize((box: CustomBox, isExpired: boolean): BoxMessage => {
   const boxesLeft = getBoxesLeft(box);
   const end = box.expiredAt;
-  if (box.wasOrdered) return [['customBox.boxOrdered'], []];
-  if (boxesLeft !== undefined && boxesLeft <= 0) return [['customBox.boxIsSoldOut'], []];
-  if (isExpired) return [['customBox.boxExpired'], []];
-  if (boxesLeft === undefined) return end ? [['customBox.timeLeft'], [end]] : [[], []];
-  if (!end) return [['customBox.boxesLeft'], [boxesLeft]];
+  if (box.wasOrdered) {
+    return [['customBox.boxOrdered'], []];
+  }
+  if (boxesLeft !== undefined && boxesLeft <= 0) {
+    return [['customBox.boxIsSoldOut'], []];
+  }
+  if (isExpired) {
+    return [['customBox.boxExpired'], []];
+  }
+  if (boxesLeft === undefined) {
+    return end ? [['customBox.timeLeft'], [end]] : [[], []];
+  }
+  if (!end) {
+    return [['customBox.boxesLeft'], [boxesLeft]];
+  }
   return [
     ['customBox.boxesLeft', 'customBox.timeLeft'],
     [boxesLeft, end],
@@ -74,7 +84,9 @@ export const createCustomBoxSelectors = (
     selectShareLink: from(({ shareLink }) => shareLink),
     selectWasOrdered: from(({ wasOrdered }) => wasOrdered),
     selectTrackingStatus: from(({ wasOrdered, status }) => {
-      if (wasOrdered) return CUSTOM_BOX_STATUS.ADDED;
+      if (wasOrdered) {
+        return CUSTOM_BOX_STATUS.ADDED;
+      }
       return status === AVAILABLE ? CUSTOM_BOX_STATUS.GET_THIS_BOX : CUSTOM_BOX_STATUS.SOLD_OUT;
     }),
     selectBoxAvailableWithFallback: from(

@@ -14,9 +14,13 @@ export function CheckTouchable({ role, checked, onPress, disabled, ...touchable 
   const keys = Platform.OS === 'web' && {
     onKeyDownCapture: (event: object) => {
       const { key } = event as KeyboardEvent;
-      if (key !== ' ') return;
+      if (key !== ' ') {
+        return;
+      }
       (event as KeyboardEvent).preventDefault();
-      if (!disabled) onPress();
+      if (!disabled) {
+        onPress();
+      }
     },
   };
   return (

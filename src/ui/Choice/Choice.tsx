@@ -46,9 +46,13 @@ export function Choice<Value>({
   const label = useFieldLabel();
   const chosen = listChosen(selection);
   const press = (value: Value) => {
-    if (!selection.multiple) selection.onChange(value);
-    else if (chosen.includes(value)) selection.onChange(chosen.filter(other => other !== value));
-    else selection.onChange([...chosen, value]);
+    if (!selection.multiple) {
+      selection.onChange(value);
+    } else if (chosen.includes(value)) {
+      selection.onChange(chosen.filter(other => other !== value));
+    } else {
+      selection.onChange([...chosen, value]);
+    }
   };
   const width: DimensionValue = `${100 / numColumns}%`;
   return (
@@ -77,7 +81,9 @@ export function Choice<Value>({
 
 /** Older records hold a single value where a list is meant. */
 function listChosen<Value>({ value }: Selection<Value>): readonly Value[] {
-  if (value == null) return [];
+  if (value == null) {
+    return [];
+  }
   return Array.isArray(value) ? value : [value as Value];
 }
 

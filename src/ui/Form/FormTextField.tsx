@@ -43,8 +43,11 @@ export function FormTextField({
   const inputRef = useCallback(
     (textInput: TextInputInstance | null) => {
       order.setInput(name, isLocked ? null : textInput);
-      if (typeof innerRef === 'function') innerRef(textInput);
-      else if (innerRef) innerRef.current = textInput;
+      if (typeof innerRef === 'function') {
+        innerRef(textInput);
+      } else if (innerRef) {
+        innerRef.current = textInput;
+      }
     },
     [order, name, innerRef, isLocked],
   );
@@ -57,14 +60,18 @@ export function FormTextField({
         value={value ?? ''}
         onChangeText={text => {
           field.set(text);
-          if (touchOnChange) field.touch();
+          if (touchOnChange) {
+            field.touch();
+          }
         }}
         onBlur={field.touch}
         {...input}
         name={name}
         inputRef={inputRef}
         onSubmitEditing={() => {
-          if (!notHandleSubmitEditing) order.handleSubmitEditing(name);
+          if (!notHandleSubmitEditing) {
+            order.handleSubmitEditing(name);
+          }
           onSubmitEditing?.();
         }}
         inputAccessoryViewID={name}

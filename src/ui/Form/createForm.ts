@@ -114,7 +114,9 @@ export function createForm<Values extends object>(firstOptions: FormOptions<Valu
       isValid: Object.values(next.errors).every(error => !error),
       isDirty: names.some(name => !isEquals(next.values[name], next.initialValues[name])),
     };
-    for (const listener of [...listeners]) listener();
+    for (const listener of [...listeners]) {
+      listener();
+    }
   }
 
   const allRules = () => Object.keys(options.rules ?? {}) as Name[];
@@ -164,7 +166,9 @@ export function createForm<Values extends object>(firstOptions: FormOptions<Valu
     field<FieldName extends Name>(name: FieldName) {
       type Value = Values[FieldName];
       const known = fields.get(name) as FormField<Value> | undefined;
-      if (known) return known;
+      if (known) {
+        return known;
+      }
       let last: FieldState<Value> | undefined;
       const field: FormField<Value> = {
         name,
@@ -191,7 +195,9 @@ export function createForm<Values extends object>(firstOptions: FormOptions<Valu
       const changed = (Object.keys(changes) as Name[]).filter(
         name => !Object.is(changes[name], state.values[name]),
       );
-      if (changed.length === 0) return;
+      if (changed.length === 0) {
+        return;
+      }
       let { errors } = state;
       for (const name of changed) {
         foreignErrors.delete(name);
@@ -204,8 +210,11 @@ export function createForm<Values extends object>(firstOptions: FormOptions<Valu
     },
 
     setError(name, message) {
-      if (message) foreignErrors.set(name, message);
-      else foreignErrors.delete(name);
+      if (message) {
+        foreignErrors.set(name, message);
+      } else {
+        foreignErrors.delete(name);
+      }
       update({ errors: { ...state.errors, [name]: message } });
     },
 
@@ -225,8 +234,11 @@ export function createForm<Values extends object>(firstOptions: FormOptions<Valu
       submits += 1;
       try {
         const isValid = await check(allRules(), { touched, errors: {}, isSubmitting: true });
-        if (isValid) await options.onSubmit(values, form);
-        else options.onInvalid?.(state.errors, values);
+        if (isValid) {
+          await options.onSubmit(values, form);
+        } else {
+          options.onInvalid?.(state.errors, values);
+        }
       } finally {
         submits -= 1;
         update({ isSubmitting: submits > 0 });
@@ -235,10 +247,15 @@ export function createForm<Values extends object>(firstOptions: FormOptions<Valu
 
     reset(initialValues = state.initialValues) {
       // What is still being checked belongs to the old values.
-      for (const [name, number] of checks) checks.set(name, number + 1);
+      for (const [name, number] of checks) {
+        checks.set(name, number + 1);
+      }
       foreignErrors.clear();
-      if (options.validateOnMount) check(allRules(), makeState(initialValues));
-      else update(makeState(initialValues));
+      if (options.validateOnMount) {
+        check(allRules(), makeState(initialValues));
+      } else {
+        update(makeState(initialValues));
+      }
     },
 
     configure(next) {
@@ -246,7 +263,9 @@ export function createForm<Values extends object>(firstOptions: FormOptions<Valu
     },
   };
 
-  if (options.validateOnMount) check(allRules(), {});
+  if (options.validateOnMount) {
+    check(allRules(), {});
+  }
   return form;
 }
 

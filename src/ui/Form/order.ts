@@ -19,7 +19,9 @@ export function createFieldOrder() {
   const listeners = new Set<() => void>();
 
   const notify = () => {
-    for (const listener of [...listeners]) listener();
+    for (const listener of [...listeners]) {
+      listener();
+    }
   };
 
   const positionOf = (name: string) => places.findIndex(place => place.name === name);
@@ -37,7 +39,9 @@ export function createFieldOrder() {
   return {
     add(place: Place) {
       places = [...places, place];
-      if (isComplete) reportAgain();
+      if (isComplete) {
+        reportAgain();
+      }
       return () => {
         places = places.filter(other => other !== place);
         notify();
@@ -61,13 +65,18 @@ export function createFieldOrder() {
     getInputPosition: positionOf,
     getReturnKeyType(name: string): 'next' | 'done' {
       const position = positionOf(name);
-      if (position === places.length - 1) return 'done';
+      if (position === places.length - 1) {
+        return 'done';
+      }
       // That keyboard has no return key on iOS; the bar above it offers "Done".
       return IS_IOS && places[position]?.keyboardType === 'phone-pad' ? 'done' : 'next';
     },
     setInput(name: string, input: Focusable | null) {
-      if (input) inputs.set(name, input);
-      else inputs.delete(name);
+      if (input) {
+        inputs.set(name, input);
+      } else {
+        inputs.delete(name);
+      }
     },
     handleInputFocusByName: (name: string) => inputs.get(name)?.focus?.(),
     /** To the next field that takes a focus; the last one keeps it. */

@@ -31,7 +31,9 @@ export function useSelection<Stored>(
       return;
     }
     field.set(next);
-    if (touchOnChange) field.touch();
+    if (touchOnChange) {
+      field.touch();
+    }
   };
   return {
     selection: { multiple, value, onChange } as Selection<Item<Stored>>,

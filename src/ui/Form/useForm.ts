@@ -32,7 +32,9 @@ export function useForm<Values extends object>(options: FormOptions<Values>): Fo
 /** Starts the form afresh whenever its first values come out different: another step, a new record. */
 export function useRefill<Values extends object>(form: Form<Values>, initialValues: Values) {
   useEffect(() => {
-    if (!isEquals(form.getState().initialValues, initialValues)) form.reset(initialValues);
+    if (!isEquals(form.getState().initialValues, initialValues)) {
+      form.reset(initialValues);
+    }
   }, [form, initialValues]);
 }
 
@@ -54,8 +56,12 @@ export function useAutoSubmit<Values extends object>(form: Form<Values>) {
   const values = useFormState(form, state => state.values);
   const previous = useRef(values);
   useEffect(() => {
-    if (values === previous.current) return;
+    if (values === previous.current) {
+      return;
+    }
     previous.current = values;
-    if (form.getState().isDirty) form.submit();
+    if (form.getState().isDirty) {
+      form.submit();
+    }
   }, [form, values]);
 }

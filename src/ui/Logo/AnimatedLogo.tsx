@@ -26,7 +26,9 @@ export function AnimatedLogo({ isPlaying, isLooping = false, onEnd }: Props) {
 
   // A timer, not the animation, tells the end: the app must start even where nothing is animated.
   useEffect(() => {
-    if (!isPlaying || isLooping) return;
+    if (!isPlaying || isLooping) {
+      return;
+    }
     const timer = setTimeout(end, DURATION);
     return () => clearTimeout(timer);
   }, [isPlaying, isLooping]);
@@ -71,7 +73,9 @@ function useMotion(isPlaying: boolean) {
   const [letters] = useState(() => NAME.map(() => new Animated.Value(0)));
 
   useEffect(() => {
-    if (!isPlaying) return;
+    if (!isPlaying) {
+      return;
+    }
     // Nothing waits for these to end: the turning never does.
     const once = { toValue: 1, easing: settle, isInteraction: false };
     const round = { toValue: 1, easing: turnAndRest, isInteraction: false };
@@ -82,9 +86,13 @@ function useMotion(isPlaying: boolean) {
         timing(letter, { ...once, duration: 700, delay: 650 + 70 * index }),
       ),
     ];
-    for (const part of motion) part.start();
+    for (const part of motion) {
+      part.start();
+    }
     return () => {
-      for (const part of motion) part.stop();
+      for (const part of motion) {
+        part.stop();
+      }
     };
   }, [isPlaying, turn, rise, letters]);
 

@@ -78,7 +78,9 @@ export function SegmentedControl<Value>({
 
 function useChosenTextColor({ colorful, monochromatic }: Look) {
   const monochrome = useTheme(COLORS.black, COLORS.white);
-  if (colorful) return COLORS.primary;
+  if (colorful) {
+    return COLORS.primary;
+  }
   return monochromatic ? monochrome : COLORS.white;
 }
 

@@ -45,14 +45,18 @@ export function GooglePlacesAutoInput({
     // Only a browser says where the focus goes. On phones a tap in the list leaves it in the field.
     const { relatedTarget } = event.nativeEvent as { relatedTarget?: unknown };
     const node = list.current as { contains?(other: unknown): boolean } | null;
-    if (!relatedTarget || !node?.contains?.(relatedTarget)) close();
+    if (!relatedTarget || !node?.contains?.(relatedTarget)) {
+      close();
+    }
   };
 
   const choose = async (suggestion: Suggestion) => {
     onChangeText(suggestion.description);
     const details = await pick(suggestion);
     const text = details && onPress?.(suggestion, details);
-    if (text) onChangeText(text);
+    if (text) {
+      onChangeText(text);
+    }
   };
 
   return (

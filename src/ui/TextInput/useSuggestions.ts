@@ -37,7 +37,9 @@ export function useSuggestions() {
       stop();
       const own = question.current;
       const show = (found: readonly Suggestion[]) => {
-        if (question.current === own) setSuggestions(found);
+        if (question.current === own) {
+          setSuggestions(found);
+        }
       };
       timer.current = setTimeout(() => {
         places.suggest(text).then(show, () => show([]));

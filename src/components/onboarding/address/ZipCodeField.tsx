@@ -51,20 +51,28 @@ export function ZipCodeField<Values extends object>({
     form.setStatus({ isInvalid: false });
     const city = response.data.address?.city ?? cityField.get().value;
     const state = response.data.address?.state ?? stateField.get().value;
-    if (city === cityField.get().value && state === stateField.get().value) return;
+    if (city === cityField.get().value && state === stateField.get().value) {
+      return;
+    }
     cityField.set(city);
     stateField.set(state);
-    if (autoFocusNext) order?.handleSubmitEditing(field.name);
+    if (autoFocusNext) {
+      order?.handleSubmitEditing(field.name);
+    }
   });
 
   useEffect(() => {
     const { touched, initialValue } = field.get();
-    if (!checkOnMount && !touched && zipCode === (initialValue ?? '')) return;
+    if (!checkOnMount && !touched && zipCode === (initialValue ?? '')) {
+      return;
+    }
     const isComplete = ZIP_CODE_REGEX.test(zipCode);
     form.setStatus({ zipError: null, isInvalid: isComplete });
     field.touch();
     setIsLoading(isComplete);
-    if (!isComplete) return;
+    if (!isComplete) {
+      return;
+    }
     // The answer for a code that has been changed since would name the wrong city.
     let isCurrent = true;
     fetchCity(zipCode).then(response => isCurrent && takeAnswer(response));

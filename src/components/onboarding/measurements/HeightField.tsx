@@ -38,13 +38,17 @@ export function HeightField(props: HeightLook) {
   const isInvalid = !!rangeError;
   // A form that starts afresh has lost its status.
   useEffect(() => {
-    if (status.isInvalid !== isInvalid) form.setStatus({ isInvalid });
+    if (status.isInvalid !== isInvalid) {
+      form.setStatus({ isInvalid });
+    }
   }, [form, isInvalid, status.isInvalid]);
 
   const inchesRef = useRef<TextInputInstance>(null);
   useOnChange(heightFt, () => {
     const feet = Number(heightFt);
-    if (feet >= HEIGHT_FT_MIN && feet < HEIGHT_FT_MAX) inchesRef.current?.focus();
+    if (feet >= HEIGHT_FT_MIN && feet < HEIGHT_FT_MAX) {
+      inchesRef.current?.focus();
+    }
   });
 
   const wasTried = isInchMode
@@ -61,7 +65,11 @@ export function HeightField(props: HeightLook) {
 }
 
 function getRangeError(cm: string | undefined) {
-  if (!cm) return undefined;
-  if (Number(cm) > HEIGHT_CM_MAX) return t('form.heightHigherThanLimit');
+  if (!cm) {
+    return undefined;
+  }
+  if (Number(cm) > HEIGHT_CM_MAX) {
+    return t('form.heightHigherThanLimit');
+  }
   return Number(cm) < HEIGHT_CM_MIN ? t('form.heightLowerThanLimit') : undefined;
 }

@@ -29,7 +29,9 @@ export function SizeSelectSheet({
 }: Props) {
   const close = useCloseScreen();
   const save = () => {
-    if (close()) handleSubmit();
+    if (close()) {
+      handleSubmit();
+    }
   };
   return (
     <BottomSheetModal

@@ -31,7 +31,9 @@ const start = () => {
   return {
     show: (...notices: Notice[]) =>
       act(() => {
-        for (const notice of notices) store.dispatch(showNotice(notice));
+        for (const notice of notices) {
+          store.dispatch(showNotice(notice));
+        }
       }),
     pass: (time: number) => act(() => jest.advanceTimersByTime(time)),
   };

@@ -21,7 +21,9 @@ export default function EditSkinConcerns() {
   ]);
   const fetchQuestion = () => fetchPreferences({ data: { questionName: QUESTION_NAME } });
   useMountEffect(() => {
-    if (!question) fetchQuestion();
+    if (!question) {
+      fetchQuestion();
+    }
   });
   return (
     <QuizQuestionSheet

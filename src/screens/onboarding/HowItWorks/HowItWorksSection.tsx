@@ -28,7 +28,9 @@ export function HowItWorksSection({ id, title, icon, onOpen, children }: Props) 
   // A folded answer is gone altogether, so neither a screen reader nor the tab key finds it.
   const [isFolding, setIsFolding] = useState(false);
   useEffect(() => {
-    if (!isFolding) return;
+    if (!isFolding) {
+      return;
+    }
     const timer = setTimeout(() => setIsFolding(false), UNFOLDING.duration);
     return () => clearTimeout(timer);
   }, [isFolding]);
@@ -41,7 +43,9 @@ export function HowItWorksSection({ id, title, icon, onOpen, children }: Props) 
   }));
 
   const toggle = () => {
-    if (!isExpanded) onOpen(id);
+    if (!isExpanded) {
+      onOpen(id);
+    }
     setIsExpanded(!isExpanded);
     setIsFolding(isExpanded);
     progress.set(withTiming(isExpanded ? 0 : 1, UNFOLDING));

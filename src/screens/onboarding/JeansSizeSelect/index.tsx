@@ -18,7 +18,9 @@ export default function JeansSizeSelect() {
   const [unit, setUnit] = useState(selectedUnit);
 
   const changeUnit = (next: JeansUnit) => {
-    if (hasSizeMap) setSelection(convert(next, unit, selection));
+    if (hasSizeMap) {
+      setSelection(convert(next, unit, selection));
+    }
     setUnit(next);
   };
   return (

@@ -41,8 +41,11 @@ function useStepForm(step: WizardStep | null) {
   };
   const begin = () => ({ step, form: createForm(options) });
   const [held, setHeld] = useState(begin);
-  if (held.step === step) held.form.configure(options);
-  else setHeld(begin());
+  if (held.step === step) {
+    held.form.configure(options);
+  } else {
+    setHeld(begin());
+  }
   useRefill(held.form, options.initialValues);
   return held.form;
 }

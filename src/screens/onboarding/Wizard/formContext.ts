@@ -7,6 +7,8 @@ export const WizardFormContext = createContext<Form<StepValues> | null>(null);
 /** The form of the step that is on the screen. */
 export function useWizardForm() {
   const form = useContext(WizardFormContext);
-  if (!form) throw new Error('A step stands outside of the wizard');
+  if (!form) {
+    throw new Error('A step stands outside of the wizard');
+  }
   return form;
 }

@@ -17,7 +17,9 @@ export function useGoToPrevStep() {
   const previous = useAppSelector(selectPrevStep);
   const setStep = useAction(wizard.creators.setStep);
   return () => {
-    if (previous) setStep(previous);
+    if (previous) {
+      setStep(previous);
+    }
   };
 }
 
@@ -28,10 +30,15 @@ export function useGoToNextStep() {
   const setStep = useAction(wizard.creators.setStep);
   const finish = useFinish();
   return () => {
-    if (selectStep(getState()) !== step) return;
+    if (selectStep(getState()) !== step) {
+      return;
+    }
     const next = selectNextStep(getState());
-    if (next) setStep(next);
-    else finish();
+    if (next) {
+      setStep(next);
+    } else {
+      finish();
+    }
   };
 }
 
@@ -57,6 +64,8 @@ export function useSetStepValues() {
   const setStepValues = useAction(wizard.creators.setStepValues);
   return () => {
     const { values, errors, status } = form.getState();
-    if (canSetStepValues(errors, status)) setStepValues(values);
+    if (canSetStepValues(errors, status)) {
+      setStepValues(values);
+    }
   };
 }

@@ -11,7 +11,9 @@ const gathered = wizard.selectors;
 /** The server replaces the whole list, so the customer's other addresses go along. */
 function selectAllResidences(state: AppState): Residence[] | undefined {
   const [verified] = gathered.selectResidences(state) ?? [];
-  if (!verified) return undefined;
+  if (!verified) {
+    return undefined;
+  }
   const shipping = customer.selectShippingAddress(state);
   // A wizard that opened after the name's step has no name for the recipient.
   const own = splitFullName(customer.selectOnlyFullName(state));

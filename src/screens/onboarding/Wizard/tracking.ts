@@ -25,7 +25,9 @@ export function useTrackAborted() {
   const step = useAppSelector(selectStep);
   const isLastStep = useAppSelector(selectIsLastStep);
   return () => {
-    if (!isLastStep) track(ACTION_NAMES.WIZARD_ABORTED, { step });
+    if (!isLastStep) {
+      track(ACTION_NAMES.WIZARD_ABORTED, { step });
+    }
   };
 }
 
@@ -41,7 +43,9 @@ export function useTrackNextStep() {
   return (submitted: StepValues) => {
     const values = Object.keys(submitted).length > 0 ? submitted : defaults.current;
     const changed = BOOL_MAPPING[`${!isEquals(values, defaults.current)}`];
-    if (step === VERIFY_ADDRESS_STEP) trackAddAddress(TRACKING_CONTEXT.WIZARD);
+    if (step === VERIFY_ADDRESS_STEP) {
+      trackAddAddress(TRACKING_CONTEXT.WIZARD);
+    }
     track(`quiz_next_${step}`, { ...values, changed });
   };
 }

@@ -31,6 +31,8 @@ export function useFormSubmit() {
     const { kind } = await (selectStep(state) === JEANS_SIZE_STEP
       ? sendSizes({ data: sizes })
       : updateMe(selectProfileUpdate(state)));
-    if (kind === 'done') goToNextStep();
+    if (kind === 'done') {
+      goToNextStep();
+    }
   };
 }

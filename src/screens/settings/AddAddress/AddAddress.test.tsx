@@ -42,7 +42,9 @@ test('a second address takes the default that is ticked, after two refusals', as
   await fillIn('2 Oak St');
   await pressWhenReady('Default shipping address', 'checkbox');
   service.answer(SAVE_PROFILE, { ...REFUSED, times: 2 });
-  for (let presses = 0; presses < 3; presses++) await pressWhenReady('Save');
+  for (let presses = 0; presses < 3; presses++) {
+    await pressWhenReady('Save');
+  }
   await reaches('Shipping');
   expect(saved()[2]).toEqual({
     residences: [

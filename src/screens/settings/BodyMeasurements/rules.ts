@@ -20,8 +20,12 @@ export const schema: FormOptions<MeasurementValues>['rules'] = {
 };
 
 export const getWeightRangeError = ({ weight, weightUnit }: MeasurementValues) => {
-  if (!weight) return undefined;
+  if (!weight) {
+    return undefined;
+  }
   const kilograms = Number(weightUnit === KG_UNIT ? weight : convertLbToKg(weight));
-  if (kilograms > WEIGHT_KG_MAX) return t('form.weightHigherThanLimit');
+  if (kilograms > WEIGHT_KG_MAX) {
+    return t('form.weightHigherThanLimit');
+  }
   return kilograms < WEIGHT_KG_MIN ? t('form.weightLowerThanLimit') : undefined;
 };

@@ -38,7 +38,9 @@ export default function ClothingSizes() {
     state => !state.isDirty && state.values !== state.initialValues,
   );
   useOnChange(isChosenBack, () => {
-    if (isChosenBack && isSaving) form.submit();
+    if (isChosenBack && isSaving) {
+      form.submit();
+    }
   });
 
   return <ClothingSizesLayout form={form} />;

@@ -29,7 +29,9 @@ test('a bio survives two refusals, and goes with both handles', async () => {
   expect(saveButton()).toBeDisabled();
   service.answer(SAVE_PROFILE, { ...REFUSED, times: 2 });
   type('EditProfileBio', 'Hello');
-  for (let presses = 0; presses < 3; presses++) await pressWhenReady('Save');
+  for (let presses = 0; presses < 3; presses++) {
+    await pressWhenReady('Save');
+  }
   await reaches('Profile');
   const change = { bioDescription: 'Hello', social: { instagram: '', tikTok: '' } };
   expect(saved()).toEqual([change, change, change]);

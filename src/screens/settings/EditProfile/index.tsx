@@ -26,7 +26,9 @@ const useResetPhoneCheck = () => {
   const isCardVisible = useAppSelector(modal.selectors.selectIsVisible);
   useOnFocus(() => reset());
   useOnChange(isCardVisible, () => {
-    if (!isCardVisible) reset();
+    if (!isCardVisible) {
+      reset();
+    }
   });
 };
 

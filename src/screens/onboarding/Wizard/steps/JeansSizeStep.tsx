@@ -16,7 +16,9 @@ export function JeansSizeStep() {
   const unit = useField(form.field('sizing')).value;
   useOnChange(unit, previous => {
     const sizes = form.field('jeansStyle');
-    if (hasSizeMap) sizes.set([...convert(unit, previous, toSizes(sizes.get().value))]);
+    if (hasSizeMap) {
+      sizes.set([...convert(unit, previous, toSizes(sizes.get().value))]);
+    }
   });
   return (
     <WizardStepContainer>

@@ -16,7 +16,9 @@ export function YourAddressStep() {
   const form = useWizardForm();
   const setAddressValues = useAction(wizard.creators.setAddressValues);
   const takeAddress: OnAddressSelect = (_, { address_components: components }) => {
-    if (!components?.length) return undefined;
+    if (!components?.length) {
+      return undefined;
+    }
     const { streetNumber, street, ...place } = getAddressValues(components);
     const area = getFormmatedAddressName(streetNumber, street);
     setAddressValues({ ...place, area });
