@@ -16,8 +16,8 @@ const ask = (slice: string, data: object, subject: string, replaced: readonly st
   };
 };
 const BOTH = ['followUser', 'unfollowUser'];
-const follow = (userId: string) => ask('followUser', { userId }, `follow/${userId}`, BOTH);
-const unfollow = (userId: string) => ask('unfollowUser', { userId }, `follow/${userId}`, BOTH);
+const follow = (userId: string) => ask('followUser', { userId }, `me/follow/${userId}`, BOTH);
+const unfollow = (userId: string) => ask('unfollowUser', { userId }, `me/follow/${userId}`, BOTH);
 const add = (productId: string) => ask('addToCart', { productId }, `closet/${productId}`, []);
 const remove = (productId: string) =>
   ask('removeFromCart', { productId }, `closet/${productId}`, ['addToCart']);

@@ -42,7 +42,7 @@ test('Shipping asks a customer without an address to complete the profile', asyn
   expect(currentRoute()).toBe('More');
 });
 
-test('a feed preference is sent once, and stays chosen when it is refused', async () => {
+test('a feed preference is sent once, and a refused one is taken back', async () => {
   const { service, saved, getNotice, refetched } = await openSettings({
     feedPreference: 'for-women',
   });
@@ -56,7 +56,9 @@ test('a feed preference is sent once, and stays chosen when it is refused', asyn
   service.answer(SAVE_PROFILE, REFUSED);
   await pressWhenReady(/^Women/, 'radio');
   await eventually(() => expect(getNotice()).toBe('Not today'));
-  expect(screen.getByRole('radio', { checked: true })).toHaveTextContent(/Women/);
+  await eventually(() =>
+    expect(screen.getByRole('radio', { checked: true })).toHaveTextContent(/Men/),
+  );
 });
 
 test('every fifth tap on the version sends a test report', async () => {
