@@ -1,6 +1,6 @@
 import { shareAsync } from 'expo-sharing';
 import { logger } from '@/platform/logger';
-import { startApp } from '../../test/startApp';
+import { startApp } from '~/test/startApp';
 import { api } from './client';
 
 let mockText = '';

@@ -9,8 +9,8 @@ import { votesQueue } from '@/state/feed/votesQueue';
 import { entityLoadedBatch } from '@/state/shell/entityLoadedBatch';
 import { startSlices } from '@/state/startSlices';
 import { createAppStore } from '@/state/store';
-import { memoryStorage } from '../../test/memoryStorage';
-import { eventually } from '../../test/startApp';
+import { memoryStorage } from '~/test/memoryStorage';
+import { eventually } from '~/test/startApp';
 import { KeychainGate } from './KeychainGate';
 
 // Jest takes the build for phones, which it cannot read.

@@ -3,8 +3,8 @@ import { networkInfo } from '@/platform/network';
 import { auth } from '@/state/account/auth';
 import { followUser } from '@/state/account/followUser';
 import { network } from '@/state/shell/network';
-import { aCustomer } from '../../service/builders/aCustomer';
-import { eventually, startApp } from '../../test/startApp';
+import { aCustomer } from '~/service/builders/aCustomer';
+import { eventually, startApp } from '~/test/startApp';
 import { NetworkProvider } from './NetworkProvider';
 
 // The client for these checks has an address of its own, which only a build can set.

@@ -5,7 +5,7 @@ import { NavigationRoot } from '@/navigation/NavigationRoot';
 import { navigate, navigator } from '@/routes/service';
 import { app } from '@/state/shell/app';
 import { gates } from '@/state/shell/gates';
-import { startApp } from '../../test/startApp';
+import { startApp } from '~/test/startApp';
 import { RefreshProvider } from './RefreshProvider';
 
 jest.mock('@/screens/feed/Feed', () => () => null);

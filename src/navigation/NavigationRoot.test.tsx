@@ -12,8 +12,8 @@ import { reviewUpload } from '@/state/camera/reviewUpload';
 import { gates } from '@/state/shell/gates';
 import { modal } from '@/state/shell/modal';
 import { createAppStore } from '@/state/store';
-import { aCustomer } from '../../service/builders/aCustomer';
-import { memoryStorage } from '../../test/memoryStorage';
+import { aCustomer } from '~/service/builders/aCustomer';
+import { memoryStorage } from '~/test/memoryStorage';
 import { NavigationRoot } from './NavigationRoot';
 
 // These tests check where a navigation leads, not what the screen renders.

@@ -1,4 +1,4 @@
-import { memoryStorage } from '../../test/memoryStorage';
+import { memoryStorage } from '~/test/memoryStorage';
 import { allSlices } from './allSlices';
 import { type Action, batch, createLocalSlice, SIGN_OUT } from './kit';
 import { watchMadeSlices } from './kit/madeSlices';

@@ -1,5 +1,5 @@
-import { memoryStorage } from '../../test/memoryStorage';
-import { startApp } from '../../test/startApp';
+import { memoryStorage } from '~/test/memoryStorage';
+import { startApp } from '~/test/startApp';
 import { createLocalSlice } from './kit';
 import { app } from './shell/app';
 import { appReview } from './shell/appReview';

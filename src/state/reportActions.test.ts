@@ -1,7 +1,7 @@
 import { crashReporter } from '@/platform/errorReporting/crashReporter';
 import { prepareReport } from '@/platform/errorReporting/prepareReport';
 import { startSlices } from '@/state/startSlices';
-import { memoryStorage } from '../../test/memoryStorage';
+import { memoryStorage } from '~/test/memoryStorage';
 import { credentials } from './account/credentials';
 import { signIn } from './account/signIn';
 import { video } from './feed/video';

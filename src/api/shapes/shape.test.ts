@@ -1,6 +1,6 @@
-import { aCustomer } from '../../../service/builders/aCustomer';
-import { aPost } from '../../../service/builders/aPost';
-import { startApp } from '../../../test/startApp';
+import { aCustomer } from '~/service/builders/aCustomer';
+import { aPost } from '~/service/builders/aPost';
+import { startApp } from '~/test/startApp';
 import { fetchCurrentUser } from '../endpoints/account';
 import { fetchPostById } from '../endpoints/posts';
 import { page } from './common';

@@ -15,10 +15,10 @@ import { app as appSlice } from '@/state/shell/app';
 import { entityLoadedBatch } from '@/state/shell/entityLoadedBatch';
 import { gates } from '@/state/shell/gates';
 import { modal } from '@/state/shell/modal';
-import { aCustomer } from '../../../service/builders/aCustomer';
-import { memoryStorage } from '../../../test/memoryStorage';
-import { eventually, startApp } from '../../../test/startApp';
-import { watchActions } from '../../../test/watchActions';
+import { aCustomer } from '~/service/builders/aCustomer';
+import { memoryStorage } from '~/test/memoryStorage';
+import { eventually, startApp } from '~/test/startApp';
+import { watchActions } from '~/test/watchActions';
 import { App } from './App';
 import { useAppConfigAndUpdate } from './updates';
 

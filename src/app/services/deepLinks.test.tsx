@@ -11,9 +11,9 @@ import { post } from '@/state/posts/post';
 import { app as appSlice } from '@/state/shell/app';
 import { gates } from '@/state/shell/gates';
 import { referral } from '@/state/shell/referral';
-import { aCustomer } from '../../../service/builders/aCustomer';
-import { eventually, startApp } from '../../../test/startApp';
-import { watchActions } from '../../../test/watchActions';
+import { aCustomer } from '~/service/builders/aCustomer';
+import { eventually, startApp } from '~/test/startApp';
+import { watchActions } from '~/test/watchActions';
 
 jest.mock('@/config/buildValues', () => ({
   buildValues: { ENV: 'TEST', URI_PREFIX: '^(https://mivo\\.test/|ostivan://)' },

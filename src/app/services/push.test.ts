@@ -7,8 +7,8 @@ import { permissionService } from '@/platform/permissions';
 import { signIn } from '@/state/account/signIn';
 import { SIGN_OUT } from '@/state/kit';
 import { gates } from '@/state/shell/gates';
-import { aCustomer } from '../../../service/builders/aCustomer';
-import { eventually, startApp } from '../../../test/startApp';
+import { aCustomer } from '~/service/builders/aCustomer';
+import { eventually, startApp } from '~/test/startApp';
 import { usePushNotifications } from './push';
 
 let mockLaunch: object | null = null;

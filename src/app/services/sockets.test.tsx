@@ -9,9 +9,9 @@ import { video } from '@/state/feed/video';
 import { post } from '@/state/posts/post';
 import { gates } from '@/state/shell/gates';
 import { network } from '@/state/shell/network';
-import { aCustomer } from '../../../service/builders/aCustomer';
-import { eventually, startApp } from '../../../test/startApp';
-import { watchActions } from '../../../test/watchActions';
+import { aCustomer } from '~/service/builders/aCustomer';
+import { eventually, startApp } from '~/test/startApp';
+import { watchActions } from '~/test/watchActions';
 import { SocketProvider } from '../SocketProvider';
 import { useSocketEvents } from './useSocketEvents';
 

@@ -4,7 +4,7 @@ import { allSlices } from '@/state/allSlices';
 import { app } from '@/state/shell/app';
 import { gates } from '@/state/shell/gates';
 import { createAppStore } from '@/state/store';
-import { memoryStorage } from '../../../test/memoryStorage';
+import { memoryStorage } from '~/test/memoryStorage';
 import { SplashController } from './SplashController';
 
 jest.mock('../bootSplash', () => ({

@@ -1,9 +1,9 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { auth } from '@/state/account/auth';
 import { user } from '@/state/social/user';
-import { aCustomer } from '../../../service/builders/aCustomer';
-import { hold } from '../../../test/hold';
-import { eventually, startApp } from '../../../test/startApp';
+import { aCustomer } from '~/service/builders/aCustomer';
+import { hold } from '~/test/hold';
+import { eventually, startApp } from '~/test/startApp';
 import { useUpdateMe } from './updateMe';
 
 const PROFILE = 'PUT /api/user/me/v2';

@@ -4,7 +4,7 @@ import { PICKER_OPTIONS_VIDEO } from '@/config/capture';
 import { captureException } from '@/platform/errorReporting/report';
 import { permissionService } from '@/platform/permissions';
 import type { PermissionStatus } from '@/platform/permissions/types';
-import { answerAlert, shownAlert } from '../../../test/alerts';
+import { answerAlert, shownAlert } from '~/test/alerts';
 import { openCamera, openImagePicker } from './pickers';
 
 jest.mock('expo-image-picker', () => ({

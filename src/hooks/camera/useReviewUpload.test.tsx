@@ -12,9 +12,9 @@ import type { Action } from '@/state/kit';
 import { gates } from '@/state/shell/gates';
 import { modal } from '@/state/shell/modal';
 import { network } from '@/state/shell/network';
-import { aCustomer } from '../../../service/builders/aCustomer';
-import { hold } from '../../../test/hold';
-import { eventually, startApp } from '../../../test/startApp';
+import { aCustomer } from '~/service/builders/aCustomer';
+import { hold } from '~/test/hold';
+import { eventually, startApp } from '~/test/startApp';
 import { useCallOffReview, useSchedulePublish } from './publishing';
 import { useReviewUpload } from './useReviewUpload';
 

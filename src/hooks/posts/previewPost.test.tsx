@@ -1,8 +1,8 @@
 import { act } from '@testing-library/react-native';
 import { useNavigation } from '@/hooks/core/navigation';
 import { postPreview } from '@/state/posts/postPreview';
-import { go } from '../../../test/navigation';
-import { openScreen } from '../../../test/openScreen';
+import { go } from '~/test/navigation';
+import { openScreen } from '~/test/openScreen';
 import { usePreviewPost } from './previewPost';
 
 type Probe = {

@@ -2,8 +2,8 @@ import { act } from '@testing-library/react-native';
 import { useNavigationParam } from '@/hooks/core/navigation';
 import { navigator } from '@/routes/service';
 import { post } from '@/state/posts/post';
-import { openScreen } from '../../../test/openScreen';
-import { eventually } from '../../../test/startApp';
+import { openScreen } from '~/test/openScreen';
+import { eventually } from '~/test/startApp';
 import { usePopulatePosts } from './usePopulatePosts';
 
 const Deck = () => {

@@ -4,8 +4,8 @@ import { auth } from '@/state/account/auth';
 import { credentials } from '@/state/account/credentials';
 import { vote } from '@/state/feed/vote';
 import { appReview } from '@/state/shell/appReview';
-import { aCustomer } from '../../../service/builders/aCustomer';
-import { startApp } from '../../../test/startApp';
+import { aCustomer } from '~/service/builders/aCustomer';
+import { startApp } from '~/test/startApp';
 import { useRateAppOnVote } from './appReview';
 
 jest.mock('@/routes/service', () => ({

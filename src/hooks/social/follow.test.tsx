@@ -1,8 +1,8 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { track } from '@/platform/analytics/track';
 import { user } from '@/state/social/user';
-import { aCustomer } from '../../../service/builders/aCustomer';
-import { eventually, startApp } from '../../../test/startApp';
+import { aCustomer } from '~/service/builders/aCustomer';
+import { eventually, startApp } from '~/test/startApp';
 import { useUserFollow, useUserUnfollow } from './follow';
 
 jest.mock('@/platform/analytics/track');

@@ -9,7 +9,7 @@ import { gates } from '@/state/shell/gates';
 import { type ModalRequest, modal, type OverlayProps } from '@/state/shell/modal';
 import { createAppStore } from '@/state/store';
 import { ACCESSIBILITY } from '@/theme/ids';
-import { memoryStorage } from '../../../test/memoryStorage';
+import { memoryStorage } from '~/test/memoryStorage';
 import { ModalContainer } from './ModalContainer';
 import { ModalNavigator } from './ModalNavigator';
 

@@ -6,7 +6,7 @@ import { texts } from '@/i18n/en/texts';
 import { GestureRoot } from '@/platform/gestures';
 import { SheetScrollView } from '@/platform/pan/SheetScrollView';
 import { MODAL_NAMES } from '@/routes/names';
-import { getAnimatedStyle } from '../../../test/animatedStyle';
+import { getAnimatedStyle } from '~/test/animatedStyle';
 import { Sheet } from './Sheet';
 
 jest.mock('@/config/build', () => ({

@@ -6,7 +6,7 @@ import { goBack, navigate, navigator } from '@/routes/service';
 import { badge } from '@/state/messages/badge';
 import { notificationCenter } from '@/state/messages/notificationCenter';
 import { gates } from '@/state/shell/gates';
-import { startApp } from '../../../test/startApp';
+import { startApp } from '~/test/startApp';
 import { NavigationRoot } from '../NavigationRoot';
 import { MainTabBar } from './MainTabBar';
 

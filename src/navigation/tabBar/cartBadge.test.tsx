@@ -6,7 +6,7 @@ import { guestProducts } from '@/state/closet/guestProducts';
 import { productSize } from '@/state/closet/productSize';
 import type { Action } from '@/state/kit';
 import { RemoteImage } from '@/ui/RemoteImage/RemoteImage';
-import { startApp } from '../../../test/startApp';
+import { startApp } from '~/test/startApp';
 import { useCartBadge } from './cartBadge';
 
 afterEach(() => jest.useRealTimers());

@@ -1,4 +1,4 @@
-import { answerAlert, dismissAlert, shownAlert } from '../../../test/alerts';
+import { answerAlert, dismissAlert, shownAlert } from '~/test/alerts';
 import { showActionSheet } from '.';
 
 test.each([

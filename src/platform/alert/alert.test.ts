@@ -1,4 +1,4 @@
-import { answerAlert, dismissAlert, shownAlert } from '../../../test/alerts';
+import { answerAlert, dismissAlert, shownAlert } from '~/test/alerts';
 import { askToConfirm, showAlert } from '.';
 
 test.each([

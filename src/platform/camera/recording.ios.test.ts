@@ -1,4 +1,4 @@
-import { recordOnFakeCamera } from '../../../test/fakeCamera';
+import { recordOnFakeCamera } from '~/test/fakeCamera';
 import { permissionService } from '../permissions';
 
 /** Each file on the phone, and whether it has a sound track. */

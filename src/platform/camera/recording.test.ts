@@ -1,4 +1,4 @@
-import { recordOnFakeCamera } from '../../../test/fakeCamera';
+import { recordOnFakeCamera } from '~/test/fakeCamera';
 
 jest.useFakeTimers();
 

@@ -1,7 +1,7 @@
 import { render, screen } from '@testing-library/react-native';
 import { useReanimatedKeyboardAnimation } from 'react-native-keyboard-controller';
 import { makeMutable } from 'react-native-reanimated';
-import { getAnimatedStyle } from '../../../test/animatedStyle';
+import { getAnimatedStyle } from '~/test/animatedStyle';
 import { KeyboardAvoidingView } from '.';
 
 test.each([

@@ -1,7 +1,7 @@
 import { act, fireEvent, render } from '@testing-library/react-native';
 import { createRef, Fragment, memo } from 'react';
 import { AppState, ScrollView } from 'react-native';
-import { LIST } from '../../../test/listLayout';
+import { LIST } from '~/test/listLayout';
 import { type PagerHandle, VerticalPager } from '.';
 
 const drawn = jest.fn();

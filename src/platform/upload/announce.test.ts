@@ -1,4 +1,4 @@
-import { eventually } from '../../../test/startApp';
+import { eventually } from '~/test/startApp';
 import { announceUpload } from './announce';
 import type { Upload, UploadOutcome } from './types';
 

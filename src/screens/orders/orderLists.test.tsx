@@ -1,10 +1,10 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { captureException } from '@/platform/errorReporting/report';
 import { order } from '@/state/orders/order';
-import { aCustomer } from '../../../service/builders/aCustomer';
-import { scrollListToEnd } from '../../../test/lists';
-import { openScreen } from '../../../test/openScreen';
-import { eventually } from '../../../test/startApp';
+import { aCustomer } from '~/service/builders/aCustomer';
+import { scrollListToEnd } from '~/test/lists';
+import { openScreen } from '~/test/openScreen';
+import { eventually } from '~/test/startApp';
 import ActiveOrderProducts from './ActiveOrderProducts';
 import ActiveOrders from './ActiveOrders';
 import EndedOrders from './EndedOrders';

@@ -1,16 +1,16 @@
-import '../../../test/checkoutMocks';
+import '~/test/checkoutMocks';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 import { auth } from '@/state/account/auth';
 import { dropOff } from '@/state/returns/dropOff';
 import { addDays } from '@/utils/dates';
 import { format } from '@/utils/dateTexts';
-import { events } from '../../../test/events';
-import { hold } from '../../../test/hold';
-import { currentRoute, go, reaches } from '../../../test/navigation';
-import { DRESS, FETCH_ORDER, ORDER, openBox, SHIRT, stack, TOTE } from '../../../test/openBox';
-import { pressWhenReady } from '../../../test/press';
-import { eventually } from '../../../test/startApp';
+import { events } from '~/test/events';
+import { hold } from '~/test/hold';
+import { currentRoute, go, reaches } from '~/test/navigation';
+import { DRESS, FETCH_ORDER, ORDER, openBox, SHIRT, stack, TOTE } from '~/test/openBox';
+import { pressWhenReady } from '~/test/press';
+import { eventually } from '~/test/startApp';
 
 const PICKUP = 'PUT /api/order/o1/pickup-auto';
 const LOOKUP = 'GET /api/order/drop-off';

@@ -1,12 +1,12 @@
-import '../../../test/checkoutMocks';
+import '~/test/checkoutMocks';
 import { screen } from '@testing-library/react-native';
 import { navigator } from '@/routes/service';
-import { events } from '../../../test/events';
-import { go, reaches } from '../../../test/navigation';
-import { openBox } from '../../../test/openBox';
-import { openCheckout } from '../../../test/openCheckout';
-import { pressWhenReady } from '../../../test/press';
-import { eventually } from '../../../test/startApp';
+import { events } from '~/test/events';
+import { go, reaches } from '~/test/navigation';
+import { openBox } from '~/test/openBox';
+import { openCheckout } from '~/test/openCheckout';
+import { pressWhenReady } from '~/test/press';
+import { eventually } from '~/test/startApp';
 
 test.each([
   ['has finished the wizard', {}, 'Place Your Order', /Closet/],

@@ -7,9 +7,9 @@ import { shop } from '@/state/discover/shop';
 import { shopTabs } from '@/state/discover/shopTabs';
 import { explainers } from '@/state/onboarding/explainers';
 import { searchFilters } from '@/state/search/searchFilters';
-import { go, reaches } from '../../../test/navigation';
-import { openSearch, press, tick } from '../../../test/openSearch';
-import { eventually, startApp } from '../../../test/startApp';
+import { go, reaches } from '~/test/navigation';
+import { openSearch, press, tick } from '~/test/openSearch';
+import { eventually, startApp } from '~/test/startApp';
 import { useSortScrollHint } from './Filters/useSortScrollHint';
 
 const OPTIONS = 'POST /api/discover/products/get-filters/v5';

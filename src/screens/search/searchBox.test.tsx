@@ -10,12 +10,12 @@ import { postPreview } from '@/state/posts/postPreview';
 import { searchBoxPosts } from '@/state/search/searchBox';
 import { searchBoxFiltersProducts } from '@/state/search/searchBoxOptions';
 import { ACCESSIBILITY, TEST_IDS } from '@/theme/ids';
-import { aPost } from '../../../service/builders/aPost';
-import { events } from '../../../test/events';
-import { scrollListToEnd } from '../../../test/lists';
-import { go, reaches } from '../../../test/navigation';
-import { openSearch, press, tick } from '../../../test/openSearch';
-import { eventually } from '../../../test/startApp';
+import { aPost } from '~/service/builders/aPost';
+import { events } from '~/test/events';
+import { scrollListToEnd } from '~/test/lists';
+import { go, reaches } from '~/test/navigation';
+import { openSearch, press, tick } from '~/test/openSearch';
+import { eventually } from '~/test/startApp';
 
 jest.mock('@/platform/analytics/track');
 jest.mock('@/components/posts/PostPreviewItem/PostPreviewItem', () => ({}));

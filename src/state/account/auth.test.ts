@@ -1,6 +1,6 @@
 import type { AuthUserRecord } from '@/api/records/user';
-import { aCustomer } from '../../../service/builders/aCustomer';
-import { eventually, startApp } from '../../../test/startApp';
+import { aCustomer } from '~/service/builders/aCustomer';
+import { eventually, startApp } from '~/test/startApp';
 import { votePosts } from '../feed/votePosts';
 import { auth } from './auth';
 import { followUser } from './followUser';

@@ -3,8 +3,8 @@ import { captureException } from '@/platform/errorReporting/report';
 import { auth } from '@/state/account/auth';
 import { credentials } from '@/state/account/credentials';
 import { keychain } from '@/state/account/keychain';
-import { aCustomer } from '../../../service/builders/aCustomer';
-import { eventually, startApp } from '../../../test/startApp';
+import { aCustomer } from '~/service/builders/aCustomer';
+import { eventually, startApp } from '~/test/startApp';
 
 const { selectAccessToken, selectExpiresTs, selectRefreshToken, selectState } =
   credentials.selectors;

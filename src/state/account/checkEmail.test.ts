@@ -1,4 +1,4 @@
-import { eventually, startApp } from '../../../test/startApp';
+import { eventually, startApp } from '~/test/startApp';
 import { checkEmail } from './checkEmail';
 
 const { selectValidationError, selectIsAvailable } = checkEmail.selectors;

@@ -1,4 +1,4 @@
-import { startApp } from '../../../test/startApp';
+import { startApp } from '~/test/startApp';
 import { SIGN_OUT } from '../kit';
 import { phoneCredentials } from './phoneCredentials';
 

@@ -1,4 +1,4 @@
-import { eventually, startApp } from '../../../test/startApp';
+import { eventually, startApp } from '~/test/startApp';
 import { categoryPosts } from './categoryPosts';
 import { relatedPosts } from './relatedPosts';
 

@@ -6,8 +6,8 @@ import {
   type Sizes,
   shopper,
   stockShop,
-} from '../../../test/closet';
-import { eventually, startApp } from '../../../test/startApp';
+} from '~/test/closet';
+import { eventually, startApp } from '~/test/startApp';
 import type { ProductSize } from '../entities/records';
 import type { AppState } from '../kit';
 import { closetCart } from './closetCart';

@@ -1,8 +1,8 @@
 import type { CommentRecord, CommentTag } from '@/api/records/comment';
-import { aCustomer } from '../../../service/builders/aCustomer';
-import { aPerson } from '../../../service/builders/aPerson';
-import { aPost } from '../../../service/builders/aPost';
-import { eventually, startApp } from '../../../test/startApp';
+import { aCustomer } from '~/service/builders/aCustomer';
+import { aPerson } from '~/service/builders/aPerson';
+import { aPost } from '~/service/builders/aPost';
+import { eventually, startApp } from '~/test/startApp';
 import { post } from '../posts/post';
 import { commentSiblings } from './commentSiblings';
 import { comments } from './comments';

@@ -4,9 +4,9 @@ import {
   fetchPayoutTargetDetails,
   payout,
 } from '@/api/endpoints/credits';
-import { TRANSFER_TIME } from '../../../service/world/credits/earnings';
-import { cleo } from '../../../test/openAsCreator';
-import { startApp } from '../../../test/startApp';
+import { TRANSFER_TIME } from '~/service/world/credits/earnings';
+import { cleo } from '~/test/openAsCreator';
+import { startApp } from '~/test/startApp';
 
 test('a bank transfer needs an account and a balance, and is under way for a while', async () => {
   const { service } = await startApp({ signedInAs: cleo });

@@ -1,5 +1,5 @@
-import { aCustomer } from '../../../service/builders/aCustomer';
-import { eventually, startApp } from '../../../test/startApp';
+import { aCustomer } from '~/service/builders/aCustomer';
+import { eventually, startApp } from '~/test/startApp';
 import { payoutTransfer } from './payoutTransfer';
 
 test('a payout whose answer is lost is not asked for again', async () => {

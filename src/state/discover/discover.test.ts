@@ -1,5 +1,5 @@
-import { aCustomer } from '../../../service/builders/aCustomer';
-import { eventually, startApp } from '../../../test/startApp';
+import { aCustomer } from '~/service/builders/aCustomer';
+import { eventually, startApp } from '~/test/startApp';
 import { unfollowBrand } from '../catalogue/followBrand';
 import { brandsFollowedBy } from './brandsFollowedBy';
 import { EMPTY_SIZES, type ItemFilterKey, mapValuesToFilters } from './filterKeys';

@@ -1,7 +1,7 @@
 import { allSlices } from '@/state/allSlices';
-import { aPost } from '../../../service/builders/aPost';
-import { memoryStorage } from '../../../test/memoryStorage';
-import { eventually, startApp } from '../../../test/startApp';
+import { aPost } from '~/service/builders/aPost';
+import { memoryStorage } from '~/test/memoryStorage';
+import { eventually, startApp } from '~/test/startApp';
 import { createAppStore } from '../store';
 import { feed } from './feed';
 import { feedbackVotes } from './feedbackVotes';

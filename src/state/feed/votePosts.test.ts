@@ -9,10 +9,10 @@ import { votePolicy } from '@/state/feed/votePolicy';
 import type { SwipeDirection } from '@/state/feed/votes';
 import { votesQueue } from '@/state/feed/votesQueue';
 import { post } from '@/state/posts/post';
-import { aCustomer, type CustomerRecord } from '../../../service/builders/aCustomer';
-import { aPost } from '../../../service/builders/aPost';
-import { memoryStorage } from '../../../test/memoryStorage';
-import { eventually, startApp } from '../../../test/startApp';
+import { aCustomer, type CustomerRecord } from '~/service/builders/aCustomer';
+import { aPost } from '~/service/builders/aPost';
+import { memoryStorage } from '~/test/memoryStorage';
+import { eventually, startApp } from '~/test/startApp';
 
 jest.mock('@/platform/analytics/track');
 

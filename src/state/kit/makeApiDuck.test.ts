@@ -1,5 +1,5 @@
 import type { ApiResponse } from '@/api/responses';
-import { memoryStorage } from '../../../test/memoryStorage';
+import { memoryStorage } from '~/test/memoryStorage';
 import { createAppStore } from '../store';
 import { makeApiDuck, SIGN_OUT } from '.';
 

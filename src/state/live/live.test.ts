@@ -1,8 +1,8 @@
 import type { LiveCommentRecord, LiveShowRecord } from '@/api/records/live';
-import { aCustomer } from '../../../service/builders/aCustomer';
-import { aLiveComment, aPlannedShow, aShow } from '../../../service/builders/aShow';
-import { hold } from '../../../test/hold';
-import { eventually, startApp } from '../../../test/startApp';
+import { aCustomer } from '~/service/builders/aCustomer';
+import { aLiveComment, aPlannedShow, aShow } from '~/service/builders/aShow';
+import { hold } from '~/test/hold';
+import { eventually, startApp } from '~/test/startApp';
 import { video } from '../feed/video';
 import type { Action } from '../kit';
 import { post } from '../posts/post';

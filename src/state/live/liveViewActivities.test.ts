@@ -1,5 +1,5 @@
-import { memoryStorage } from '../../../test/memoryStorage';
-import { eventually, startApp } from '../../../test/startApp';
+import { memoryStorage } from '~/test/memoryStorage';
+import { eventually, startApp } from '~/test/startApp';
 import { video } from '../feed/video';
 import { liveViewActivities, liveViewStatistics } from './liveViewActivities';
 

@@ -1,5 +1,5 @@
-import { aCustomer } from '../../../service/builders/aCustomer';
-import { eventually, startApp } from '../../../test/startApp';
+import { aCustomer } from '~/service/builders/aCustomer';
+import { eventually, startApp } from '~/test/startApp';
 import { chat } from './chat';
 import { notificationCenter } from './notificationCenter';
 import {

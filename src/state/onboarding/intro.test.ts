@@ -1,7 +1,7 @@
-import { aCustomer } from '../../../service/builders/aCustomer';
-import { INTRO_WALL, NO_INTRO } from '../../../test/intro';
-import { memoryStorage } from '../../../test/memoryStorage';
-import { startApp } from '../../../test/startApp';
+import { aCustomer } from '~/service/builders/aCustomer';
+import { INTRO_WALL, NO_INTRO } from '~/test/intro';
+import { memoryStorage } from '~/test/memoryStorage';
+import { startApp } from '~/test/startApp';
 import { SIGN_OUT } from '../kit';
 import { intro } from './intro';
 

@@ -1,5 +1,5 @@
-import { memoryStorage } from '../../../test/memoryStorage';
-import { startApp } from '../../../test/startApp';
+import { memoryStorage } from '~/test/memoryStorage';
+import { startApp } from '~/test/startApp';
 import { credentials } from '../account/credentials';
 import { feed } from '../feed/feed';
 import { swiper } from '../feed/swiper';

@@ -1,6 +1,6 @@
 import type { AuthUserRecord } from '@/api/records/user';
-import { aCustomer } from '../../../service/builders/aCustomer';
-import { startApp } from '../../../test/startApp';
+import { aCustomer } from '~/service/builders/aCustomer';
+import { startApp } from '~/test/startApp';
 import { SHIPPING_GATE_STEPS, WIZARD_STEPS } from '../account/wizardSteps';
 import { SIGN_OUT } from '../kit';
 import { app } from '../shell/app';

@@ -1,6 +1,6 @@
-import { aCustomer } from '../../../service/builders/aCustomer';
-import { hold } from '../../../test/hold';
-import { eventually, startApp } from '../../../test/startApp';
+import { aCustomer } from '~/service/builders/aCustomer';
+import { hold } from '~/test/hold';
+import { eventually, startApp } from '~/test/startApp';
 import { activeOrders } from './activeOrders';
 import { order } from './order';
 

@@ -1,6 +1,6 @@
 import type { CustomBoxRecord } from '@/api/records/order';
-import { aCustomer } from '../../../service/builders/aCustomer';
-import { eventually, startApp } from '../../../test/startApp';
+import { aCustomer } from '~/service/builders/aCustomer';
+import { eventually, startApp } from '~/test/startApp';
 import { SIGN_OUT } from '../kit';
 import { feedback } from '../returns/feedback';
 import { shareOrderDismissedList } from '../returns/shareOrderDismissedList';

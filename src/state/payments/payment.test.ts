@@ -1,6 +1,6 @@
-import { aCustomer } from '../../../service/builders/aCustomer';
-import { hold } from '../../../test/hold';
-import { eventually, startApp } from '../../../test/startApp';
+import { aCustomer } from '~/service/builders/aCustomer';
+import { hold } from '~/test/hold';
+import { eventually, startApp } from '~/test/startApp';
 import { auth } from '../account/auth';
 import { activeOrders } from '../orders/activeOrders';
 import { cards, deleteCard, setPrimaryCard } from './cards';

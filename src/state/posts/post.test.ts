@@ -1,5 +1,5 @@
 import { allSlices } from '@/state/allSlices';
-import { memoryStorage } from '../../../test/memoryStorage';
+import { memoryStorage } from '~/test/memoryStorage';
 import type { Post } from '../entities/records';
 import { guestVotes } from '../feed/guestVotes';
 import { votePosts } from '../feed/votePosts';

@@ -1,5 +1,5 @@
-import { aPost } from '../../../service/builders/aPost';
-import { eventually, startApp } from '../../../test/startApp';
+import { aPost } from '~/service/builders/aPost';
+import { eventually, startApp } from '~/test/startApp';
 import { video } from '../feed/video';
 import { post } from './post';
 import { review } from './review';

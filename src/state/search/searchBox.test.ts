@@ -1,6 +1,6 @@
-import type { RoutePath } from '../../../service/http/paths';
-import type { Service } from '../../../service/startService';
-import { eventually, startApp } from '../../../test/startApp';
+import type { RoutePath } from '~/service/http/paths';
+import type { Service } from '~/service/startService';
+import { eventually, startApp } from '~/test/startApp';
 import { searchBoxPosts } from './searchBox';
 import { searchBoxFiltersProducts } from './searchBoxOptions';
 import { shopGroupsSearch } from './shopGroupsSearch';

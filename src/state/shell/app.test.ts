@@ -1,4 +1,4 @@
-import { startApp } from '../../../test/startApp';
+import { startApp } from '~/test/startApp';
 import { credentials } from '../account/credentials';
 import { actionType } from '../kit';
 import { app } from './app';

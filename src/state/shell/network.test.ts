@@ -1,5 +1,5 @@
-import { aCustomer } from '../../../service/builders/aCustomer';
-import { eventually, startApp } from '../../../test/startApp';
+import { aCustomer } from '~/service/builders/aCustomer';
+import { eventually, startApp } from '~/test/startApp';
 import { credentials } from '../account/credentials';
 import { type Action, actionType, batch } from '../kit';
 import { connectionChanged, queueForLater } from '../kit/network';

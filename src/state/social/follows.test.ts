@@ -1,5 +1,5 @@
-import { aCustomer } from '../../../service/builders/aCustomer';
-import { eventually, startApp } from '../../../test/startApp';
+import { aCustomer } from '~/service/builders/aCustomer';
+import { eventually, startApp } from '~/test/startApp';
 import { followUser } from '../account/followUser';
 import { unfollowUser } from '../account/unfollowUser';
 import { updateMe } from '../account/updateMe';

@@ -4,7 +4,7 @@ import { act, fireEvent, render } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { BackHandler } from 'react-native';
 import { navigate, navigator } from '@/routes/service';
-import { currentRoute } from '../../../test/navigation';
+import { currentRoute } from '~/test/navigation';
 import { BackButton } from './BackButton';
 
 // Tests tap faster than the debounce allows.

@@ -3,7 +3,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { createRef, useState } from 'react';
 import { ScrollView, Text } from 'react-native';
 import { TEST_IDS } from '@/theme/ids';
-import { pullToRefresh, scrollList, scrollListToEnd } from '../../../test/lists';
+import { pullToRefresh, scrollList, scrollListToEnd } from '~/test/lists';
 import { getPadding, toCells } from './cells';
 import { List, type ListHandle, type ListProps } from './List';
 

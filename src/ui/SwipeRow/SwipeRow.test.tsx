@@ -1,8 +1,8 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { Text } from 'react-native';
-import { swipeRow } from '../../../test/lists';
-import { press } from '../../../test/press';
+import { swipeRow } from '~/test/lists';
+import { press } from '~/test/press';
 import { SwipeRow, type SwipeRowHandle } from './SwipeRow';
 
 beforeEach(() => jest.useFakeTimers());

@@ -1,6 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { brand } from '@/state/catalogue/brand';
-import { openScreen } from '../../../../test/openScreen';
+import { openScreen } from '~/test/openScreen';
 import { BrandBannerTile } from './BrandBannerTile';
 
 const openTile = (record: object) =>

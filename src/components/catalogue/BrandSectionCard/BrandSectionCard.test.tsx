@@ -1,10 +1,10 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { track } from '@/platform/analytics/track';
 import { brand } from '@/state/catalogue/brand';
-import { aCustomer, type CustomerRecord } from '../../../../service/builders/aCustomer';
-import { answerAlert, shownAlert } from '../../../../test/alerts';
-import { openScreen } from '../../../../test/openScreen';
-import { eventually } from '../../../../test/startApp';
+import { aCustomer, type CustomerRecord } from '~/service/builders/aCustomer';
+import { answerAlert, shownAlert } from '~/test/alerts';
+import { openScreen } from '~/test/openScreen';
+import { eventually } from '~/test/startApp';
 import { BrandSectionCard } from './BrandSectionCard';
 
 jest.mock('@/platform/analytics/track');

@@ -1,6 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { productSize } from '@/state/closet/productSize';
-import { openScreen } from '../../../../test/openScreen';
+import { openScreen } from '~/test/openScreen';
 import { CompactProductCard } from './CompactProductCard';
 
 test.each([

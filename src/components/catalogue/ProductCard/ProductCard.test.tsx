@@ -2,9 +2,9 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { productSizeless } from '@/state/catalogue/productSizeless';
 import { productSize } from '@/state/closet/productSize';
 import { post } from '@/state/posts/post';
-import { aCustomer } from '../../../../service/builders/aCustomer';
-import { openScreen } from '../../../../test/openScreen';
-import { eventually } from '../../../../test/startApp';
+import { aCustomer } from '~/service/builders/aCustomer';
+import { openScreen } from '~/test/openScreen';
+import { eventually } from '~/test/startApp';
 import { UserClosetProductGrid } from '../ProductGrid/UserClosetProductGrid';
 
 const mockClient = jest.fn();

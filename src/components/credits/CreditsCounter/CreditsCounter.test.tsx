@@ -2,8 +2,8 @@ import { act } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
 import type { ReactTestInstance } from 'react-test-renderer';
 import { auth } from '@/state/account/auth';
-import { aCustomer } from '../../../../service/builders/aCustomer';
-import { openScreen } from '../../../../test/openScreen';
+import { aCustomer } from '~/service/builders/aCustomer';
+import { openScreen } from '~/test/openScreen';
 import { CreditsCounter } from './CreditsCounter';
 
 jest.mock('@/platform/animated', () => {

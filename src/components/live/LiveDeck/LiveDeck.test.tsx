@@ -5,8 +5,8 @@ import { VerticalPager } from '@/platform/pager';
 import { navigator } from '@/routes/service';
 import { liveViewActivities } from '@/state/live/liveViewActivities';
 import { post } from '@/state/posts/post';
-import { openScreen } from '../../../../test/openScreen';
-import { eventually } from '../../../../test/startApp';
+import { openScreen } from '~/test/openScreen';
+import { eventually } from '~/test/startApp';
 import { LiveDeck } from './LiveDeck';
 
 jest.mock('../LivePost/LivePost', () => ({ LivePost: () => null }));

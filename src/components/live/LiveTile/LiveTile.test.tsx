@@ -4,8 +4,8 @@ import { Text } from 'react-native';
 import { useLiveStatus } from '@/hooks/live/useLiveStatus';
 import type { Post } from '@/state/entities/records';
 import { post } from '@/state/posts/post';
-import { aCustomer } from '../../../../service/builders/aCustomer';
-import { openScreen } from '../../../../test/openScreen';
+import { aCustomer } from '~/service/builders/aCustomer';
+import { openScreen } from '~/test/openScreen';
 import { LiveTile } from './LiveTile';
 
 const open = (view: ReactElement, show: Post) =>

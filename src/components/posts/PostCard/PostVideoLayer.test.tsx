@@ -6,10 +6,10 @@ import { auth } from '@/state/account/auth';
 import { feed } from '@/state/feed/feed';
 import { video } from '@/state/feed/video';
 import { post } from '@/state/posts/post';
-import { aCustomer } from '../../../../service/builders/aCustomer';
-import { events } from '../../../../test/events';
-import { openScreen } from '../../../../test/openScreen';
-import { eventually } from '../../../../test/startApp';
+import { aCustomer } from '~/service/builders/aCustomer';
+import { events } from '~/test/events';
+import { openScreen } from '~/test/openScreen';
+import { eventually } from '~/test/startApp';
 import { PostVideoLayer } from './PostVideoLayer';
 
 jest.mock('@/platform/analytics/track');

@@ -1,10 +1,10 @@
 import { act, fireEvent } from '@testing-library/react-native';
 import type { PostRecord } from '@/api/records/post';
 import { post } from '@/state/posts/post';
-import { aPost } from '../../../../service/builders/aPost';
-import { aProduct } from '../../../../service/builders/aProduct';
-import { openScreen } from '../../../../test/openScreen';
-import { eventually } from '../../../../test/startApp';
+import { aPost } from '~/service/builders/aPost';
+import { aProduct } from '~/service/builders/aProduct';
+import { openScreen } from '~/test/openScreen';
+import { eventually } from '~/test/startApp';
 import { ProductTag } from './ProductTag';
 
 const openTag = async (look: Partial<PostRecord>) => {

@@ -1,11 +1,11 @@
 import { act, fireEvent } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { post } from '@/state/posts/post';
-import { aCustomer } from '../../../../service/builders/aCustomer';
-import { aPost } from '../../../../service/builders/aPost';
-import { answerAlert } from '../../../../test/alerts';
-import { openScreen } from '../../../../test/openScreen';
-import { eventually } from '../../../../test/startApp';
+import { aCustomer } from '~/service/builders/aCustomer';
+import { aPost } from '~/service/builders/aPost';
+import { answerAlert } from '~/test/alerts';
+import { openScreen } from '~/test/openScreen';
+import { eventually } from '~/test/startApp';
 import { PostPreviewLayout } from './PostPreviewLayout';
 
 const DELETE = 'DELETE /api/v1/post/:id';

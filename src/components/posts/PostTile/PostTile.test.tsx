@@ -4,7 +4,7 @@ import type { Post } from '@/state/entities/records';
 import { post } from '@/state/posts/post';
 import { user } from '@/state/social/user';
 import { ACCESSIBILITY } from '@/theme/ids';
-import { openScreen } from '../../../../test/openScreen';
+import { openScreen } from '~/test/openScreen';
 import { PostTile } from './PostTile';
 
 const open = async (record: Post, look = {}) => {

@@ -4,7 +4,7 @@ import { track } from '@/platform/analytics/track';
 import { navigator } from '@/routes/service';
 import { post } from '@/state/posts/post';
 import { ACCESSIBILITY } from '@/theme/ids';
-import { openScreen } from '../../../../test/openScreen';
+import { openScreen } from '~/test/openScreen';
 import { PlaceholderItem } from './PlaceholderItems';
 import { PostsGrid } from './PostsGrid';
 

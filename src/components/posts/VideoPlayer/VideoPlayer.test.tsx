@@ -5,7 +5,7 @@ import { AppStateProvider } from '@/hooks/core/appState';
 import { captureException } from '@/platform/errorReporting/report';
 import { VideoSurface, type VideoSurfaceProps } from '@/platform/video';
 import { video } from '@/state/feed/video';
-import { openScreen } from '../../../../test/openScreen';
+import { openScreen } from '~/test/openScreen';
 import { VideoPlayer } from './VideoPlayer';
 
 jest.mock('@/platform/video', () => ({ VideoSurface: jest.fn() }));

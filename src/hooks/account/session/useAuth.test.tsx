@@ -7,10 +7,10 @@ import { auth } from '@/state/account/auth';
 import { credentials } from '@/state/account/credentials';
 import { signIn } from '@/state/account/signIn';
 import { guestProducts } from '@/state/closet/guestProducts';
-import { aCustomer } from '../../../../service/builders/aCustomer';
-import { hold } from '../../../../test/hold';
-import { eventually, startApp } from '../../../../test/startApp';
-import { watchActions } from '../../../../test/watchActions';
+import { aCustomer } from '~/service/builders/aCustomer';
+import { hold } from '~/test/hold';
+import { eventually, startApp } from '~/test/startApp';
+import { watchActions } from '~/test/watchActions';
 import { useAuth } from './useAuth';
 import { useOnAuthChange } from './useOnAuthChange';
 

@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { credentials } from '@/state/account/credentials';
-import { aCustomer } from '../../../../service/builders/aCustomer';
-import { eventually, startApp } from '../../../../test/startApp';
+import { aCustomer } from '~/service/builders/aCustomer';
+import { eventually, startApp } from '~/test/startApp';
 import { useTokenRefresh } from './useTokenRefresh';
 
 const { selectAccessToken } = credentials.selectors;

@@ -1,10 +1,10 @@
 import { act, fireEvent } from '@testing-library/react-native';
 import { navigate, navigator } from '@/routes/service';
 import { auth } from '@/state/account/auth';
-import { aCustomer } from '../../../../service/builders/aCustomer';
-import { hold } from '../../../../test/hold';
-import { openScreen } from '../../../../test/openScreen';
-import { eventually } from '../../../../test/startApp';
+import { aCustomer } from '~/service/builders/aCustomer';
+import { hold } from '~/test/hold';
+import { openScreen } from '~/test/openScreen';
+import { eventually } from '~/test/startApp';
 import ChangeEmail from '.';
 
 // Tests tap faster than the debounce allows.

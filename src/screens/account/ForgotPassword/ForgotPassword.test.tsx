@@ -2,10 +2,10 @@ import { act, fireEvent } from '@testing-library/react-native';
 import { navigator } from '@/routes/service';
 import { auth } from '@/state/account/auth';
 import { forgotPassword } from '@/state/account/forgotPassword';
-import { aCustomer } from '../../../../service/builders/aCustomer';
-import { hold } from '../../../../test/hold';
-import { openScreen } from '../../../../test/openScreen';
-import { eventually } from '../../../../test/startApp';
+import { aCustomer } from '~/service/builders/aCustomer';
+import { hold } from '~/test/hold';
+import { openScreen } from '~/test/openScreen';
+import { eventually } from '~/test/startApp';
 import ForgotPassword from '.';
 
 test('who asks for a letter, follows its link and chooses a password is signed in', async () => {

@@ -1,9 +1,9 @@
 import { fireEvent } from '@testing-library/react-native';
 import { auth } from '@/state/account/auth';
 import { forgotPassword } from '@/state/account/forgotPassword';
-import { aCustomer } from '../../../../service/builders/aCustomer';
-import { openScreen } from '../../../../test/openScreen';
-import { eventually } from '../../../../test/startApp';
+import { aCustomer } from '~/service/builders/aCustomer';
+import { openScreen } from '~/test/openScreen';
+import { eventually } from '~/test/startApp';
 import { ResetPasswordStep } from './ResetPasswordStep';
 
 const RESET = 'POST /api/auth/reset/:token';

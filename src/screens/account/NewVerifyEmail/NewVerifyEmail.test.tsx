@@ -5,9 +5,9 @@ import { confirmEmail } from '@/api/endpoints/auth';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { navigate, navigator } from '@/routes/service';
 import { auth } from '@/state/account/auth';
-import { aCustomer } from '../../../../service/builders/aCustomer';
-import { Blank } from '../../../../test/navigation';
-import { eventually, startApp } from '../../../../test/startApp';
+import { aCustomer } from '~/service/builders/aCustomer';
+import { Blank } from '~/test/navigation';
+import { eventually, startApp } from '~/test/startApp';
 import NewVerifyEmail from '.';
 
 const Stack = createNativeStackNavigator();

@@ -2,10 +2,10 @@ import { act, fireEvent } from '@testing-library/react-native';
 import { navigate, navigator } from '@/routes/service';
 import { auth } from '@/state/account/auth';
 import { phoneCredentials } from '@/state/account/phoneCredentials';
-import { aCustomer } from '../../../../service/builders/aCustomer';
-import { hold } from '../../../../test/hold';
-import { openScreen } from '../../../../test/openScreen';
-import { eventually } from '../../../../test/startApp';
+import { aCustomer } from '~/service/builders/aCustomer';
+import { hold } from '~/test/hold';
+import { openScreen } from '~/test/openScreen';
+import { eventually } from '~/test/startApp';
 import VerifyPhone from '.';
 
 // Tests tap faster than the debounce allows.

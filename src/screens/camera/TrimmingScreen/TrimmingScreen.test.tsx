@@ -6,10 +6,10 @@ import { GestureRoot } from '@/platform/gestures';
 import { deleteFile } from '@/platform/mediaFiles';
 import { VideoTools } from '@/platform/videoTools';
 import { reviewUpload } from '@/state/camera/reviewUpload';
-import { aCustomer } from '../../../../service/builders/aCustomer';
-import { noticeOf } from '../../../../test/notice';
-import { openScreen } from '../../../../test/openScreen';
-import { eventually } from '../../../../test/startApp';
+import { aCustomer } from '~/service/builders/aCustomer';
+import { noticeOf } from '~/test/notice';
+import { openScreen } from '~/test/openScreen';
+import { eventually } from '~/test/startApp';
 import TrimmingScreen from '.';
 
 jest.mock('@/config/screen', () => ({

@@ -2,12 +2,12 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { navigator } from '@/routes/service';
 import { brand } from '@/state/catalogue/brand';
 import { filters } from '@/state/discover/filters';
-import { aBrand } from '../../../../service/builders/aBrand';
-import { aCustomer } from '../../../../service/builders/aCustomer';
-import { events } from '../../../../test/events';
-import { noticeOf } from '../../../../test/notice';
-import { openScreen } from '../../../../test/openScreen';
-import { eventually } from '../../../../test/startApp';
+import { aBrand } from '~/service/builders/aBrand';
+import { aCustomer } from '~/service/builders/aCustomer';
+import { events } from '~/test/events';
+import { noticeOf } from '~/test/notice';
+import { openScreen } from '~/test/openScreen';
+import { eventually } from '~/test/startApp';
 import Brand from '.';
 
 jest.mock('@/platform/analytics/track');

@@ -1,7 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { brand } from '@/state/catalogue/brand';
-import { openScreen } from '../../../../test/openScreen';
-import { eventually } from '../../../../test/startApp';
+import { openScreen } from '~/test/openScreen';
+import { eventually } from '~/test/startApp';
 import BrandInfo from '.';
 
 const ID = 'tolvane';

@@ -11,12 +11,12 @@ import { productSize } from '@/state/closet/productSize';
 import type { ProductSize } from '@/state/entities/records';
 import { entityLoadedBatch } from '@/state/shell/entityLoadedBatch';
 import { modal } from '@/state/shell/modal';
-import { aCustomer } from '../../../../service/builders/aCustomer';
-import { aPost } from '../../../../service/builders/aPost';
-import { aProduct } from '../../../../service/builders/aProduct';
-import { events } from '../../../../test/events';
-import { openScreen } from '../../../../test/openScreen';
-import { eventually } from '../../../../test/startApp';
+import { aCustomer } from '~/service/builders/aCustomer';
+import { aPost } from '~/service/builders/aPost';
+import { aProduct } from '~/service/builders/aProduct';
+import { events } from '~/test/events';
+import { openScreen } from '~/test/openScreen';
+import { eventually } from '~/test/startApp';
 import Product from '.';
 
 jest.mock('@/platform/share', () => ({ shareText: jest.fn() }));

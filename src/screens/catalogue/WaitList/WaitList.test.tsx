@@ -1,9 +1,9 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { aCustomer } from '../../../../service/builders/aCustomer';
-import { aProduct } from '../../../../service/builders/aProduct';
-import { noticeOf } from '../../../../test/notice';
-import { openScreen } from '../../../../test/openScreen';
-import { eventually } from '../../../../test/startApp';
+import { aCustomer } from '~/service/builders/aCustomer';
+import { aProduct } from '~/service/builders/aProduct';
+import { noticeOf } from '~/test/notice';
+import { openScreen } from '~/test/openScreen';
+import { eventually } from '~/test/startApp';
 import WaitList from '.';
 
 const SUBMIT = 'POST /api/customer/notification/wait-list/v1';

@@ -10,8 +10,8 @@ import { CART_SWIPERS, explainers } from '@/state/onboarding/explainers';
 import { order } from '@/state/orders/order';
 import { modal } from '@/state/shell/modal';
 import { notifications } from '@/state/shell/notifications';
-import { aCustomer } from '../../../../service/builders/aCustomer';
-import { getAnimatedStyle } from '../../../../test/animatedStyle';
+import { aCustomer } from '~/service/builders/aCustomer';
+import { getAnimatedStyle } from '~/test/animatedStyle';
 import {
   CART_ITEM,
   cartOf,
@@ -20,12 +20,12 @@ import {
   type Sizes,
   shopper,
   stockShop,
-} from '../../../../test/closet';
-import { events } from '../../../../test/events';
-import { hold } from '../../../../test/hold';
-import { scrollListToEnd, swipeRow } from '../../../../test/lists';
-import { openScreen } from '../../../../test/openScreen';
-import { eventually, type startApp } from '../../../../test/startApp';
+} from '~/test/closet';
+import { events } from '~/test/events';
+import { hold } from '~/test/hold';
+import { scrollListToEnd, swipeRow } from '~/test/lists';
+import { openScreen } from '~/test/openScreen';
+import { eventually, type startApp } from '~/test/startApp';
 import MyClosetStack from '.';
 
 jest.mock('@/platform/analytics/track');

@@ -5,16 +5,9 @@ import { closetBadge } from '@/state/closet/closetBadge';
 import { closetCart } from '@/state/closet/closetCart';
 import { guestProducts } from '@/state/closet/guestProducts';
 import { modal } from '@/state/shell/modal';
-import {
-  CART_ITEM,
-  REFUSED,
-  readCart,
-  type Sizes,
-  shopper,
-  stockShop,
-} from '../../../../test/closet';
-import { openScreen } from '../../../../test/openScreen';
-import { eventually } from '../../../../test/startApp';
+import { CART_ITEM, REFUSED, readCart, type Sizes, shopper, stockShop } from '~/test/closet';
+import { openScreen } from '~/test/openScreen';
+import { eventually } from '~/test/startApp';
 import ProductSizeSelect from '.';
 
 jest.mock('@/platform/analytics/track');

@@ -1,13 +1,13 @@
 import { fireEvent, screen, within } from '@testing-library/react-native';
-import { aCustomer } from '../../../../service/builders/aCustomer';
-import { aPerson } from '../../../../service/builders/aPerson';
-import { aPost } from '../../../../service/builders/aPost';
-import { events } from '../../../../test/events';
-import { scrollListToEnd } from '../../../../test/lists';
-import { openAsCreator } from '../../../../test/openAsCreator';
-import { openScreen } from '../../../../test/openScreen';
-import { button, press } from '../../../../test/press';
-import { eventually } from '../../../../test/startApp';
+import { aCustomer } from '~/service/builders/aCustomer';
+import { aPerson } from '~/service/builders/aPerson';
+import { aPost } from '~/service/builders/aPost';
+import { events } from '~/test/events';
+import { scrollListToEnd } from '~/test/lists';
+import { openAsCreator } from '~/test/openAsCreator';
+import { openScreen } from '~/test/openScreen';
+import { button, press } from '~/test/press';
+import { eventually } from '~/test/startApp';
 import MyCreditsScreen from '.';
 
 jest.mock('@/platform/analytics/track');

@@ -1,7 +1,7 @@
 import { openURL } from '@/platform/links/openURL';
-import { openAsCreator, setAppState } from '../../../../test/openAsCreator';
-import { button, press } from '../../../../test/press';
-import { eventually } from '../../../../test/startApp';
+import { openAsCreator, setAppState } from '~/test/openAsCreator';
+import { button, press } from '~/test/press';
+import { eventually } from '~/test/startApp';
 import PayoutModal from '.';
 
 jest.mock('@/platform/links/openURL');

@@ -2,11 +2,11 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { State } from 'react-native-gesture-handler';
 import { fireGestureHandler, getByGestureTestId } from 'react-native-gesture-handler/jest-utils';
 import { payoutTransfer } from '@/state/credits/payoutTransfer';
-import { events } from '../../../../test/events';
-import { hold } from '../../../../test/hold';
-import { openAsCreator } from '../../../../test/openAsCreator';
-import { button, press } from '../../../../test/press';
-import { eventually } from '../../../../test/startApp';
+import { events } from '~/test/events';
+import { hold } from '~/test/hold';
+import { openAsCreator } from '~/test/openAsCreator';
+import { button, press } from '~/test/press';
+import { eventually } from '~/test/startApp';
 import PayoutTransfer from '.';
 import { getAmountAt, getPlaceOf, readAmount } from './amounts';
 

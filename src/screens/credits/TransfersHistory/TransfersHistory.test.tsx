@@ -1,8 +1,8 @@
 import { screen } from '@testing-library/react-native';
 import { payoutsList } from '@/state/credits/payoutsList';
-import { scrollListToEnd } from '../../../../test/lists';
-import { openAsCreator } from '../../../../test/openAsCreator';
-import { eventually } from '../../../../test/startApp';
+import { scrollListToEnd } from '~/test/lists';
+import { openAsCreator } from '~/test/openAsCreator';
+import { eventually } from '~/test/startApp';
 import TransfersHistory from '.';
 
 const LIST = 'GET /shop/payouts/list/v1';

@@ -1,11 +1,11 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { track } from '@/platform/analytics/track';
 import { shareText } from '@/platform/share';
-import { aProduct } from '../../../../service/builders/aProduct';
-import type { ServiceRequest } from '../../../../service/http/request';
-import { noticeOf } from '../../../../test/notice';
-import { openScreen } from '../../../../test/openScreen';
-import { eventually } from '../../../../test/startApp';
+import { aProduct } from '~/service/builders/aProduct';
+import type { ServiceRequest } from '~/service/http/request';
+import { noticeOf } from '~/test/notice';
+import { openScreen } from '~/test/openScreen';
+import { eventually } from '~/test/startApp';
 import Collection from '.';
 
 jest.mock('@/platform/analytics/track');

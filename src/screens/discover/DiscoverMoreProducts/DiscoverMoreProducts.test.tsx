@@ -3,9 +3,9 @@ import { filters } from '@/state/discover/filters';
 import { getGroupKey } from '@/state/discover/query';
 import { departmentSliders } from '@/state/discover/sliderLists';
 import { List } from '@/ui/List/List';
-import { scrollListToEnd } from '../../../../test/lists';
-import { openScreen } from '../../../../test/openScreen';
-import { eventually } from '../../../../test/startApp';
+import { scrollListToEnd } from '~/test/lists';
+import { openScreen } from '~/test/openScreen';
+import { eventually } from '~/test/startApp';
 import DiscoverMoreProducts from '.';
 
 const PRODUCTS = 'POST /api/discover/products/search/v2';

@@ -1,8 +1,8 @@
 import { screen } from '@testing-library/react-native';
 import { relatedPosts } from '@/state/catalogue/relatedPosts';
 import { List } from '@/ui/List/List';
-import { openScreen } from '../../../../test/openScreen';
-import { eventually } from '../../../../test/startApp';
+import { openScreen } from '~/test/openScreen';
+import { eventually } from '~/test/startApp';
 import HowOthersWearIt from '.';
 
 const POST = 'GET /api/v1/post/hash/:hash';

@@ -8,12 +8,12 @@ import { productsSearch } from '@/state/discover/productsSearch';
 import { getGroupKey, getQueryOfGroupKey } from '@/state/discover/query';
 import { shop } from '@/state/discover/shop';
 import { List } from '@/ui/List/List';
-import { aCustomer } from '../../../../service/builders/aCustomer';
-import { aPerson } from '../../../../service/builders/aPerson';
-import { aProduct } from '../../../../service/builders/aProduct';
-import { openScreen } from '../../../../test/openScreen';
-import { press } from '../../../../test/press';
-import { eventually } from '../../../../test/startApp';
+import { aCustomer } from '~/service/builders/aCustomer';
+import { aPerson } from '~/service/builders/aPerson';
+import { aProduct } from '~/service/builders/aProduct';
+import { openScreen } from '~/test/openScreen';
+import { press } from '~/test/press';
+import { eventually } from '~/test/startApp';
 import NewDiscover from '.';
 
 jest.mock('@/platform/analytics/track');

@@ -1,6 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native';
 import Animated, { type SharedValue } from 'react-native-reanimated';
-import { getAnimatedStyle } from '../../../../test/animatedStyle';
+import { getAnimatedStyle } from '~/test/animatedStyle';
 import { useHeaderAnimation } from './useHeaderAnimation';
 
 let offset: SharedValue<number>;

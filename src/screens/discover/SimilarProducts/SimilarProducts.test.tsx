@@ -1,8 +1,8 @@
 import { screen } from '@testing-library/react-native';
 import { relatedItems } from '@/state/catalogue/relatedItems';
 import { TEST_IDS } from '@/theme/ids';
-import { openScreen } from '../../../../test/openScreen';
-import { eventually } from '../../../../test/startApp';
+import { openScreen } from '~/test/openScreen';
+import { eventually } from '~/test/startApp';
 import SimilarProducts from '.';
 
 test.each([

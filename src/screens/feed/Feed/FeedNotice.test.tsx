@@ -2,7 +2,7 @@ import { act, fireEvent } from '@testing-library/react-native';
 import { RefreshContext } from '@/hooks/shell/refresh';
 import { feed } from '@/state/feed/feed';
 import { referral } from '@/state/shell/referral';
-import { openScreen } from '../../../../test/openScreen';
+import { openScreen } from '~/test/openScreen';
 import { FeedEmptyState } from './FeedEmptyState';
 import { FeedErrorState } from './FeedErrorState';
 

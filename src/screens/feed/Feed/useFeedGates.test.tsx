@@ -4,8 +4,8 @@ import { swiper } from '@/state/feed/swiper';
 import { quizPreferences } from '@/state/onboarding/quizPreferences';
 import { app as appSlice } from '@/state/shell/app';
 import { gates } from '@/state/shell/gates';
-import { aCustomer } from '../../../../service/builders/aCustomer';
-import { openScreen } from '../../../../test/openScreen';
+import { aCustomer } from '~/service/builders/aCustomer';
+import { openScreen } from '~/test/openScreen';
 import { useFeedGates } from './useFeedGates';
 
 const Feed = () => {

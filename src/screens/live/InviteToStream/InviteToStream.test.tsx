@@ -1,7 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { openHosting, REFUSAL } from '../../../../test/openHosting';
-import { press } from '../../../../test/press';
-import { eventually } from '../../../../test/startApp';
+import { openHosting, REFUSAL } from '~/test/openHosting';
+import { press } from '~/test/press';
+import { eventually } from '~/test/startApp';
 import InviteToStream from '.';
 
 const mockContacts = [

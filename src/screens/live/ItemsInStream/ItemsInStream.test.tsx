@@ -2,10 +2,10 @@ import { act, screen } from '@testing-library/react-native';
 import { goBack } from '@/routes/service';
 import { populateProducts } from '@/state/catalogue/populateProducts';
 import { live } from '@/state/live/live';
-import { Blank } from '../../../../test/navigation';
-import { openHosting } from '../../../../test/openHosting';
-import { press } from '../../../../test/press';
-import { eventually } from '../../../../test/startApp';
+import { Blank } from '~/test/navigation';
+import { openHosting } from '~/test/openHosting';
+import { press } from '~/test/press';
+import { eventually } from '~/test/startApp';
 import ItemsInStream from '.';
 
 test('a sold-out size offers the wait list, and another size goes into the cart from the show', async () => {

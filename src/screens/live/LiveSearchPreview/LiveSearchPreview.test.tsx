@@ -2,14 +2,14 @@ import { screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { getGroupKey } from '@/state/discover/query';
 import { liveSearch } from '@/state/live/liveSearches';
-import { aRecording } from '../../../../service/builders/aShow';
-import { openScreen } from '../../../../test/openScreen';
-import { pageCount, swipeTo } from '../../../../test/pager';
-import { eventually } from '../../../../test/startApp';
+import { aRecording } from '~/service/builders/aShow';
+import { openScreen } from '~/test/openScreen';
+import { pageCount, swipeTo } from '~/test/pager';
+import { eventually } from '~/test/startApp';
 import LiveSearchPreview from '.';
 
 jest.mock('@/platform/analytics/track');
-jest.mock('@/platform/pager', () => jest.requireActual('../../../../test/pager'));
+jest.mock('@/platform/pager', () => jest.requireActual('~/test/pager'));
 const MockPage = ({ liveId }: { liveId: string }) => <Text testID="page">{liveId}</Text>;
 jest.mock('@/components/live/LivePost/LivePost', () => ({
   LivePost: (props: { liveId: string }) => MockPage(props),

@@ -1,6 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { permissionService } from '@/platform/permissions';
-import { openScreen } from '../../../../test/openScreen';
+import { openScreen } from '~/test/openScreen';
 import NotificationsBlocked from '.';
 
 jest.mock('@/platform/permissions');

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { aCustomer } from '../../../../service/builders/aCustomer';
-import { openOverFeed } from '../../../../test/openOverFeed';
-import { eventually } from '../../../../test/startApp';
+import { aCustomer } from '~/service/builders/aCustomer';
+import { openOverFeed } from '~/test/openOverFeed';
+import { eventually } from '~/test/startApp';
 import EditCosmeticsPreferenceSelect from '../EditCosmeticsPreferenceSelect';
 import EditCosmeticsPreference from '.';
 

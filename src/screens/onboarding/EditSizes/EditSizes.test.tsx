@@ -1,9 +1,9 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { AuthUserRecord } from '@/api/records/user';
 import { auth } from '@/state/account/auth';
-import { aCustomer } from '../../../../service/builders/aCustomer';
-import { openOverFeed } from '../../../../test/openOverFeed';
-import { eventually } from '../../../../test/startApp';
+import { aCustomer } from '~/service/builders/aCustomer';
+import { openOverFeed } from '~/test/openOverFeed';
+import { eventually } from '~/test/startApp';
 import JeansSizeSelect from '../JeansSizeSelect';
 import SizeSelect from '../SizeSelect';
 import EditSizes from '.';

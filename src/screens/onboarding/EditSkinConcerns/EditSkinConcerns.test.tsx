@@ -1,9 +1,9 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { goBack, navigate } from '@/routes/service';
 import { quizPreferences } from '@/state/onboarding/quizPreferences';
-import { aCustomer } from '../../../../service/builders/aCustomer';
-import { openOverFeed } from '../../../../test/openOverFeed';
-import { eventually } from '../../../../test/startApp';
+import { aCustomer } from '~/service/builders/aCustomer';
+import { openOverFeed } from '~/test/openOverFeed';
+import { eventually } from '~/test/startApp';
 import EditSkinConcerns from '.';
 
 test('a question that failed is asked for again, and its answers are marked the next time', async () => {

@@ -1,8 +1,8 @@
 import { fireEvent } from '@testing-library/react-native';
 import { auth } from '@/state/account/auth';
-import { aCustomer } from '../../../../service/builders/aCustomer';
-import { openScreen } from '../../../../test/openScreen';
-import { eventually } from '../../../../test/startApp';
+import { aCustomer } from '~/service/builders/aCustomer';
+import { openScreen } from '~/test/openScreen';
+import { eventually } from '~/test/startApp';
 import FeedPreference from '.';
 
 const UPDATE = 'PUT /api/user/me/v2';

@@ -2,7 +2,7 @@ import { fireEvent } from '@testing-library/react-native';
 import { track } from '@/platform/analytics/track';
 import { customBox } from '@/state/orders/customBox';
 import { user } from '@/state/social/user';
-import { openScreen } from '../../../../test/openScreen';
+import { openScreen } from '~/test/openScreen';
 import HowItWorks from '.';
 
 jest.mock('@/platform/analytics/track');

@@ -1,8 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { quiz } from '@/state/onboarding/quiz';
-import { aCustomer } from '../../../../service/builders/aCustomer';
-import { openOverFeed } from '../../../../test/openOverFeed';
-import { eventually } from '../../../../test/startApp';
+import { aCustomer } from '~/service/builders/aCustomer';
+import { openOverFeed } from '~/test/openOverFeed';
+import { eventually } from '~/test/startApp';
 import QuizQuestion from '.';
 
 test('the first question by order needs its one answer, and the next one follows', async () => {

@@ -8,10 +8,10 @@ import { updateMe } from '@/state/account/updateMe';
 import type { WizardStep } from '@/state/account/wizardSteps';
 import { wizard } from '@/state/onboarding/wizard';
 import { app } from '@/state/shell/app';
-import { aCustomer } from '../../../../service/builders/aCustomer';
-import { openOverFeed } from '../../../../test/openOverFeed';
-import { type } from '../../../../test/press';
-import { eventually } from '../../../../test/startApp';
+import { aCustomer } from '~/service/builders/aCustomer';
+import { openOverFeed } from '~/test/openOverFeed';
+import { type } from '~/test/press';
+import { eventually } from '~/test/startApp';
 import Wizard from '.';
 
 jest.mock('@/platform/analytics/track');

@@ -5,12 +5,12 @@ import { track } from '@/platform/analytics/track';
 import { shareText } from '@/platform/share';
 import { navigator } from '@/routes/service';
 import { modal } from '@/state/shell/modal';
-import { aCustomer } from '../../../../service/builders/aCustomer';
-import { answerAlert } from '../../../../test/alerts';
-import { events } from '../../../../test/events';
-import { noticeOf } from '../../../../test/notice';
-import { openScreen } from '../../../../test/openScreen';
-import { eventually } from '../../../../test/startApp';
+import { aCustomer } from '~/service/builders/aCustomer';
+import { answerAlert } from '~/test/alerts';
+import { events } from '~/test/events';
+import { noticeOf } from '~/test/notice';
+import { openScreen } from '~/test/openScreen';
+import { eventually } from '~/test/startApp';
 import CustomBox from '.';
 
 jest.mock('@/platform/analytics/track');

@@ -7,12 +7,12 @@ import { track } from '@/platform/analytics/track';
 import { navigator } from '@/routes/service';
 import { activeOrders } from '@/state/orders/activeOrders';
 import { order } from '@/state/orders/order';
-import { aCustomer } from '../../../../service/builders/aCustomer';
-import { aProduct } from '../../../../service/builders/aProduct';
-import { answerAlert, shownAlert } from '../../../../test/alerts';
-import { noticeOf } from '../../../../test/notice';
-import { openScreen } from '../../../../test/openScreen';
-import { eventually } from '../../../../test/startApp';
+import { aCustomer } from '~/service/builders/aCustomer';
+import { aProduct } from '~/service/builders/aProduct';
+import { answerAlert, shownAlert } from '~/test/alerts';
+import { noticeOf } from '~/test/notice';
+import { openScreen } from '~/test/openScreen';
+import { eventually } from '~/test/startApp';
 import OrderScreen from '.';
 
 jest.mock('@/platform/analytics/track');

@@ -1,4 +1,4 @@
-import '../../../../test/checkoutMocks';
+import '~/test/checkoutMocks';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { cardScanner } from '@/platform/cardScanner';
 import { captureException } from '@/platform/errorReporting/report';
@@ -6,13 +6,13 @@ import { processor as standIn } from '@/platform/payments/standIn';
 import { permissionService } from '@/platform/permissions';
 import { goBack } from '@/routes/service';
 import { auth } from '@/state/account/auth';
-import { listCartItems } from '../../../../service/world/cartRules';
-import { giveCard, putInCart } from '../../../../service/world/payments/seed';
-import { events } from '../../../../test/events';
-import { go, reaches } from '../../../../test/navigation';
-import { openCheckout } from '../../../../test/openCheckout';
-import { pressWhenReady } from '../../../../test/press';
-import { eventually } from '../../../../test/startApp';
+import { listCartItems } from '~/service/world/cartRules';
+import { giveCard, putInCart } from '~/service/world/payments/seed';
+import { events } from '~/test/events';
+import { go, reaches } from '~/test/navigation';
+import { openCheckout } from '~/test/openCheckout';
+import { pressWhenReady } from '~/test/press';
+import { eventually } from '~/test/startApp';
 
 const ADD = 'POST /api/v2/payment-source';
 const EDIT = 'PUT /api/v2/payment-source/:id';

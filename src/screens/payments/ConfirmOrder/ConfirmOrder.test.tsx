@@ -1,10 +1,10 @@
-import '../../../../test/checkoutMocks';
+import '~/test/checkoutMocks';
 import { act } from '@testing-library/react-native';
 import { navigator } from '@/routes/service';
-import { currentRoute, go, reaches } from '../../../../test/navigation';
-import { openCheckout } from '../../../../test/openCheckout';
-import { pressWhenReady } from '../../../../test/press';
-import { eventually } from '../../../../test/startApp';
+import { currentRoute, go, reaches } from '~/test/navigation';
+import { openCheckout } from '~/test/openCheckout';
+import { pressWhenReady } from '~/test/press';
+import { eventually } from '~/test/startApp';
 
 const ORDER = 'POST /api/shop/order/v2';
 const LIST = 'GET /shop/sales/user-orders/v1';

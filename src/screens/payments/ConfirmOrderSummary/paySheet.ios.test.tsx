@@ -1,14 +1,14 @@
-import '../../../../test/checkoutMocks';
+import '~/test/checkoutMocks';
 import * as stripe from '@stripe/stripe-react-native';
 import { act, screen } from '@testing-library/react-native';
 import { showAlert } from '@/platform/alert';
 import { captureException } from '@/platform/errorReporting/report';
 import { navigator } from '@/routes/service';
-import { events } from '../../../../test/events';
-import { currentRoute, go, reaches } from '../../../../test/navigation';
-import { openCheckout } from '../../../../test/openCheckout';
-import { pressWhenReady } from '../../../../test/press';
-import { eventually } from '../../../../test/startApp';
+import { events } from '~/test/events';
+import { currentRoute, go, reaches } from '~/test/navigation';
+import { openCheckout } from '~/test/openCheckout';
+import { pressWhenReady } from '~/test/press';
+import { eventually } from '~/test/startApp';
 
 jest.mock('@/platform/alert');
 

@@ -1,8 +1,8 @@
-import '../../../../test/checkoutMocks';
+import '~/test/checkoutMocks';
 import DateTimePicker from '@react-native-community/datetimepicker';
 import { act, screen } from '@testing-library/react-native';
-import { currentRoute, go } from '../../../../test/navigation';
-import { openCheckout } from '../../../../test/openCheckout';
+import { currentRoute, go } from '~/test/navigation';
+import { openCheckout } from '~/test/openCheckout';
 
 jest.mock('@react-native-community/datetimepicker', () => () => null);
 

@@ -1,11 +1,11 @@
-import '../../../../test/checkoutMocks';
+import '~/test/checkoutMocks';
 import { fireEvent, screen } from '@testing-library/react-native';
 import { auth } from '@/state/account/auth';
-import { events } from '../../../../test/events';
-import { go, reaches } from '../../../../test/navigation';
-import { openCheckout } from '../../../../test/openCheckout';
-import { pressWhenReady } from '../../../../test/press';
-import { eventually } from '../../../../test/startApp';
+import { events } from '~/test/events';
+import { go, reaches } from '~/test/navigation';
+import { openCheckout } from '~/test/openCheckout';
+import { pressWhenReady } from '~/test/press';
+import { eventually } from '~/test/startApp';
 
 test('a code is checked, refused and redeemed', async () => {
   const { service, store, notice } = await openCheckout();

@@ -5,8 +5,8 @@ import { mediaLibrary } from '@/platform/mediaLibrary';
 import { productSize } from '@/state/closet/productSize';
 import { post } from '@/state/posts/post';
 import { user } from '@/state/social/user';
-import { noticeOf } from '../../../../test/notice';
-import { eventually, startApp } from '../../../../test/startApp';
+import { noticeOf } from '~/test/notice';
+import { eventually, startApp } from '~/test/startApp';
 import DownloadVideo from '.';
 
 jest.mock('@/platform/download', () => ({ download: jest.fn() }));

@@ -1,8 +1,8 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { feedbackVotes } from '@/state/feed/feedbackVotes';
-import { aPerson } from '../../../../service/builders/aPerson';
-import { openScreen } from '../../../../test/openScreen';
-import { eventually } from '../../../../test/startApp';
+import { aPerson } from '~/service/builders/aPerson';
+import { openScreen } from '~/test/openScreen';
+import { eventually } from '~/test/startApp';
 import FeedbackPostVotes from '.';
 
 const VOTERS = 'GET /api/v1/post/users';

@@ -2,12 +2,12 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { addToCart } from '@/state/closet/requests';
 import { postStats } from '@/state/credits/postStats';
 import { post } from '@/state/posts/post';
-import { aCustomer } from '../../../../service/builders/aCustomer';
-import { aPerson } from '../../../../service/builders/aPerson';
-import { aPost } from '../../../../service/builders/aPost';
-import { aProduct } from '../../../../service/builders/aProduct';
-import { openScreen } from '../../../../test/openScreen';
-import { eventually } from '../../../../test/startApp';
+import { aCustomer } from '~/service/builders/aCustomer';
+import { aPerson } from '~/service/builders/aPerson';
+import { aPost } from '~/service/builders/aPost';
+import { aProduct } from '~/service/builders/aProduct';
+import { openScreen } from '~/test/openScreen';
+import { eventually } from '~/test/startApp';
 import PostStats from '.';
 
 jest.mock('@/platform/video', () => ({ VideoSurface: () => null }));

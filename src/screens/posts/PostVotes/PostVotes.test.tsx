@@ -1,9 +1,9 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { post } from '@/state/posts/post';
-import { aCustomer } from '../../../../service/builders/aCustomer';
-import { scrollListToEnd } from '../../../../test/lists';
-import { openScreen } from '../../../../test/openScreen';
-import { eventually } from '../../../../test/startApp';
+import { aCustomer } from '~/service/builders/aCustomer';
+import { scrollListToEnd } from '~/test/lists';
+import { openScreen } from '~/test/openScreen';
+import { eventually } from '~/test/startApp';
 import PostVotes from '.';
 
 test('the voters come in pages and by their vote; the customer’s own row leads nowhere', async () => {

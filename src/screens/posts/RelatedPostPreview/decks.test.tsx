@@ -6,19 +6,19 @@ import { navigator } from '@/routes/service';
 import { productSizeless } from '@/state/catalogue/productSizeless';
 import { FETCH_ITEMS_LIMIT, relatedPosts } from '@/state/catalogue/relatedPosts';
 import { post } from '@/state/posts/post';
-import { aPost } from '../../../../service/builders/aPost';
-import type { World } from '../../../../service/world/world';
-import { events } from '../../../../test/events';
-import { go } from '../../../../test/navigation';
-import { openScreen } from '../../../../test/openScreen';
-import { pageCount, swipeTo } from '../../../../test/pager';
-import { eventually } from '../../../../test/startApp';
+import { aPost } from '~/service/builders/aPost';
+import type { World } from '~/service/world/world';
+import { events } from '~/test/events';
+import { go } from '~/test/navigation';
+import { openScreen } from '~/test/openScreen';
+import { pageCount, swipeTo } from '~/test/pager';
+import { eventually } from '~/test/startApp';
 import BrandPostPreview from '../BrandPostPreview';
 import ShopPostPreview from '../ShopPostPreview';
 import RelatedPostPreview from '.';
 
 jest.mock('@/platform/analytics/track');
-jest.mock('@/platform/pager', () => jest.requireActual('../../../../test/pager'));
+jest.mock('@/platform/pager', () => jest.requireActual('~/test/pager'));
 const MockPage = ({ postId }: { postId: string }) => (
   <Text testID="page" accessibilityHint={JSON.stringify(useCartSource())}>
     {postId}

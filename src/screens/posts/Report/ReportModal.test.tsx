@@ -1,7 +1,7 @@
 import { fireEvent, render } from '@testing-library/react-native';
 import { track } from '@/platform/analytics/track';
-import { noticeOf } from '../../../../test/notice';
-import { startApp } from '../../../../test/startApp';
+import { noticeOf } from '~/test/notice';
+import { startApp } from '~/test/startApp';
 import ReportModal from '.';
 
 jest.mock('@/platform/analytics/track');

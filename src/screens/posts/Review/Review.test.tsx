@@ -4,16 +4,16 @@ import { useMountEffect } from '@/hooks/core/lifecycle';
 import { viewing } from '@/hooks/posts/videoTracking';
 import { tick } from '@/platform/haptics';
 import { post } from '@/state/posts/post';
-import { aPost } from '../../../../service/builders/aPost';
-import { aProduct } from '../../../../service/builders/aProduct';
-import { events } from '../../../../test/events';
-import { openScreen } from '../../../../test/openScreen';
-import { swipeTo } from '../../../../test/pager';
+import { aPost } from '~/service/builders/aPost';
+import { aProduct } from '~/service/builders/aProduct';
+import { events } from '~/test/events';
+import { openScreen } from '~/test/openScreen';
+import { swipeTo } from '~/test/pager';
 import Review from '.';
 
 jest.mock('@/platform/analytics/track');
 jest.mock('@/platform/haptics', () => ({ tick: jest.fn() }));
-jest.mock('@/platform/pager', () => jest.requireActual('../../../../test/pager'));
+jest.mock('@/platform/pager', () => jest.requireActual('~/test/pager'));
 /** Like a video that has played before, a page counts as seen as soon as it is there. */
 const MockPage = ({ postId }: { postId: string }) => {
   useMountEffect(viewing.addSeen);

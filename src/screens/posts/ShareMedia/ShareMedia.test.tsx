@@ -8,10 +8,10 @@ import { liveNotifyShared } from '@/state/live/liveNotifyShared';
 import { post } from '@/state/posts/post';
 import { app as appSlice } from '@/state/shell/app';
 import { modal } from '@/state/shell/modal';
-import { aCustomer } from '../../../../service/builders/aCustomer';
-import { noticeOf } from '../../../../test/notice';
-import { openScreen } from '../../../../test/openScreen';
-import { eventually } from '../../../../test/startApp';
+import { aCustomer } from '~/service/builders/aCustomer';
+import { noticeOf } from '~/test/notice';
+import { openScreen } from '~/test/openScreen';
+import { eventually } from '~/test/startApp';
 import ShareMedia from '.';
 
 jest.mock('@/platform/clipboard', () => ({ copyText: jest.fn() }));

@@ -1,11 +1,11 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { shareText } from '@/platform/share';
 import { sharePost } from '@/state/camera/sharePost';
-import { aPost } from '../../../../service/builders/aPost';
-import { events } from '../../../../test/events';
-import { noticeOf } from '../../../../test/notice';
-import { openScreen } from '../../../../test/openScreen';
-import { eventually } from '../../../../test/startApp';
+import { aPost } from '~/service/builders/aPost';
+import { events } from '~/test/events';
+import { noticeOf } from '~/test/notice';
+import { openScreen } from '~/test/openScreen';
+import { eventually } from '~/test/startApp';
 import SharePost from '.';
 
 jest.mock('@/platform/analytics/track');

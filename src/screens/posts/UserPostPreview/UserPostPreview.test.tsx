@@ -3,19 +3,19 @@ import { Text } from 'react-native';
 import { navigate, navigator } from '@/routes/service';
 import { post } from '@/state/posts/post';
 import { userPosts } from '@/state/social/userPosts';
-import { aCustomer } from '../../../../service/builders/aCustomer';
-import { aPerson } from '../../../../service/builders/aPerson';
-import { aPost } from '../../../../service/builders/aPost';
-import type { ServiceRequest } from '../../../../service/http/request';
-import { answerAlert } from '../../../../test/alerts';
-import { noticeOf } from '../../../../test/notice';
-import { openScreen } from '../../../../test/openScreen';
-import { swipeTo } from '../../../../test/pager';
-import { eventually } from '../../../../test/startApp';
+import { aCustomer } from '~/service/builders/aCustomer';
+import { aPerson } from '~/service/builders/aPerson';
+import { aPost } from '~/service/builders/aPost';
+import type { ServiceRequest } from '~/service/http/request';
+import { answerAlert } from '~/test/alerts';
+import { noticeOf } from '~/test/notice';
+import { openScreen } from '~/test/openScreen';
+import { swipeTo } from '~/test/pager';
+import { eventually } from '~/test/startApp';
 import UserPostPreview from '.';
 
 jest.mock('@/platform/video', () => ({ VideoSurface: () => null }));
-jest.mock('@/platform/pager', () => jest.requireActual('../../../../test/pager'));
+jest.mock('@/platform/pager', () => jest.requireActual('~/test/pager'));
 
 /** Every look that was in front so far. */
 const seen = new Set<string>();

@@ -1,23 +1,15 @@
-import '../../../../test/checkoutMocks';
+import '~/test/checkoutMocks';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { goBack, navigate } from '@/routes/service';
 import { credentials } from '@/state/account/credentials';
 import { closetItem } from '@/state/orders/closetItem';
 import { feedback } from '@/state/returns/feedback';
 import { COLORS } from '@/theme/colors';
-import { showOrder } from '../../../../service/world/orders/showOrder';
-import { currentRoute, go, reaches } from '../../../../test/navigation';
-import {
-  DRESS,
-  FETCH_ORDER,
-  ORDER,
-  openBox,
-  SEND_FEEDBACK,
-  SHIRT,
-  TOTE,
-} from '../../../../test/openBox';
-import { pressWhenReady } from '../../../../test/press';
-import { eventually } from '../../../../test/startApp';
+import { showOrder } from '~/service/world/orders/showOrder';
+import { currentRoute, go, reaches } from '~/test/navigation';
+import { DRESS, FETCH_ORDER, ORDER, openBox, SEND_FEEDBACK, SHIRT, TOTE } from '~/test/openBox';
+import { pressWhenReady } from '~/test/press';
+import { eventually } from '~/test/startApp';
 
 type App = Awaited<ReturnType<typeof openBox>>;
 

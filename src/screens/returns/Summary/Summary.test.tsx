@@ -1,4 +1,4 @@
-import '../../../../test/checkoutMocks';
+import '~/test/checkoutMocks';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { goBack } from '@/routes/service';
 import { activeOrders } from '@/state/orders/activeOrders';
@@ -6,13 +6,13 @@ import { closetItem } from '@/state/orders/closetItem';
 import { order } from '@/state/orders/order';
 import { cards } from '@/state/payments/cards';
 import { orderKeepAll, sendFeedback } from '@/state/returns/requests';
-import { giveCard } from '../../../../service/world/payments/seed';
-import { events } from '../../../../test/events';
-import { hold } from '../../../../test/hold';
-import { currentRoute, go, reaches } from '../../../../test/navigation';
-import { DRESS, ORDER, openBox, SEND_FEEDBACK, SHIRT, stack, TOTE } from '../../../../test/openBox';
-import { pressWhenReady } from '../../../../test/press';
-import { eventually } from '../../../../test/startApp';
+import { giveCard } from '~/service/world/payments/seed';
+import { events } from '~/test/events';
+import { hold } from '~/test/hold';
+import { currentRoute, go, reaches } from '~/test/navigation';
+import { DRESS, ORDER, openBox, SEND_FEEDBACK, SHIRT, stack, TOTE } from '~/test/openBox';
+import { pressWhenReady } from '~/test/press';
+import { eventually } from '~/test/startApp';
 
 const KEEP_ALL = 'PUT /api/order/o1/keep-all';
 const LIST = 'GET /shop/sales/user-orders/v1';

@@ -1,15 +1,15 @@
-import '../../../../test/settingsMocks';
+import '~/test/settingsMocks';
 import { act, screen } from '@testing-library/react-native';
 import { navigator } from '@/routes/service';
 import { auth } from '@/state/account/auth';
 import { updateMe } from '@/state/account/updateMe';
-import { answerAlert } from '../../../../test/alerts';
-import { events } from '../../../../test/events';
-import { hold } from '../../../../test/hold';
-import { currentRoute, go, goBack, reaches } from '../../../../test/navigation';
-import { openSettings, REFUSED, SAVE_PROFILE, saveButton } from '../../../../test/openSettings';
-import { pressWhenReady, type } from '../../../../test/press';
-import { eventually } from '../../../../test/startApp';
+import { answerAlert } from '~/test/alerts';
+import { events } from '~/test/events';
+import { hold } from '~/test/hold';
+import { currentRoute, go, goBack, reaches } from '~/test/navigation';
+import { openSettings, REFUSED, SAVE_PROFILE, saveButton } from '~/test/openSettings';
+import { pressWhenReady, type } from '~/test/press';
+import { eventually } from '~/test/startApp';
 
 const place = { city: 'Austin', state: 'TX', postalCode: '73301' };
 const home = {

@@ -1,8 +1,8 @@
-import '../../../../test/settingsMocks';
+import '~/test/settingsMocks';
 import { fireEvent, screen } from '@testing-library/react-native';
-import { go, reaches } from '../../../../test/navigation';
-import { openSettings } from '../../../../test/openSettings';
-import { pressWhenReady } from '../../../../test/press';
+import { go, reaches } from '~/test/navigation';
+import { openSettings } from '~/test/openSettings';
+import { pressWhenReady } from '~/test/press';
 
 test('a row opens its picker, and shows the choice once the server has it', async () => {
   const cosmeticsPreference = { isPublic: true, skinType: 'Dry' };

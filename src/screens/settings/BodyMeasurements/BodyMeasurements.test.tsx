@@ -1,8 +1,8 @@
-import '../../../../test/settingsMocks';
+import '~/test/settingsMocks';
 import { screen } from '@testing-library/react-native';
-import { go, reaches } from '../../../../test/navigation';
-import { openSettings, saveButton } from '../../../../test/openSettings';
-import { pressWhenReady, type } from '../../../../test/press';
+import { go, reaches } from '~/test/navigation';
+import { openSettings, saveButton } from '~/test/openSettings';
+import { pressWhenReady, type } from '~/test/press';
 
 const entry = (name: string, value: unknown, valueFormat: string) => ({ name, value, valueFormat });
 const shown = (testID: string) => screen.getByTestId(testID).props.value;

@@ -1,11 +1,11 @@
-import '../../../../test/settingsMocks';
+import '~/test/settingsMocks';
 import { act } from '@testing-library/react-native';
 import { navigator } from '@/routes/service';
 import { updateSizes } from '@/state/account/updateSizes';
-import { go, goBack } from '../../../../test/navigation';
-import { openSettings } from '../../../../test/openSettings';
-import { pressWhenReady } from '../../../../test/press';
-import { eventually } from '../../../../test/startApp';
+import { go, goBack } from '~/test/navigation';
+import { openSettings } from '~/test/openSettings';
+import { pressWhenReady } from '~/test/press';
+import { eventually } from '~/test/startApp';
 
 const SAVE = 'PUT /api/customer/user-profile/measurements/v2';
 

@@ -1,13 +1,13 @@
-import '../../../../test/settingsMocks';
+import '~/test/settingsMocks';
 import { act, screen } from '@testing-library/react-native';
 import { navigator } from '@/routes/service';
 import { gates } from '@/state/shell/gates';
-import { findRecord, link } from '../../../../service/world/social/follows';
-import { answerAlert, shownAlert } from '../../../../test/alerts';
-import { currentRoute, go, goBack, reaches } from '../../../../test/navigation';
-import { openSettings, REFUSED, SAVE_PROFILE, saveButton } from '../../../../test/openSettings';
-import { pressWhenReady, type } from '../../../../test/press';
-import { eventually } from '../../../../test/startApp';
+import { findRecord, link } from '~/service/world/social/follows';
+import { answerAlert, shownAlert } from '~/test/alerts';
+import { currentRoute, go, goBack, reaches } from '~/test/navigation';
+import { openSettings, REFUSED, SAVE_PROFILE, saveButton } from '~/test/openSettings';
+import { pressWhenReady, type } from '~/test/press';
+import { eventually } from '~/test/startApp';
 
 const openEditor = async (customer?: Parameters<typeof openSettings>[0]) => {
   const app = await openSettings({ name: 'Ann', ...customer });

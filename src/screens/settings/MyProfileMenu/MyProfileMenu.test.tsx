@@ -1,12 +1,12 @@
-import '../../../../test/settingsMocks';
+import '~/test/settingsMocks';
 import { screen } from '@testing-library/react-native';
 import { Share, Switch } from 'react-native';
 import { permissionService } from '@/platform/permissions';
-import { events } from '../../../../test/events';
-import { currentRoute, go } from '../../../../test/navigation';
-import { openSettings, REFUSED, SAVE_PROFILE } from '../../../../test/openSettings';
-import { pressWhenReady } from '../../../../test/press';
-import { eventually } from '../../../../test/startApp';
+import { events } from '~/test/events';
+import { currentRoute, go } from '~/test/navigation';
+import { openSettings, REFUSED, SAVE_PROFILE } from '~/test/openSettings';
+import { pressWhenReady } from '~/test/press';
+import { eventually } from '~/test/startApp';
 
 const isPrivate = () => screen.UNSAFE_getByType(Switch).props.value;
 

@@ -1,14 +1,14 @@
-import '../../../../test/settingsMocks';
+import '~/test/settingsMocks';
 import { fireEvent, screen } from '@testing-library/react-native';
 import { identify } from '@/platform/analytics/track';
 import { captureException } from '@/platform/errorReporting/report';
 import { navigator } from '@/routes/service';
 import { modal } from '@/state/shell/modal';
-import { events } from '../../../../test/events';
-import { currentRoute, go, goBack, reaches } from '../../../../test/navigation';
-import { openSettings, REFUSED, SAVE_PROFILE } from '../../../../test/openSettings';
-import { pressWhenReady } from '../../../../test/press';
-import { eventually } from '../../../../test/startApp';
+import { events } from '~/test/events';
+import { currentRoute, go, goBack, reaches } from '~/test/navigation';
+import { openSettings, REFUSED, SAVE_PROFILE } from '~/test/openSettings';
+import { pressWhenReady } from '~/test/press';
+import { eventually } from '~/test/startApp';
 
 jest.mock('@/platform/errorReporting/report');
 

@@ -2,11 +2,11 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { Switch } from 'react-native';
 import { track } from '@/platform/analytics/track';
 import { shareText } from '@/platform/share';
-import { aCustomer } from '../../../../service/builders/aCustomer';
-import { answerAlert, shownAlert } from '../../../../test/alerts';
-import { openScreen } from '../../../../test/openScreen';
-import { press } from '../../../../test/press';
-import { eventually } from '../../../../test/startApp';
+import { aCustomer } from '~/service/builders/aCustomer';
+import { answerAlert, shownAlert } from '~/test/alerts';
+import { openScreen } from '~/test/openScreen';
+import { press } from '~/test/press';
+import { eventually } from '~/test/startApp';
 import Follow from '.';
 
 jest.mock('@/platform/analytics/track');

@@ -1,10 +1,10 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { followUser } from '@/state/account/followUser';
-import { aCustomer } from '../../../../service/builders/aCustomer';
-import { answerAlert } from '../../../../test/alerts';
-import { scrollListToEnd } from '../../../../test/lists';
-import { openScreen } from '../../../../test/openScreen';
-import { eventually } from '../../../../test/startApp';
+import { aCustomer } from '~/service/builders/aCustomer';
+import { answerAlert } from '~/test/alerts';
+import { scrollListToEnd } from '~/test/lists';
+import { openScreen } from '~/test/openScreen';
+import { eventually } from '~/test/startApp';
 import Friends from '.';
 
 const FRIENDS = 'GET /api/v2/user/friends';

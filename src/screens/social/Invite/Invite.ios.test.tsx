@@ -2,9 +2,9 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { sendSMSAsync } from 'expo-sms';
 import { Linking } from 'react-native';
 import { track } from '@/platform/analytics/track';
-import { aCustomer } from '../../../../service/builders/aCustomer';
-import { openScreen } from '../../../../test/openScreen';
-import { eventually } from '../../../../test/startApp';
+import { aCustomer } from '~/service/builders/aCustomer';
+import { openScreen } from '~/test/openScreen';
+import { eventually } from '~/test/startApp';
 import Invite from '.';
 
 jest.mock('@/platform/analytics/track');

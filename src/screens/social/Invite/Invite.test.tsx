@@ -2,9 +2,9 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { copyText } from '@/platform/clipboard';
 import { followersToFollow, followRequests } from '@/state/social/followRequests';
 import { invite } from '@/state/social/invite';
-import { aCustomer } from '../../../../service/builders/aCustomer';
-import { openScreen } from '../../../../test/openScreen';
-import { eventually } from '../../../../test/startApp';
+import { aCustomer } from '~/service/builders/aCustomer';
+import { openScreen } from '~/test/openScreen';
+import { eventually } from '~/test/startApp';
 import Invite from '.';
 
 jest.mock('@/platform/clipboard');

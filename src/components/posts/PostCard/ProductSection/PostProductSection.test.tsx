@@ -8,11 +8,11 @@ import { video } from '@/state/feed/video';
 import { post } from '@/state/posts/post';
 import { referral } from '@/state/shell/referral';
 import { ProgressRing } from '@/ui/ProgressRing/ProgressRing';
-import { aCustomer } from '../../../../../service/builders/aCustomer';
-import { aPost } from '../../../../../service/builders/aPost';
-import { aProduct } from '../../../../../service/builders/aProduct';
-import { openScreen } from '../../../../../test/openScreen';
-import { eventually } from '../../../../../test/startApp';
+import { aCustomer } from '~/service/builders/aCustomer';
+import { aPost } from '~/service/builders/aPost';
+import { aProduct } from '~/service/builders/aProduct';
+import { openScreen } from '~/test/openScreen';
+import { eventually } from '~/test/startApp';
 import { PostProductSection } from './PostProductSection';
 
 const AROUND = [

@@ -1,8 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { VideoTools } from '@/platform/videoTools';
 import { orderReview } from '@/state/camera/orderReview';
-import { noticeOf } from '../../../../../test/notice';
-import { openScreen } from '../../../../../test/openScreen';
+import { noticeOf } from '~/test/notice';
+import { openScreen } from '~/test/openScreen';
 import { ReviewRecordButton } from './review/ReviewRecordButton';
 import { useTrimmingVideo } from './useTrimmingVideo';
 
