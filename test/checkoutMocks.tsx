@@ -36,7 +36,6 @@ jest.mock('@/platform/permissions', () => ({
 }));
 jest.mock('@/screens/feed/Feed', () => () => null);
 const mockElsewhere: Readonly<Record<string, string>> = {
-  PickUp: 'returns/SchedulePickUp',
   CheckoutQuantitySelect: 'closet/CheckoutQuantitySelect',
   SelectOptionsModal: 'shell/SelectOptionsModal',
 };

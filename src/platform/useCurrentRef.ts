@@ -1,11 +1,9 @@
 import { useInsertionEffect, useRef } from 'react';
 
-/**
- * The latest render's value, for listeners that are attached once. For the views of this folder,
- * which may not import `useEvent` from src/hooks.
- */
+/** The latest render's value, for listeners that are attached once. */
 export const useCurrentRef = <Value>(value: Value) => {
   const ref = useRef(value);
+  // Before all other effects, the children's too.
   useInsertionEffect(() => {
     ref.current = value;
   });

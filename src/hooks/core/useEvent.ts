@@ -1,4 +1,5 @@
-import { useCallback, useInsertionEffect, useRef } from 'react';
+import { useCallback } from 'react';
+import { useCurrentRef } from '@/platform/useCurrentRef';
 
 /**
  * A function that keeps its identity and always runs the latest render's `run`. An effect calls it
@@ -7,10 +8,6 @@ import { useCallback, useInsertionEffect, useRef } from 'react';
  * React's `useEffectEvent` is meant for this, but stays stale inside `memo` and `forwardRef`.
  */
 export const useEvent = <Args extends unknown[], Result>(run: (...args: Args) => Result) => {
-  const latest = useRef(run);
-  // Before all other effects, the children's too.
-  useInsertionEffect(() => {
-    latest.current = run;
-  });
-  return useCallback((...args: Args) => latest.current(...args), []);
+  const latest = useCurrentRef(run);
+  return useCallback((...args: Args) => latest.current(...args), [latest]);
 };

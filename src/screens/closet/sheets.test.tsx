@@ -12,7 +12,7 @@ import CheckoutQuantitySelect from './CheckoutQuantitySelect';
 import ClearCart from './ClearCart';
 import QuantityError from './QuantityError';
 import QuantitySelect from './QuantitySelect';
-import RemoveCreditCard from './RemoveCreditCard';
+import RemoveCard from './RemoveCard';
 
 jest.mock('@/platform/analytics/track');
 
@@ -83,13 +83,13 @@ test("a guest's cart is cleared on the phone", async () => {
 });
 
 test('a card is removed only when no order needs it', async () => {
-  const needed = await openScreen(<RemoveCreditCard params={{ cardId: 'visa' }} />);
+  const needed = await openScreen(<RemoveCard params={{ cardId: 'visa' }} />);
   screen.getByText('OK');
   expect(screen.queryByText('Yes')).toBeNull();
   needed.unmount();
 
   const params = { cardId: 'visa', editable: true };
-  const { service } = await openScreen(<RemoveCreditCard params={params} />, {
+  const { service } = await openScreen(<RemoveCard params={params} />, {
     signedInAs: shopper,
   });
   fireEvent.press(screen.getByText('Yes'));

@@ -1,7 +1,6 @@
 import { type RefObject, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSwiperIdleState, useSwiperItem } from '@/components/feed/PostSwiper/swiperContext';
-import { AbsoluteLoaderRing } from '@/components/posts/VideoPlayer/LoaderRing';
 import { VideoPlayer } from '@/components/posts/VideoPlayer/VideoPlayer';
 import { IS_IOS } from '@/config/build';
 import { useAppIsActive } from '@/hooks/core/appState';
@@ -10,6 +9,7 @@ import { useSelectorFor } from '@/hooks/core/store';
 import type { VideoHandle } from '@/platform/video';
 import { live } from '@/state/live/live';
 import { COLORS } from '@/theme/colors';
+import { AbsoluteLoaderRing } from '@/ui/LoaderRing/LoaderRing';
 
 export type PlayerProps = { liveId: string; playerRef: RefObject<VideoHandle | null> };
 

@@ -3,9 +3,9 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { PlayIcon } from '@/components/posts/PostTile/PlayIcon';
 import { t } from '@/i18n/t';
 import { COLORS } from '@/theme/colors';
+import { AnimatedLoaderRing } from '@/ui/LoaderRing/LoaderRing';
 import { SemiBoldText } from '@/ui/Text/Text';
 import { JumpAnimation } from './JumpAnimation';
-import { AnimatedLoaderRing } from './LoaderRing';
 import { VideoView, type VideoViewProps } from './VideoView';
 
 type Props = VideoViewProps & {

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { DiscoverIcon } from '@/components/catalogue/DiscoverButton/DiscoverIcon';
 import { ProductRelatedSections } from '@/components/catalogue/ProductRelatedSections/ProductRelatedSections';
-import { TrackedBackButton } from '@/components/posts/TrackedBackButton/TrackedBackButton';
+import { TrackedBackButton } from '@/components/catalogue/TrackedBackButton/TrackedBackButton';
 import { TAB_BAR_HEIGHT } from '@/config/layout';
 import { useLayout } from '@/hooks/core/layout';
 import { usePreload } from '@/hooks/core/preload';

@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react';
 import { useDispatch } from 'react-redux';
 import { fetchPostByHash } from '@/api/endpoints/posts';
+import { TrackedBackButton } from '@/components/catalogue/TrackedBackButton/TrackedBackButton';
 import { PostsGrid } from '@/components/posts/PostsGrid/PostsGrid';
-import { TrackedBackButton } from '@/components/posts/TrackedBackButton/TrackedBackButton';
 import { useLayout } from '@/hooks/core/layout';
 import { useMountEffect } from '@/hooks/core/lifecycle';
 import { useNavigation, useNavigationParam } from '@/hooks/core/navigation';

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
 import { CompactProductCard } from '@/components/catalogue/CompactProductCard/CompactProductCard';
-import { TrackedBackButton } from '@/components/posts/TrackedBackButton/TrackedBackButton';
+import { TrackedBackButton } from '@/components/catalogue/TrackedBackButton/TrackedBackButton';
 import { useLayout } from '@/hooks/core/layout';
 import { useNavigationParam } from '@/hooks/core/navigation';
 import { useAppSelector, useGetState, useSelectorFor } from '@/hooks/core/store';

@@ -1,9 +1,9 @@
 import { memo, useMemo } from 'react';
 import { View } from 'react-native';
 import { type SharedValue, useSharedValue } from 'react-native-reanimated';
+import { TrackedBackButton } from '@/components/catalogue/TrackedBackButton/TrackedBackButton';
 import { ClosetCartList } from '@/components/closet/ClosetCartList/ClosetCartList';
 import { CartPriceSummary } from '@/components/closet/PriceSummary/CartPriceSummary';
-import { TrackedBackButton } from '@/components/posts/TrackedBackButton/TrackedBackButton';
 import { LABEL_TYPE } from '@/hooks/closet/constants';
 import { useAppSelector } from '@/hooks/core/store';
 import { t } from '@/i18n/t';

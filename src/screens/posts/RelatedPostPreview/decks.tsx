@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
+import { TrackedBackButton } from '@/components/catalogue/TrackedBackButton/TrackedBackButton';
 import { PostDeck } from '@/components/posts/PostDeck/PostDeck';
-import { TrackedBackButton } from '@/components/posts/TrackedBackButton/TrackedBackButton';
 import { useNavigationParam } from '@/hooks/core/navigation';
 import { useAction, useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { useFetchMoreEffect } from '@/hooks/feed/useFetchMoreEffect';

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { CreditsCounter } from '@/components/credits/CreditsCounter/CreditsCounter';
-import { AbsoluteLoaderRing } from '@/components/posts/VideoPlayer/LoaderRing';
 import { useMountEffect } from '@/hooks/core/lifecycle';
 import { useNavigationParam } from '@/hooks/core/navigation';
 import { useAction, useSelectorFor } from '@/hooks/core/store';
@@ -8,6 +7,7 @@ import { useReviewViewedTracking } from '@/hooks/posts/videoTracking';
 import { review } from '@/state/posts/review';
 import { COLORS } from '@/theme/colors';
 import { BackButton } from '@/ui/BackButton/BackButton';
+import { AbsoluteLoaderRing } from '@/ui/LoaderRing/LoaderRing';
 import { ScreenHeader } from '@/ui/ScreenHeader/ScreenHeader';
 import { ReviewActiveRing, ReviewBottomPanel } from './ReviewBottomPanel';
 import { ReviewItemsCarousel } from './ReviewItemsCarousel';

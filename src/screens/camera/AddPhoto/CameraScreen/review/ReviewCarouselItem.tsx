@@ -1,6 +1,5 @@
 import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { AbsoluteLoaderRing } from '@/components/posts/VideoPlayer/LoaderRing';
 import { ITEM_SIZE } from '@/config/capture';
 import { useSelectorFor } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
@@ -9,6 +8,7 @@ import { productSize } from '@/state/closet/productSize';
 import { COLORS } from '@/theme/colors';
 import { centred } from '@/theme/fragments';
 import { Icon } from '@/ui/Icon/Icon';
+import { AbsoluteLoaderRing } from '@/ui/LoaderRing/LoaderRing';
 import { ProgressRing } from '@/ui/ProgressRing/ProgressRing';
 import { RoundImage } from '@/ui/RemoteImage/RoundImage';
 

@@ -7,7 +7,7 @@ import type { OverlayProps } from '@/state/shell/modal';
 import { ConfirmDialog } from '@/ui/ConfirmDialog/ConfirmDialog';
 
 /** Asks before a saved card is removed, or says that an order still needs it. */
-export default function RemoveCreditCard({ params = {}, onClosePress }: OverlayProps) {
+export default function RemoveCard({ params = {}, onClosePress }: OverlayProps) {
   const { cardId = '', editable }: Partial<RouteParams<'RemoveCard'>> = params;
   const sendRemoval = useAction(deleteCard.creators.fetch);
   const close = () => onClosePress?.();

@@ -28,7 +28,7 @@ const TrimmingBackButton = () => {
 };
 
 /** Between the camera and the upload: the customer chooses the part of the clip to keep. */
-export default function TrimmingScreen() {
+export default function Trimming() {
   const itemId = useNavigationParam('Trimming', 'itemId');
   const uri = useNavigationParam('Trimming', 'uri', '');
   const duration = useNavigationParam('Trimming', 'duration', 0);

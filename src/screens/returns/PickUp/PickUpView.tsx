@@ -26,7 +26,7 @@ import { PickupAddressPicker } from './PickupAddressPicker';
 
 type Props = { form: FormOf<PickupBody>; onDayPress: () => void };
 
-export function SchedulePickUpView({ form, onDayPress }: Props) {
+export function PickUpView({ form, onDayPress }: Props) {
   const { bottomInset } = useLayout();
   const day = format(useField(form.field(pickupDate)).value ?? '', DATE_FORMAT);
   return (

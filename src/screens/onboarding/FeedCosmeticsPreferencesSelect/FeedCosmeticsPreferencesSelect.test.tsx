@@ -3,10 +3,10 @@ import { auth } from '@/state/account/auth';
 import { aCustomer } from '~/service/builders/aCustomer';
 import { openScreen } from '~/test/openScreen';
 import { eventually } from '~/test/startApp';
-import CosmeticsPreferencesSelect from '.';
+import FeedCosmeticsPreferencesSelect from '.';
 
 test('an answer joins what is known, and the next question is another one', async () => {
-  const { getByText, service, store } = await openScreen(<CosmeticsPreferencesSelect />, {
+  const { getByText, service, store } = await openScreen(<FeedCosmeticsPreferencesSelect />, {
     route: 'FeedCosmeticsPreferencesSelect',
     params: { field: 'skinType', label: 'What is your Skin Type?', goBackOnSave: true },
     signedInAs: aCustomer({ cosmeticsPreference: { isPublic: true, hairType: 'Wavy' } }),

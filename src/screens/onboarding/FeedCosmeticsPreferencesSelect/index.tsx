@@ -5,7 +5,7 @@ import { BottomSheetModal } from '@/ui/BottomSheetModal/BottomSheetModal';
 import { Choice } from '@/ui/Choice/Choice';
 
 /** Asks one thing about hair or skin, in the middle of the Feed. */
-export default function CosmeticsPreferencesSelect() {
+export default function FeedCosmeticsPreferencesSelect() {
   const { label, options, pick } = useCosmeticsQuestion('FeedCosmeticsPreferencesSelect');
   return (
     <BottomSheetModal withCloseButton>

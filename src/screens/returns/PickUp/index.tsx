@@ -17,12 +17,12 @@ import { useForm } from '@/ui/Form/useForm';
 import { endOfTomorrow } from '@/utils/dates';
 import { format } from '@/utils/dateTexts';
 import { required } from '@/utils/validators';
-import { SchedulePickUpView } from './SchedulePickUpView';
+import { PickUpView } from './PickUpView';
 
 const rules = { pickupDate: required(), pickupTime: required() };
 
 /** Books a courier for the box that goes back. */
-export default function SchedulePickUp() {
+export default function PickUp() {
   const orderId = useOrderId();
   const getState = useGetState();
   const book = useSend(requestPickUp.creators.fetch);
@@ -62,5 +62,5 @@ export default function SchedulePickUp() {
       },
     });
 
-  return <SchedulePickUpView form={form} onDayPress={pickDay} />;
+  return <PickUpView form={form} onDayPress={pickDay} />;
 }

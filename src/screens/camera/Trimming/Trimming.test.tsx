@@ -10,7 +10,7 @@ import { aCustomer } from '~/service/builders/aCustomer';
 import { noticeOf } from '~/test/notice';
 import { openScreen } from '~/test/openScreen';
 import { eventually } from '~/test/startApp';
-import TrimmingScreen from '.';
+import Trimming from '.';
 
 jest.mock('@/config/screen', () => ({
   ...jest.requireActual('@/config/screen'),
@@ -37,7 +37,7 @@ const open = async () => {
   trimVideo.mockResolvedValue(CUT);
   const app = await openScreen(
     <GestureRoot>
-      <TrimmingScreen />
+      <Trimming />
     </GestureRoot>,
     {
       signedInAs: aCustomer(),

@@ -4,7 +4,7 @@ import { goBack } from '@/routes/service';
 import type { OverlayProps } from '@/state/shell/modal';
 
 /** Asks before a review that is on its way is called off. */
-export default function CancelVideoUpload({ onClosePress = goBack }: OverlayProps) {
+export default function CancelUpload({ onClosePress = goBack }: OverlayProps) {
   const callOff = useCallOffReview();
   const confirm = () => {
     callOff();
