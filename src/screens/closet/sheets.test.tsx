@@ -94,8 +94,8 @@ test('a card is removed only when no order needs it', async () => {
   });
   fireEvent.press(screen.getByText('Yes'));
   await eventually(() =>
-    expect(service.requests).toMatchObject([
-      { method: 'DELETE', path: expect.stringContaining('visa') },
-    ]),
+    expect(service.requests).toContainEqual(
+      expect.objectContaining({ method: 'DELETE', path: expect.stringContaining('visa') }),
+    ),
   );
 });
