@@ -113,7 +113,6 @@ export const closetItemOrderSchema: Schema<ClosetItem> = {
   nested: () => ({ productId: productSizeSchema, sizelessSku: productSizelessSchema }),
 };
 
-/** No table keeps these: only their products are stored. */
 export const guestClosetItemSchema: Schema<{ closetItemId: string; item: string }> = {
   kind: 'guestClosetItem',
   getId: ({ closetItemId }) => closetItemId,

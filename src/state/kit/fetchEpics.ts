@@ -3,6 +3,7 @@ import { CANCEL_ERROR, getFailure, getIsResponseOk, NETWORK_ERRORS } from '@/api
 import { trackErrorHandled } from '@/platform/analytics/track';
 import { captureException } from '@/platform/errorReporting/report';
 import { getErrorMessage } from '@/utils/errors';
+import { type Kind, TABLES } from '../entities/tables';
 import { actionType, makeApiMountPoint, stateActionType } from './actionTypes';
 import { batch } from './batch';
 import type { FetchAction, FetchMeta, FetchPayload, FetchState, FetchTypes } from './fetchState';
@@ -18,24 +19,6 @@ import {
 } from './requests';
 import type { RecordKey } from './traffic';
 import type { Action, AppState, Epic } from './types';
-
-/** The slice that keeps each kind of record. Records of other kinds are not stored. */
-const TABLES: Readonly<Record<string, string>> = {
-  post: 'post',
-  user: 'user',
-  productSize: 'productSize',
-  productSizeless: 'productSizeless',
-  followRequest: 'followRequest',
-  brand: 'brand',
-  customBox: 'customBox',
-  authUser: 'auth',
-  closetItem: 'closetItem',
-  comment: 'comments',
-  color: 'color',
-  collection: 'collection',
-  liveGroup: 'liveGroup',
-  order: 'order',
-};
 
 type Fields = Readonly<Record<string, unknown>>;
 
@@ -57,14 +40,14 @@ export const getTableUpdates = (
   state: AppState = {},
   getIsRecordNewer: (record: RecordKey) => boolean = () => false,
 ): Action[] =>
-  Object.entries(entities).flatMap(([kind, records]) => {
+  (Object.keys(entities) as Kind[]).flatMap(kind => {
     const table = TABLES[kind];
     if (!table) {
       return [];
     }
     const { data } = (state[makeApiMountPoint(table)] ?? {}) as FetchState<Fields, true>;
     const payload = Object.fromEntries(
-      Object.entries(records).map(([id, record]) => [
+      Object.entries(entities[kind] ?? {}).map(([id, record]) => [
         id,
         getIsRecordNewer(`${kind}/${id}`) || getIsOutdated(record, data?.[id])
           ? getMissing(record, data?.[id])

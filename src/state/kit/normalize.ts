@@ -1,10 +1,11 @@
 import { type Fields, isRecord } from '@/utils/equality';
+import type { Kind } from '../entities/tables';
 
 declare const record: unique symbol;
 
 /** How one kind of record is normalised: taken out of an answer and stored once, under its id. */
 export type Schema<Item = unknown> = {
-  kind: string;
+  kind: Kind;
   /** A phantom type: the record as it is stored. */
   [record]?: Item;
   /** Reads the id of the record as the server sent it. Without it: `_id`, else `id`. */
@@ -23,7 +24,7 @@ export type Union = {
 /** Where the records stand in an answer: a schema, a list of one, or fields that hold layouts. */
 export type Layout = Schema | Union | readonly [Layout] | { readonly [field: string]: Layout };
 
-type Entities = Record<string, Record<string, Fields>>;
+type Entities = Partial<Record<Kind, Record<string, Fields>>>;
 export type Normalized<Result = unknown> = { result: Result; entities: Entities };
 
 /** An answer as a slice stores it: ids in place of the records that its layout names. */
