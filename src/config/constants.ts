@@ -3,7 +3,7 @@ import { screenWidth } from './screen';
 
 /** Opacity of a touchable while it is pressed. */
 export const activeOpacity = 0.7;
-/** The same for a touchable that is disabled or must not fade. */
+/** Opacity of a pressed touchable that is disabled or must not fade. */
 export const disabledOpacity = 1;
 
 export const getHitSlop = (size: number) => ({

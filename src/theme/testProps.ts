@@ -14,7 +14,7 @@ export function testProps(id: string) {
 }
 
 /**
- * The same for a tab, as options of its navigator.
+ * Finds a tab in tests, as options of its navigator.
  * @public
  */
 export function tabBarTestProps(id: string) {

@@ -13,7 +13,7 @@ export function formatTs(value: Date | number, pattern: string): string {
   return isValid(value) ? formatDate(value, pattern) : '';
 }
 
-/** The same for an ISO text or a date. */
+/** An ISO text or a date by a pattern of Unicode date fields, in local time. */
 export function format(value: string | Date, pattern: string): string {
   return formatTs(value instanceof Date ? value : parseISO(value), pattern);
 }

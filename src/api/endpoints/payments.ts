@@ -22,7 +22,7 @@ export const deleteUserCard = (id: string) => api.delete(path`/api/v2/payment-so
 export const fetchPaymentMethods = () =>
   api.expecting(paymentMethodsAnswer).get('/api/sales/payment/methods/v1');
 
-/** Those that this cart can be paid with. */
+/** The ways to pay for what is in the cart. */
 export const fetchCartPaymentMethods = () =>
   api.expecting(paymentMethodsAnswer).get('/api/sales/cart/payment-methods/v1');
 

@@ -19,7 +19,7 @@ export type OrderItemRecord = {
   keptQuantity?: number | null;
   price?: number;
   specialPrice?: number | null;
-  /** The same once more; the feedback screens read this one. */
+  /** Repeats `specialPrice` for the feedback screens. */
   special_price?: number | null;
   size?: string;
   stock?: number;

@@ -34,7 +34,7 @@ export const success = record<{ success?: boolean }>({ success: flag });
 export const inData = <Value>(shape: Shape<Value>) =>
   fitFields<{ data: Value }>({ data: needed(shape) });
 
-/** The same, where a success counts even without the record. */
+/** An answer that may have its record in `data`: a success counts without it too. */
 export const maybeInData = <Value>(shape: Shape<Value>) =>
   fitFields<{ data?: Value }>({ data: shape });
 

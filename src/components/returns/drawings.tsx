@@ -5,9 +5,9 @@ import { useTheme } from '@/theme/theme';
 
 type Props = {
   size: number;
-  /** In the app's colour, on a canvas of 120 by 120. */
+  /** Paths in the app's colour, on a canvas of 120 by 120. */
   outline: string;
-  /** In the text's colour. */
+  /** Paths in the text's colour. */
   details: string;
 };
 

@@ -79,6 +79,6 @@ const openIfAllowed = async (from: keyof typeof SOURCES, { options, onSuccess }:
 export const openImagePicker = (request: Request) =>
   void openIfAllowed('gallery', request).catch(captureException);
 
-/** The same with the system's camera. */
+/** Returns at once. The picture from the system's camera goes to `onSuccess`. */
 export const openCamera = (request: Request) =>
   void openIfAllowed('camera', request).catch(captureException);

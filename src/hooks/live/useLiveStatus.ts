@@ -31,7 +31,7 @@ export const useNoPastLiveStatus = (liveId: string | undefined, onlineLabel = t(
   return [online, online ? onlineLabel : upcoming] as const;
 };
 
-/** The same with "2 hours ago" for a past show. Empty for one without any date. */
+/** Whether a show is on, and its label: "2 hours ago" for a past show, empty without any date. */
 export const useLiveStatus = (liveId: string | undefined, onlineLabel?: string) => {
   const [online, label] = useNoPastLiveStatus(liveId, onlineLabel);
   const publishedAt = useSelectorFor(selectPublishedAt, liveId);

@@ -50,7 +50,7 @@ export const useTrackPostShared = (postId: string | undefined) => {
 export type Interaction =
   (typeof ACTION_CHOICES.INTERACTION)[keyof typeof ACTION_CHOICES.INTERACTION];
 
-/** The same for a profile, and for a live show. */
+/** Reports that a profile, or a live show, was shared. */
 export const useTrackProfileShared = (
   fallbackUserId: string | undefined,
   context: string | undefined,

@@ -51,7 +51,10 @@ export const useFetchFilters = () => {
   });
 };
 
-/** The same for all that is chosen but these filters, so that their counts show the alternatives. */
+/**
+ * Fetches the options for all that is chosen but these filters, so that their counts show the
+ * alternatives.
+ */
 export const useFetchFiltersWithout = (keys: readonly FilterKey[]) => {
   const listId = useCollectionId();
   const getState = useGetState();

@@ -58,7 +58,7 @@ const REWRITES = [
 export type ParsedLink = {
   /** What follows the prefix, without the query. */
   url: string;
-  /** The same with it. */
+  /** What follows the prefix, with the query. */
   path: string;
   /** The query, and whether someone asks to be followed. */
   params: Readonly<Record<string, string | boolean>>;

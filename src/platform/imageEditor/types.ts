@@ -1,7 +1,7 @@
 /** In a browser a picture also has its `file`, without which a form can't send it. */
 export type Picture = { uri: string; width: number; height: number; file?: Blob };
 
-/** In the picture's pixels. */
+/** What to keep of a picture, in its own pixels. */
 export type CropRectangle = {
   offset: { x: number; y: number };
   size: { width: number; height: number };

@@ -2,7 +2,7 @@
 export type Logger = {
   /** One line. Never give it a request's body or headers: the log leaves the phone. */
   log(message: string): void;
-  /** The same, but only while tracing is on. */
+  /** Logs one line, but only while tracing is on. */
   trace(message: string): void;
   setTraceEnabled(isEnabled: boolean): void;
   /** File URLs; none where no log is kept. */

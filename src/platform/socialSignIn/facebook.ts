@@ -17,7 +17,7 @@ const loadSdk = () => {
   return sdk;
 };
 
-/** Of the account that is logged in. Some have none: those give nothing. */
+/** The email address of the account that is logged in, if it has one. */
 const getFacebookEmail = () => {
   const { GraphRequest, GraphRequestManager } = loadSdk();
   return new Promise<string | undefined>((resolve, reject) => {

@@ -14,7 +14,7 @@ const tray = (): typeof import('expo-notifications/build/dismissNotificationAsyn
 const kinds = (): typeof import('expo-notifications/build/NotificationChannelManager.types') =>
   require('expo-notifications/build/NotificationChannelManager.types');
 
-/** Of the channel, and of the one notification: each replaces the last, also one of an earlier run. */
+/** Names the channel and its one notification, which replaces the last, also one of an earlier run. */
 const ID = 'upload';
 
 /** The steps so far. One waits for the other, or the end of a short upload would come first. */

@@ -17,7 +17,7 @@ export const REGULAR_FIELDS = [
 ] as const;
 export type RegularField = (typeof REGULAR_FIELDS)[number];
 
-/** The same on a tab that is bound to its department. */
+/** The regular fields on a tab that is bound to its department. */
 export const REGULAR_FIELDS_WITHOUT_CATEGORIES: readonly RegularField[] = [
   'brand',
   'color',

@@ -81,7 +81,7 @@ type Ending<Request, Answer> = {
 type Run<Request, Answer> = {
   data: Request;
   ending?: Ending<Request, Answer>;
-  /** Those that this one has replaced, and whose data it carries. */
+  /** The endings of the requests that this one has replaced, and whose data it carries. */
   carried: Ending<Request, Answer>[];
   change?: Change;
 };

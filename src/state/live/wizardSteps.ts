@@ -20,7 +20,7 @@ const WIZARD_SCHEDULE_STEPS = [
   STEPS.SCHEDULESUMMARY,
 ] as const;
 
-/** The same in both lists. */
+/** The name step has the same index in both lists. */
 export const NAME_STEP_INDEX = WIZARD_STEPS.indexOf(STEPS.NAME);
 
 export const getSteps = (scheduled: boolean): readonly Step[] =>

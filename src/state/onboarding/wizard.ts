@@ -180,7 +180,7 @@ export const wizard = {
       `${selectFirstName(state)} ${selectLastName(state)}`.trim(),
     /** The chosen sizes, and the profile's other ones. */
     selectClothingSizes,
-    /** Likewise. */
+    /** The measurements entered, and the profile's other ones. */
     selectMeasurements,
     /** Null until the address is complete. */
     selectResidences,

@@ -38,7 +38,7 @@ type State = ConfigRecord & {
 
 /** Dollars, until the server says otherwise. */
 const INVITE_CREDITS = 30;
-/** Likewise the most items in one order. */
+/** The most items in one order, until the server says otherwise. */
 const MAX_CLOSET_COUNT = 12;
 
 /** What the phone knows whoever uses it: its own choices, and the server's settings. */

@@ -43,7 +43,7 @@ type Props<Item> = Omit<Partial<FlatListProps<Item>>, 'data' | 'renderItem'> & {
   firstIndex?: number;
   /** Insets each slide and pulls its neighbours nearer. */
   cardOffset?: number;
-  /** Of the slides beside the current one; at 0 they are out of reach too. */
+  /** Opacity of the slides beside the current one; at 0 they are out of reach too. */
   inactiveSlideOpacity?: number;
   onSnapToItem?: (index: number) => void;
   innerRef?: Ref<CarouselHandle>;

@@ -9,7 +9,7 @@ type Props = {
   subtitle?: string;
   /** Without it there is no confirm button. */
   onConfirm?: () => void;
-  /** Of the cancel button. */
+  /** Runs at the cancel button. */
   onClose: () => void;
   confirmText?: string;
   cancelText: string;

@@ -8,7 +8,7 @@ import { useField } from './useForm';
 
 export type FormTextFieldProps = Omit<InputProps, 'name' | 'inputRef' | 'onSubmitEditing'> & {
   field: FormField<string | null | undefined>;
-  /** Also gets the text field. */
+  /** Gets the text field, beside the form itself. */
   innerRef?: Ref<TextInputInstance>;
   /** Shown in place of the field's own error, such as a server's answer. */
   subError?: string | null;

@@ -16,7 +16,7 @@ type Props = {
   stop?: Point;
   borderRadius?: number;
   style?: StyleProp<ViewStyle>;
-  /** Of the layer that holds the children, over the gradient. */
+  /** Styles the layer that holds the children, over the gradient. */
   contentStyle?: StyleProp<ViewStyle>;
   pointerEvents?: ViewStyle['pointerEvents'];
   children?: ReactNode;

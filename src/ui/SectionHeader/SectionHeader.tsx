@@ -12,7 +12,7 @@ import { TouchableOpacity } from '@/ui/Touchable/TouchableOpacity';
 
 type Props = {
   title: string;
-  /** Of the link to the whole list; without it there is none. */
+  /** Opens the whole list; without it there is no link. */
   onPress?: () => void;
   /** Hides the link. */
   isLoading?: boolean;

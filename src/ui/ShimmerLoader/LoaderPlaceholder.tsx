@@ -20,7 +20,7 @@ type Props = {
   marginTop?: number;
   marginBottom?: number;
   marginHorizontal?: number;
-  /** Of the block, never of what takes its place. */
+  /** Styles the block, never what takes its place. */
   style?: StyleProp<ViewStyle>;
   /** Of what stands around the children once they are there. */
   wrapperStyles?: StyleProp<ViewStyle>;
@@ -80,7 +80,7 @@ export function LoaderPlaceholder({
   );
 }
 
-/** The same, but what takes the block's place fills the width. */
+/** A `LoaderPlaceholder` whose children fill the width. */
 export function StretchLoaderPlaceholder(props: Props) {
   return <LoaderPlaceholder wrapperStyles={{ alignItems: 'stretch' }} {...props} />;
 }

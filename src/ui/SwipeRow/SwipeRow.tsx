@@ -41,7 +41,7 @@ type Props = {
   right?: SwipeAction;
   /** Off, the row still obeys its handle. */
   enabled?: boolean;
-  /** Of the panels and the content together. May be animated. */
+  /** Styles the panels and the content together. May be animated. */
   style?: ComponentProps<typeof Animated.View>['style'];
   /** Names the gesture too, for Gesture Handler's test helpers. */
   testID?: string;

@@ -23,7 +23,7 @@ export type TopTabBarProps = {
 type Props = TopTabBarProps & {
   /** Before the tab changes, and also for the tab that already shows. */
   onTabPress?: (press: { route: Tab }) => void;
-  /** Of the label of the tab that shows. */
+  /** The colour of the current tab's label. */
   activeColor?: string;
 };
 

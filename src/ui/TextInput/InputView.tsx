@@ -23,9 +23,9 @@ import { InputResetButton } from './InputResetButton';
 export type InputDrawingProps = Omit<TextInputProps, 'style' | 'editable' | 'allowFontScaling'> & {
   name?: string;
   inputRef?: Ref<TextInputInstance>;
-  /** Of the box. */
+  /** Styles the box. */
   style?: StyleProp<ViewStyle>;
-  /** Of the text in it. */
+  /** Styles the text in the box. */
   inputStyle?: StyleProp<TextStyle>;
   disabled?: boolean;
   /** The message, or only that there is one. */

@@ -15,7 +15,7 @@ type Props = {
   noFormat?: boolean;
   green?: boolean;
   highlighted?: boolean;
-  /** Of the amount. */
+  /** Finds the amount. */
   testID?: string;
   /** Follows the label. */
   children?: ReactNode;

@@ -26,7 +26,7 @@ export function SeeAllFrame({ title, headerRight, children }: Props) {
   );
 }
 
-/** The same for a list of the shop: what is put into the cart from it says so. */
+/** A whole list of the shop. What is put into the cart from it is reported as from such a list. */
 export function SeeAllScreen(props: Props) {
   return (
     <SourceContextProvider value={shopSource}>

@@ -14,7 +14,6 @@ type Props = {
   /** The full picture instead of its thumbnail. */
   raw?: boolean;
   fontSize?: number;
-  /** Its size. */
   style: StyleProp<ViewStyle>;
   onPress: () => void;
   /** Follows the label. */

@@ -12,7 +12,7 @@ type Props = {
   liveId: string;
   /** The search that lists the show: the tile opens a pager over it. */
   shopGroupKey?: string;
-  /** The same for a live group. */
+  /** The live group that lists the show: the tile opens a pager over it. */
   liveGroupId?: string;
   /** Takes the place of opening the show. */
   onPress?: (liveId: string) => void;

@@ -30,7 +30,7 @@ import { type CardValues, getCardDetails } from './values';
 type Props = {
   title: string;
   form: FormStore<CardValues>;
-  /** Of the saved card that is being changed. */
+  /** The end of the saved card's number, while that card is being changed. */
   last4?: string;
   /** A card that pays an active order can only get another ZIP code. */
   isEditable?: boolean;

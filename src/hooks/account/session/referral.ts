@@ -8,7 +8,7 @@ export const getReferralHashes = (state: AppState) => {
   return { userFollowHash, feedReferralHash: authHash || userHash };
 };
 
-/** The same for analytics. */
+/** Who invited the customer and with what, as analytics wants it. */
 export const getReferralProperties = (state: AppState) => {
   const { itemId, posterId, postHash, userHash } = referral.selectors.selectState(state);
   const invitation = userHash ? REFERRAL_TYPE.INVITE : null;

@@ -7,7 +7,7 @@ export type BodyProps = Pick<ListProps<unknown>, 'scrollOffset' | 'onScrollEndDr
   topInset: number;
 };
 
-/** The same as a `List` takes it, with room for the tab bar too. */
+/** Turns `BodyProps` into those of a `List`, with room for the tab bar too. */
 export const useListProps = ({ topInset, ...scrolling }: BodyProps) => {
   const { bottomInset } = useLayout();
   const paddingBottom = (bottomInset || 16) + TAB_BAR_HEIGHT;

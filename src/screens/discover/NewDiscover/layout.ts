@@ -1,6 +1,6 @@
 export const SEARCH_FILTER_HEIGHT = 40;
 export const SEARCH_FILTER_HORIZONTAL_MARGIN = 16;
-/** Of a tab. */
+/** Height of a tab. */
 export const HEIGHT = 36;
 /** The header below the top inset: the search row and the tabs. */
 export const HEADER_TOTAL_PADDING_TOP = SEARCH_FILTER_HEIGHT + HEIGHT;

@@ -1,4 +1,4 @@
-/** Of the panel that stays at the bottom. */
+/** Height of the panel that stays at the bottom. */
 export const SUMMARY_HEIGHT = 150;
 /** How much of the sheet and the panel shows while the sheet is down. */
 export const VISIBLE_HEADER_HEIGHT = 290;

@@ -15,7 +15,7 @@ const useStat = <Value>(select: Select<Value>) => {
 /** A count of the screen's post as a text: empty while it is not known. */
 export const useCount = (select: Select<number>) => getRoundNumber(useStat(select));
 
-/** The same for money. */
+/** An amount of the screen's post as a text: empty while it is not known. */
 export const useMoney = (select: Select<ScaledAmount>, symbol?: string) => {
   const money = useStat(select);
   return formatAmountScale(money?.amount, money?.scale, symbol);

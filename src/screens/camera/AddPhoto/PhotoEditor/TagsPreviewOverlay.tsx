@@ -16,7 +16,7 @@ import { COLORS } from '@/theme/colors';
 const OFFSET = 8;
 const BORDER_WIDTH = 1;
 const PLATFORM_OFFSET = IS_IOS ? (isScreenSmall ? 50 : 0) : isScreenSmall ? 72 : 32;
-/** Of the ring around the up-vote button. */
+/** Radius of the ring around the up-vote button. */
 const RING_RADIUS = VOTE_BUTTON_PADDING + VOTE_BUTTON_SIZE / 2 + BORDER_WIDTH;
 
 /** For a view that is drawn as a zone. */

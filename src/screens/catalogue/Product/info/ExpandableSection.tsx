@@ -15,7 +15,7 @@ type Props = {
   /** The section that holds the others. */
   root?: boolean;
   onExpand?: () => void;
-  /** Of the body. */
+  /** Styles the body. */
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 };

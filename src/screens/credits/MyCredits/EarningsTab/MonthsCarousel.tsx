@@ -8,7 +8,7 @@ import { SnapCarousel } from './SnapCarousel';
 import { useIsAwaited } from './useIsAwaited';
 
 const RING = 181;
-/** Of the box of each neighbouring month, so much reaches into the screen. */
+/** How much of each neighbouring month's box reaches into the screen. */
 const PEEK = 64;
 
 /** The months as circles. The one in the dashed ring has its full size. */
