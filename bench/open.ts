@@ -5,7 +5,7 @@ import { findApp, openRoute } from '../e2e/openRoute';
 import { startService } from '../service/startService';
 import { putInCart } from '../service/world/payments/seed';
 import type { RouteName } from '../src/routes/names';
-import { median, openPhone, waitForRest } from './browser';
+import { openPhone, waitForRest } from './browser';
 
 const ROUNDS = 5;
 const PATIENCE = 120_000;
@@ -278,9 +278,10 @@ const measureWay = async (page: Page, devtools: CDPSession, way: Way) => {
     times.theirs.push(await open(true));
     times.ours.push(await open(false));
   }
+  // A busy machine only adds to a time: the shortest says the most.
   const pairOf = (field: keyof Time) => ({
-    ours: median(times.ours.map(time => time[field])),
-    theirs: median(times.theirs.map(time => time[field])),
+    ours: Math.min(...times.ours.map(time => time[field])),
+    theirs: Math.min(...times.theirs.map(time => time[field])),
   });
   return { clock: pairOf('clock'), processor: pairOf('processor'), drawing: pairOf('drawing') };
 };
