@@ -50,6 +50,8 @@ export const runStorm = ({ promise, live, haste }: Storm) => {
       let hours = 0;
       while (Date.now() < end) {
         await expectCalm(Math.floor(Math.random() * 2 ** 31));
+        // Mocks keep all their calls, which fills the memory within minutes.
+        jest.clearAllMocks();
         hours += 1;
       }
       console.warn(`${hours} hours, and ${promise}`);
