@@ -42,7 +42,10 @@ const inspect = platform => {
       .filter(name => name.endsWith(ending))
       .map(name => readFileSync(path.join(scripts, name), 'utf8'));
   const code = read('.js').join('\n');
-  const files = read('.map').flatMap(map => JSON.parse(map).sources);
+  // A map in sections has one for each module.
+  const files = read('.map')
+    .map(JSON.parse)
+    .flatMap(({ sections, sources }) => sections?.flatMap(({ map }) => map.sources) ?? sources);
   if (!files.includes('/src/config/build.ts')) {
     throw new Error(`The source maps for ${platform} name the app's files in an unknown way`);
   }
