@@ -1,6 +1,8 @@
 import '~/test/checkoutMocks';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { goBack } from '@/routes/service';
+import { auth } from '@/state/account/auth';
+import { credentials } from '@/state/account/credentials';
 import { activeOrders } from '@/state/orders/activeOrders';
 import { closetItem } from '@/state/orders/closetItem';
 import { order } from '@/state/orders/order';
@@ -66,6 +68,17 @@ test.each([
   await eventually(() => expect(bodiesOf('GET /api/user/me/v2')).toHaveLength(1));
   act(goBack);
   expect(currentRoute()).toMatch(/Closet/);
+});
+
+test('a sign-out sends nothing for the emptied box, even if only the e-mail address was known', async () => {
+  const { bodiesOf, store } = await openBox();
+  const user = { email: auth.selectors.selectEmail(store.getState()) };
+  act(() => void store.dispatch({ type: auth.types.SET_DATA, payload: { data: { user } } }));
+  go('Summary', ORDER);
+  await screen.findByText('3 Keeping');
+  act(() => void store.dispatch(credentials.creators.clear()));
+  await new Promise(resolve => setTimeout(resolve, 100));
+  expect(bodiesOf(SEND_FEEDBACK)).toMatchObject([{ items: [{}, {}, {}] }]);
 });
 
 test('a refused payment is told, and can be tried again', async () => {

@@ -17,13 +17,14 @@ export const useGiveFeedbackToNotRatedItems = () => {
   const dispatch = useDispatch();
   const orderId = useOrderId();
   const close = useCloseScreen();
-  const [ownerId] = useState(() => auth.selectors.selectUserId(getState()));
+  // Known from the sign-in on; the customer's id comes with a later answer.
+  const [owner] = useState(() => auth.selectors.selectEmail(getState()));
 
   // After a link, the items may arrive only with the first answer: their decisions are sent then.
   const itemCount = useOrderSelector(order.selectors.selectItemsLength);
   useEffect(() => {
     // A sign-out empties the box too, and another customer may be signed in before this runs.
-    if (auth.selectors.selectUserId(getState()) !== ownerId) {
+    if (auth.selectors.selectEmail(getState()) !== owner) {
       return;
     }
     for (const closetId of feedback.selectors.selectProductsWithoutFeedback(getState(), orderId)) {
@@ -35,7 +36,7 @@ export const useGiveFeedbackToNotRatedItems = () => {
     // An earlier visit's send may have failed after its screen was gone.
     dispatch(sendFeedback.creators.reset());
     dispatch(sendFeedback.creators.fetch({ data: { orderId, data: { orderId, items } } }));
-  }, [orderId, ownerId, itemCount, getState, dispatch]);
+  }, [orderId, owner, itemCount, getState, dispatch]);
 
   const error = useAppSelector(sendFeedback.selectors.selectError);
   useOnChange(error, () => {
