@@ -1,4 +1,4 @@
-import type { VideoView } from '@/api/records/post';
+import type { VideoView } from '@/api/records/posts';
 import { aCustomer } from '../service/builders/aCustomer';
 import { aPost } from '../service/builders/aPost';
 import { expect, test } from './app';

@@ -1,4 +1,4 @@
-import type { ProductRecord } from '@/api/records/product';
+import type { ProductRecord } from '@/api/records/catalogue';
 import { closetCart } from '@/state/closet/closetCart';
 import { productSize } from '@/state/closet/productSize';
 import { aCustomer } from '../service/builders/aCustomer';

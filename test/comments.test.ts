@@ -3,7 +3,7 @@ import {
   fetchCommentsSiblings,
   fetchPostComments,
 } from '@/api/endpoints/comments';
-import type { CommentRecord } from '@/api/records/comment';
+import type { CommentRecord } from '@/api/records/comments';
 import type { ApiResponse } from '@/api/responses';
 import { getIsResponseOk } from '@/api/responses';
 import { aCustomer } from '../service/builders/aCustomer';

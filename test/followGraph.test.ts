@@ -1,12 +1,12 @@
-import { fetchBrandsFollowedBy } from '@/api/endpoints/brands';
-import { fetchUserProfileCloset } from '@/api/endpoints/cart';
+import { fetchBrandsFollowedBy } from '@/api/endpoints/catalogue';
+import { fetchUserProfileCloset } from '@/api/endpoints/closet';
 import {
   acceptFollowRequest,
   fetchUser,
   fetchUserFriends,
   fetchUserPosts,
   followRequest,
-} from '@/api/endpoints/people';
+} from '@/api/endpoints/social';
 import { aCustomer } from '../service/builders/aCustomer';
 import { aPlannedShow, aShow } from '../service/builders/aShow';
 import { createWorld, listPeople } from '../service/world/world';

@@ -1,4 +1,4 @@
-import { login, register, registerApple } from '@/api/endpoints/auth';
+import { login, register, registerApple } from '@/api/endpoints/account';
 import { hashOf } from '../service/builders/ids';
 import { startApp } from './startApp';
 

@@ -2,7 +2,7 @@ import { configure, waitFor } from '@testing-library/react-native';
 import { createElement, type ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { api, refreshApi } from '@/api/client';
-import type { CurrentUserAnswer } from '@/api/records/user';
+import type { CurrentUserAnswer } from '@/api/records/account';
 import type { Storage } from '@/platform/storage';
 import { auth } from '@/state/account/auth';
 import { bindApiTransformers } from '@/state/account/bindApiTransformers';

@@ -1,4 +1,4 @@
-import type { BrandRecord } from '@/api/records/brand';
+import type { BrandRecord } from '@/api/records/catalogue';
 import { hashOf, idFor } from './ids';
 
 export type FullBrandRecord = BrandRecord & { _id: string; name: string };

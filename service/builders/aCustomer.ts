@@ -1,4 +1,4 @@
-import type { AuthUserRecord } from '@/api/records/user';
+import type { AuthUserRecord } from '@/api/records/account';
 import { hashOf, idFor } from './ids';
 
 export type CustomerRecord = AuthUserRecord & { email: string; username: string };

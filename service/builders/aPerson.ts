@@ -1,4 +1,4 @@
-import type { UserRecord } from '@/api/records/user';
+import type { UserRecord } from '@/api/records/social';
 import { hashOf, idFor } from './ids';
 
 export type PersonRecord = UserRecord & { _id: string };

@@ -1,4 +1,4 @@
-import type { PostRecord } from '@/api/records/post';
+import type { PostRecord } from '@/api/records/posts';
 import { aPerson } from './aPerson';
 import { aProduct } from './aProduct';
 import { clipFor } from './clip';

@@ -1,4 +1,4 @@
-import type { ProductRecord } from '@/api/records/product';
+import type { ProductRecord } from '@/api/records/catalogue';
 import { idFor } from './ids';
 
 export type FlatProductRecord = ProductRecord & { _id: string; sizelessSku: string };

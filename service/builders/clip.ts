@@ -1,4 +1,4 @@
-import type { PostRecord } from '@/api/records/post';
+import type { PostRecord } from '@/api/records/posts';
 import * as drawn from '../media/manifest';
 import type { MediaLook } from '../media/types';
 import { blurHashOf } from './blurHash';

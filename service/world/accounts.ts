@@ -1,5 +1,4 @@
-import type { TokenAnswer } from '@/api/records/auth';
-import type { DeviceBody } from '@/api/records/user';
+import type { DeviceBody, TokenAnswer } from '@/api/records/account';
 import type { CustomerRecord } from '../builders/aCustomer';
 import { Refusal } from '../http/refusal';
 

@@ -1,4 +1,4 @@
-import type { FeedBody } from '@/api/records/post';
+import type { FeedBody } from '@/api/records/posts';
 import type { LookRecord } from '../builders/aPost';
 
 const FEED_PAGE_SIZE = 10;

@@ -1,4 +1,4 @@
-import type { VoteKind, VotePolicyTier, VotesBody } from '@/api/records/vote';
+import type { VoteKind, VotePolicyTier, VotesBody } from '@/api/records/posts';
 import type { LookRecord } from '../builders/aPost';
 import type { Account } from './accounts';
 import { roundToCents } from './credits/roundToCents';

@@ -1,6 +1,6 @@
-import type { PostRecord } from '@/api/records/post';
-import type { ProductRecord } from '@/api/records/product';
-import type { UserRecord } from '@/api/records/user';
+import type { ProductRecord } from '@/api/records/catalogue';
+import type { PostRecord } from '@/api/records/posts';
+import type { UserRecord } from '@/api/records/social';
 import { aCustomer } from '../builders/aCustomer';
 import type { PersonRecord } from '../builders/aPerson';
 import type { LookRecord } from '../builders/aPost';

@@ -3,7 +3,7 @@ import type { AddressInfo } from 'node:net';
 import { api, convertToFormData, path, postForm } from './client';
 import { createHttpClient } from './http';
 import { getApiError, getApiErrorCode, getIsNetworkError, getIsResponseOk } from './responses';
-import { anything } from './shapes/shape';
+import { anything } from './shape';
 
 jest.mock('expo-file-system', () => ({
   File: jest.fn((uri: string) => ({ bytes: async () => Buffer.from(`bytes of ${uri}`) })),

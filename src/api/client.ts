@@ -5,7 +5,7 @@ import { appendFile } from '@/platform/formFile';
 import type { MediaFile } from '@/platform/formFile/types';
 import { logger } from '@/platform/logger';
 import { createHttpClient } from './http';
-import type { Shape } from './shapes/shape';
+import type { Shape } from './shape';
 
 const MAX_JSON_CONTENT_LENGTH = 1_000_000;
 

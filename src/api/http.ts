@@ -1,5 +1,5 @@
 import { type ApiResponse, getIsResponseOk, UNKNOWN_ERROR } from './responses';
-import { anything, type Shape } from './shapes/shape';
+import { anything, type Shape } from './shape';
 
 export type HttpRequest = {
   method: string;

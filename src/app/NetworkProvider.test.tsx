@@ -8,7 +8,7 @@ import { eventually, startApp } from '~/test/startApp';
 import { NetworkProvider } from './NetworkProvider';
 
 // The client for these checks has an address of its own, which only a build can set.
-jest.mock('@/api/endpoints/health', () => ({
+jest.mock('@/api/endpoints/shell', () => ({
   checkHealth: () => jest.requireActual('@/api/client').refreshApi.get('/api/v1/health/check'),
 }));
 jest.mock('@/platform/network', () => ({ networkInfo: { subscribe: jest.fn() } }));

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useRef } from 'react';
 import { AppState as PhoneAppState } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { checkHealth } from '@/api/endpoints/health';
+import { checkHealth } from '@/api/endpoints/shell';
 import { useAppSelector } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
 import { networkInfo } from '@/platform/network';

@@ -2,7 +2,7 @@ import type { NavigationAction } from '@react-navigation/native';
 import { act, render, screen } from '@testing-library/react-native';
 import { View } from 'react-native';
 import { Provider } from 'react-redux';
-import type { AuthUserRecord } from '@/api/records/user';
+import type { AuthUserRecord } from '@/api/records/account';
 import { CUSTOM_ACTIONS, type RouteName } from '@/routes/names';
 import { dispatch, goBack, navigate, navigator, type RouteRequest } from '@/routes/service';
 import { auth } from '@/state/account/auth';

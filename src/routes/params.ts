@@ -1,6 +1,6 @@
 import type { SearchInsights } from '@/api/records/common';
 import type { DiscoverQuery, SelectedFilters } from '@/api/records/discover';
-import type { SourceFrame } from '@/api/records/post';
+import type { SourceFrame } from '@/api/records/posts';
 import type { RouteName } from './names';
 
 /** Where a screen was opened from, for analytics. */

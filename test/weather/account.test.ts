@@ -1,5 +1,6 @@
 import { convertToFormData } from '@/api/client';
-import type { AuthUserRecord, CosmeticsPreference } from '@/api/records/user';
+import type { AuthUserRecord } from '@/api/records/account';
+import type { CosmeticsPreference } from '@/api/records/social';
 import { answerQuestion } from '@/state/account/answerQuestion';
 import { auth } from '@/state/account/auth';
 import { checkPhoneCredentials } from '@/state/account/checkPhoneCredentials';

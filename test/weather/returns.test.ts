@@ -1,4 +1,4 @@
-import type { PickupBody } from '@/api/records/order';
+import type { PickupBody } from '@/api/records/orders';
 import type { Action, AppState } from '@/state/kit';
 import { activeOrders } from '@/state/orders/activeOrders';
 import { closetItem } from '@/state/orders/closetItem';

@@ -10,7 +10,7 @@ import type {
   SignUpBody,
   TokenAnswer,
   UsernameCheckAnswer,
-} from '@/api/records/auth';
+} from '@/api/records/account';
 import { aCustomer } from '../../builders/aCustomer';
 import { hashOf } from '../../builders/ids';
 import { Refusal } from '../../http/refusal';

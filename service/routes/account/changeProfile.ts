@@ -1,4 +1,4 @@
-import type { ProfileAnswer, ProfileChange } from '@/api/records/user';
+import type { ProfileAnswer, ProfileChange } from '@/api/records/account';
 import { type Call, signedIn } from '../../http/route';
 
 export const changeProfile = (call: Call, fields: ProfileChange): ProfileAnswer => {

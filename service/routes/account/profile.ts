@@ -1,4 +1,4 @@
-import type { CurrentUserAnswer, ProfileChange } from '@/api/records/user';
+import type { CurrentUserAnswer, ProfileChange } from '@/api/records/account';
 import { Refusal } from '../../http/refusal';
 import { DONE, type Route, readBody, route, signedIn } from '../../http/route';
 import { findShowToContinue } from '../../world/live/shows';

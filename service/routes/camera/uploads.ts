@@ -1,4 +1,4 @@
-import type { PostRecord } from '@/api/records/post';
+import type { PostRecord } from '@/api/records/posts';
 import { aPost } from '../../builders/aPost';
 import { newId } from '../../builders/ids';
 import { Refusal } from '../../http/refusal';

@@ -1,6 +1,6 @@
-import type { BrandRecord } from '@/api/records/brand';
+import type { BrandRecord } from '@/api/records/catalogue';
 import type { Page } from '@/api/records/common';
-import type { PostRecord } from '@/api/records/post';
+import type { PostRecord } from '@/api/records/posts';
 import type { FullBrandRecord } from '../../builders/aBrand';
 import { hashOf } from '../../builders/ids';
 import { Refusal } from '../../http/refusal';

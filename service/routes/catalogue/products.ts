@@ -1,5 +1,5 @@
+import type { ProductRecord, ProductSizelessRecord } from '@/api/records/catalogue';
 import type { Page } from '@/api/records/common';
-import type { ProductRecord, ProductSizelessRecord } from '@/api/records/product';
 import { Refusal } from '../../http/refusal';
 import { type Call, type Route, readBody, route } from '../../http/route';
 import { showFamily, showListedProduct } from '../../world/catalogue/families';

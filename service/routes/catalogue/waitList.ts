@@ -1,4 +1,4 @@
-import type { ProductSizeRecord } from '@/api/records/product';
+import type { ProductSizeRecord } from '@/api/records/catalogue';
 import { Refusal } from '../../http/refusal';
 import { type Route, readBody, route, signedIn } from '../../http/route';
 import { sizesOf } from '../../world/shop';

@@ -4,9 +4,9 @@ import type {
   GuestCartLine,
   GuestClosetBody,
   GuestClosetItemRecord,
-} from '@/api/records/cart';
+} from '@/api/records/closet';
 import type { LinkedPage } from '@/api/records/common';
-import type { SourceFrame } from '@/api/records/post';
+import type { SourceFrame } from '@/api/records/posts';
 import { Refusal } from '../../http/refusal';
 import { type Call, type Route, readBody, readQuery, route, signedIn } from '../../http/route';
 import { listBarredItems } from '../../world/cartRules';

@@ -1,6 +1,6 @@
-import type { ClosetItemRecord } from '@/api/records/cart';
+import type { ClosetItemRecord } from '@/api/records/closet';
 import type { Page } from '@/api/records/common';
-import type { OrderItemRecord } from '@/api/records/order';
+import type { OrderItemRecord } from '@/api/records/orders';
 import { type Route, readQuery, route, signedIn } from '../../http/route';
 import type { Account } from '../../world/accounts';
 import { showKeptItems } from '../../world/orders/showOrder';

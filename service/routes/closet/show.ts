@@ -1,4 +1,4 @@
-import type { ClosetAnswer } from '@/api/records/cart';
+import type { ClosetAnswer } from '@/api/records/closet';
 import type { Call } from '../../http/route';
 import { findSize } from '../../world/shop';
 import { showProduct } from '../../world/world';

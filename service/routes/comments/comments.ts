@@ -1,4 +1,4 @@
-import type { CommentBody, CommentRecord, SiblingsAnswer } from '@/api/records/comment';
+import type { CommentBody, CommentRecord, SiblingsAnswer } from '@/api/records/comments';
 import type { Page } from '@/api/records/common';
 import { Refusal } from '../../http/refusal';
 import { type Call, type Route, readBody, readQuery, route, signedIn } from '../../http/route';

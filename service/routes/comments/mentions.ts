@@ -1,4 +1,4 @@
-import type { MentionSuggestion } from '@/api/records/comment';
+import type { MentionSuggestion } from '@/api/records/comments';
 import { type Call, type Route, readQuery, route } from '../../http/route';
 import { getDisplayName } from '../../world/comments/comments';
 import { listPeople } from '../../world/world';

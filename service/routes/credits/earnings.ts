@@ -3,7 +3,7 @@ import type {
   EarningsHistoryAnswer,
   EarningsPostsAnswer,
   PostEarningsStats,
-} from '@/api/records/earnings';
+} from '@/api/records/credits';
 import type { LookRecord } from '../../builders/aPost';
 import { Refusal } from '../../http/refusal';
 import { type Route, readQuery, route, signedIn } from '../../http/route';

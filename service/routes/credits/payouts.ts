@@ -3,7 +3,7 @@ import type {
   PayoutBody,
   PayoutsAnswer,
   PayoutTargetRecord,
-} from '@/api/records/earnings';
+} from '@/api/records/credits';
 import type { MediaFile } from '../../http/media';
 import { Refusal } from '../../http/refusal';
 import { type Route, readBody, readQuery, route, signedIn } from '../../http/route';

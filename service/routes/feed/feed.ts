@@ -1,4 +1,4 @@
-import type { FeedAnswer, FeedBody, FeedPreference, PostRecord } from '@/api/records/post';
+import type { FeedAnswer, FeedBody, FeedPreference, PostRecord } from '@/api/records/posts';
 import { hashOf } from '../../builders/ids';
 import { Refusal } from '../../http/refusal';
 import { type Call, type Route, readBody, readQuery, route } from '../../http/route';

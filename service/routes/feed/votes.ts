@@ -1,4 +1,4 @@
-import type { VotePolicyAnswer, VotesAnswer, VotesBody } from '@/api/records/vote';
+import type { VotePolicyAnswer, VotesAnswer, VotesBody } from '@/api/records/posts';
 import { type Route, readBody, route, signedIn } from '../../http/route';
 import { notify } from '../../world/messages/notifications';
 import { showLook } from '../../world/world';

@@ -1,5 +1,5 @@
 import type { LiveFriendsAnswer, LiveInvitation } from '@/api/records/live';
-import type { PhoneContact } from '@/api/records/user';
+import type { PhoneContact } from '@/api/records/social';
 import { type Route, readBody, route, signedIn } from '../../http/route';
 import { notify } from '../../world/messages/notifications';
 import { listPeople, showPerson } from '../../world/world';

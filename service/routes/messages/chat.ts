@@ -1,6 +1,6 @@
-import type { ChatMessageRecord } from '@/api/records/chat';
 import type { Page } from '@/api/records/common';
-import type { UserRecord } from '@/api/records/user';
+import type { ChatMessageRecord } from '@/api/records/messages';
+import type { UserRecord } from '@/api/records/social';
 import { Refusal } from '../../http/refusal';
 import { type Route, readBody, readQuery, route, signedIn } from '../../http/route';
 import { listPeople, showPerson } from '../../world/world';

@@ -1,4 +1,4 @@
-import type { NotificationsAnswer } from '@/api/records/notification';
+import type { NotificationsAnswer } from '@/api/records/messages';
 import { eventually } from '../../../test/startApp';
 import { hashOf } from '../../builders/ids';
 import { type Service, startService } from '../../startService';

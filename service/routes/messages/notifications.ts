@@ -1,4 +1,4 @@
-import type { ActivityRecord, NotificationsAnswer } from '@/api/records/notification';
+import type { ActivityRecord, NotificationsAnswer } from '@/api/records/messages';
 import { hashOf } from '../../builders/ids';
 import { Refusal } from '../../http/refusal';
 import { type Call, type Route, readQuery, route, signedIn } from '../../http/route';

@@ -1,4 +1,4 @@
-import type { CosmeticsPreference } from '@/api/records/user';
+import type { CosmeticsPreference } from '@/api/records/social';
 import { type Route, readBody, route } from '../../http/route';
 import { changeProfile } from '../account/changeProfile';
 

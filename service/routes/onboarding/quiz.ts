@@ -1,4 +1,8 @@
-import type { QuizAnswer, QuizPreferencesAnswer, QuizQuestionRecord } from '@/api/records/quiz';
+import type {
+  QuizAnswer,
+  QuizPreferencesAnswer,
+  QuizQuestionRecord,
+} from '@/api/records/onboarding';
 import { Refusal } from '../../http/refusal';
 import { type Route, readBody, route, signedIn } from '../../http/route';
 

@@ -1,4 +1,4 @@
-import type { SizeMap } from '@/api/records/config';
+import type { SizeMap } from '@/api/records/shell';
 import { type Route, route } from '../../http/route';
 
 /** The US size of each European size of jeans. */

@@ -1,4 +1,4 @@
-import type { CityAnswer } from '@/api/records/config';
+import type { CityAnswer } from '@/api/records/shell';
 import { Refusal } from '../../http/refusal';
 import { type Route, route } from '../../http/route';
 

@@ -1,4 +1,4 @@
-import type { CustomBoxRecord } from '@/api/records/order';
+import type { CustomBoxRecord } from '@/api/records/orders';
 import { type Call, type Route, route } from '../../http/route';
 import { type Box, describeBox, findBox } from '../../world/orders/boxes';
 import { showLook, showPerson, showProduct } from '../../world/world';

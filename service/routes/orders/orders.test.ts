@@ -1,5 +1,5 @@
-import type { OrderRecord, OrdersAnswer } from '@/api/records/order';
-import type { PaymentMethodCode } from '@/api/records/payment';
+import type { OrderRecord, OrdersAnswer } from '@/api/records/orders';
+import type { PaymentMethodCode } from '@/api/records/payments';
 import { aCustomer } from '../../builders/aCustomer';
 import { aProduct } from '../../builders/aProduct';
 import { type Service, startService } from '../../startService';

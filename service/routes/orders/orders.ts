@@ -1,4 +1,4 @@
-import type { OrdersAnswer } from '@/api/records/order';
+import type { OrdersAnswer } from '@/api/records/orders';
 import { Refusal } from '../../http/refusal';
 import { DONE, type Route, readBody, route, signedIn } from '../../http/route';
 import { showOrder } from '../../world/orders/showOrder';

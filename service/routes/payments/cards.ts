@@ -1,4 +1,4 @@
-import type { CardBody, PaymentCard } from '@/api/records/payment';
+import type { CardBody, PaymentCard } from '@/api/records/payments';
 import { DONE, type Route, readBody, route, signedIn } from '../../http/route';
 
 export const cardRoutes: readonly Route[] = [

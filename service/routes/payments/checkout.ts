@@ -1,5 +1,5 @@
 import { addDays } from 'date-fns/addDays';
-import type { OrderAnswer, OrderBody, OrderPrecalculation } from '@/api/records/payment';
+import type { OrderAnswer, OrderBody, OrderPrecalculation } from '@/api/records/orders';
 import { Refusal } from '../../http/refusal';
 import { type Call, DONE, type Route, readBody, route, signedIn } from '../../http/route';
 import { checkAmbassadorCart, listCartItems } from '../../world/cartRules';

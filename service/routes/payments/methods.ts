@@ -1,4 +1,4 @@
-import type { PaymentMethodCode, PaymentMethodsAnswer } from '@/api/records/payment';
+import type { PaymentMethodCode, PaymentMethodsAnswer } from '@/api/records/payments';
 import { type Route, route, signedIn } from '../../http/route';
 import { listCartItems } from '../../world/cartRules';
 import { ACCOUNT_METHODS, listMethods } from '../../world/payments/checkout';

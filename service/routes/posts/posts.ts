@@ -1,4 +1,4 @@
-import type { PostRecord, PostsAnswer, ReviewAnswer, VideoViewsBody } from '@/api/records/post';
+import type { PostRecord, PostsAnswer, ReviewAnswer, VideoViewsBody } from '@/api/records/posts';
 import type { LookRecord } from '../../builders/aPost';
 import { hashOf } from '../../builders/ids';
 import { findMedia, type MediaFile } from '../../http/media';

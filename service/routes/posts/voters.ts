@@ -1,5 +1,5 @@
 import type { Page } from '@/api/records/common';
-import type { UserRecord } from '@/api/records/user';
+import type { UserRecord } from '@/api/records/social';
 import type { LookRecord } from '../../builders/aPost';
 import { hashOf } from '../../builders/ids';
 import { type Call, type Route, readQuery, route } from '../../http/route';

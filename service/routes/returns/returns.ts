@@ -4,7 +4,7 @@ import type {
   OrderRecord,
   PickupBody,
   PickupTime,
-} from '@/api/records/order';
+} from '@/api/records/orders';
 import { Refusal } from '../../http/refusal';
 import { DONE, type Route, readBody, readQuery, route, signedIn } from '../../http/route';
 import { listDropOffPlaces } from '../../world/orders/dropOffPlaces';

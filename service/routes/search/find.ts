@@ -1,9 +1,8 @@
-import type { BrandRecord } from '@/api/records/brand';
+import type { BrandRecord, ProductRecord } from '@/api/records/catalogue';
 import type { CollectionRecord, DiscoverQuery } from '@/api/records/discover';
 import type { LiveShowRecord } from '@/api/records/live';
-import type { PostRecord } from '@/api/records/post';
-import type { ProductRecord } from '@/api/records/product';
-import type { UserRecord } from '@/api/records/user';
+import type { PostRecord } from '@/api/records/posts';
+import type { UserRecord } from '@/api/records/social';
 import type { LookRecord } from '../../builders/aPost';
 import { showListedProduct } from '../../world/catalogue/families';
 import type { ShopProduct } from '../../world/catalogue/products';

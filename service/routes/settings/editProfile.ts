@@ -1,4 +1,4 @@
-import type { AuthUserRecord, SizesBody } from '@/api/records/user';
+import type { AuthUserRecord, SizesBody } from '@/api/records/account';
 import { Refusal } from '../../http/refusal';
 import { type Route, readBody, route, signedIn } from '../../http/route';
 import { removeAccount } from '../../world/removeAccount';

@@ -1,4 +1,4 @@
-import type { ConfigRecord } from '@/api/records/config';
+import type { ConfigRecord } from '@/api/records/shell';
 import { type Route, route } from '../../http/route';
 
 export const configRoutes: readonly Route[] = [

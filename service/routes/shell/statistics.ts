@@ -1,4 +1,4 @@
-import type { DeviceBody } from '@/api/records/user';
+import type { DeviceBody } from '@/api/records/account';
 import { type Call, type Route, readBody, route, signedIn } from '../../http/route';
 
 type Sighting = Readonly<Record<string, string>>;

@@ -5,7 +5,7 @@ import type {
   PhoneBookAnswer,
   PhoneContact,
   UserRecord,
-} from '@/api/records/user';
+} from '@/api/records/social';
 import type { PersonRecord } from '../../builders/aPerson';
 import { Refusal } from '../../http/refusal';
 import { type Call, type Route, readBody, readQuery, route, signedIn } from '../../http/route';

@@ -1,6 +1,6 @@
 import type { Page } from '@/api/records/common';
-import type { PostRecord } from '@/api/records/post';
-import type { UserRecord } from '@/api/records/user';
+import type { PostRecord } from '@/api/records/posts';
+import type { UserRecord } from '@/api/records/social';
 import { hashOf } from '../../builders/ids';
 import { type Call, type Route, readQuery, route } from '../../http/route';
 import { listShows } from '../../world/live/shows';

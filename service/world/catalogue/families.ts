@@ -1,9 +1,9 @@
-import type { PostSample } from '@/api/records/post';
 import type {
   ProductRecord,
   ProductSizelessRecord,
   ProductSizeRecord,
-} from '@/api/records/product';
+} from '@/api/records/catalogue';
+import type { PostSample } from '@/api/records/posts';
 import type { Account } from '../accounts';
 import { listProducts, sizesOf } from '../shop';
 import { showProduct, type World } from '../world';

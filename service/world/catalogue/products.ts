@@ -1,4 +1,4 @@
-import type { Gender } from '@/api/records/user';
+import type { Gender } from '@/api/records/social';
 import { aProduct, type FlatProductRecord } from '../../builders/aProduct';
 import { blurHashOf } from '../../builders/blurHash';
 import { addressOf } from '../../builders/clip';

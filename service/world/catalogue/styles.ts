@@ -1,5 +1,5 @@
-import type { ProductSizelessRecord } from '@/api/records/product';
-import type { Gender } from '@/api/records/user';
+import type { ProductSizelessRecord } from '@/api/records/catalogue';
+import type { Gender } from '@/api/records/social';
 
 /** The filter that a product's sizes belong to. */
 export type SizeField = 'topSize' | 'bottomSize' | 'jeansSize';

@@ -1,4 +1,4 @@
-import type { CommentTag } from '@/api/records/comment';
+import type { CommentTag } from '@/api/records/comments';
 import type { PersonRecord } from '../../builders/aPerson';
 import type { LookRecord } from '../../builders/aPost';
 import type { World } from '../world';

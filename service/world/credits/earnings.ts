@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import type { MonthEarnings, PayoutRecord, PayoutTargetRecord } from '@/api/records/earnings';
+import type { MonthEarnings, PayoutRecord, PayoutTargetRecord } from '@/api/records/credits';
 import type { Account } from '../accounts';
 import type { World } from '../world';
 import { getPostStats, toDollars } from './postStats';

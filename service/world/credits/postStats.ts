@@ -1,5 +1,5 @@
-import type { PostEarningsStats } from '@/api/records/earnings';
-import type { SourceFrame } from '@/api/records/post';
+import type { PostEarningsStats } from '@/api/records/credits';
+import type { SourceFrame } from '@/api/records/posts';
 import type { LookRecord } from '../../builders/aPost';
 import type { Account } from '../accounts';
 import { priceOf } from '../orders/figures';

@@ -1,4 +1,4 @@
-import type { PayoutRecord } from '@/api/records/earnings';
+import type { PayoutRecord } from '@/api/records/credits';
 import type { PersonRecord } from '../../builders/aPerson';
 import { aPost } from '../../builders/aPost';
 import type { World } from '../world';

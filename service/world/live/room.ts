@@ -1,6 +1,6 @@
+import type { ProductRecord } from '@/api/records/catalogue';
 import type { LiveCommentRecord, LiveShowRecord } from '@/api/records/live';
-import type { SourceFrame } from '@/api/records/post';
-import type { ProductRecord } from '@/api/records/product';
+import type { SourceFrame } from '@/api/records/posts';
 import { aLiveComment, type ShowRecord } from '../../builders/aShow';
 import type { Tell } from '../../sockets';
 import type { Account } from '../accounts';

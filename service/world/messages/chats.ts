@@ -1,4 +1,4 @@
-import type { ChatMessageRecord } from '@/api/records/chat';
+import type { ChatMessageRecord } from '@/api/records/messages';
 import type { Tell } from '../../sockets';
 import type { Account } from '../accounts';
 import type { Clock } from '../clock';

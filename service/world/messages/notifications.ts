@@ -1,4 +1,4 @@
-import type { ActivityRecord } from '@/api/records/notification';
+import type { ActivityRecord } from '@/api/records/messages';
 import { newId } from '../../builders/ids';
 import type { Account } from '../accounts';
 import { perCustomer } from '../perCustomer';

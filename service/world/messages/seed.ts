@@ -1,5 +1,5 @@
-import type { ChatMessageRecord } from '@/api/records/chat';
-import type { CommentBody } from '@/api/records/comment';
+import type { CommentBody } from '@/api/records/comments';
+import type { ChatMessageRecord } from '@/api/records/messages';
 import type { PersonRecord } from '../../builders/aPerson';
 import { aPost, type LookRecord } from '../../builders/aPost';
 import { clipOf } from '../../builders/clip';

@@ -1,4 +1,4 @@
-import type { ActivityRecord } from '@/api/records/notification';
+import type { ActivityRecord } from '@/api/records/messages';
 import type { Account } from '../accounts';
 import { findShow, showShow } from '../live/shows';
 import { findSize } from '../shop';

@@ -1,5 +1,5 @@
-import type { CustomBoxRecord } from '@/api/records/order';
-import type { UserRecord } from '@/api/records/user';
+import type { CustomBoxRecord } from '@/api/records/orders';
+import type { UserRecord } from '@/api/records/social';
 import { Refusal } from '../../http/refusal';
 import type { Account } from '../accounts';
 import type { CartItem } from '../cart';

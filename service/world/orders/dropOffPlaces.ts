@@ -1,4 +1,4 @@
-import type { DropOffLocationRecord, DropOffSort } from '@/api/records/order';
+import type { DropOffLocationRecord, DropOffSort } from '@/api/records/orders';
 
 /** Hours of the day: 17.5 is 5:30 PM. */
 type Hours = { opens: number; closes: number; ground: number; air: number };

@@ -1,4 +1,4 @@
-import type { AuthUserRecord } from '@/api/records/user';
+import type { AuthUserRecord } from '@/api/records/account';
 import type { CartItem } from '../cart';
 
 const TAX_RATE = 0.08875;

@@ -1,4 +1,4 @@
-import type { PaymentMethodCode } from '@/api/records/payment';
+import type { PaymentMethodCode } from '@/api/records/payments';
 
 /** Who pays for which order, and with what. */
 type Payer = {

@@ -1,11 +1,11 @@
+import type { Residence } from '@/api/records/account';
 import type {
   DropOffLocationRecord,
   ItemFeedback,
   OrderTimeline,
   PickupTime,
-} from '@/api/records/order';
-import type { PaymentMethodCode } from '@/api/records/payment';
-import type { Residence } from '@/api/records/user';
+} from '@/api/records/orders';
+import type { PaymentMethodCode } from '@/api/records/payments';
 import type { Account } from '../accounts';
 import type { CartItem } from '../cart';
 import { type Figures, giveCreditsBack, PICKUP_FEE, priceLines, takeCredits } from './figures';

@@ -1,5 +1,5 @@
 import { isDeepStrictEqual } from 'node:util';
-import type { ItemFeedback } from '@/api/records/order';
+import type { ItemFeedback } from '@/api/records/orders';
 import { Refusal } from '../../http/refusal';
 import type { Clock } from '../clock';
 import { type Booking, enter, keptUnitsOf, type Order, reprice } from './order';

@@ -1,5 +1,5 @@
 import { format } from 'date-fns/format';
-import type { OrderItemRecord, OrderRecord } from '@/api/records/order';
+import type { OrderItemRecord, OrderRecord } from '@/api/records/orders';
 import type { Account } from '../accounts';
 import type { World } from '../world';
 import type { Order, OrderLine } from './order';

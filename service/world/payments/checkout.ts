@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
-import type { OrderBody, PaymentIntent, PaymentMethodCode } from '@/api/records/payment';
+import type { OrderBody, PaymentIntent } from '@/api/records/orders';
+import type { PaymentMethodCode } from '@/api/records/payments';
 import { Refusal } from '../../http/refusal';
 import type { Account } from '../accounts';
 import type { CartItem } from '../cart';

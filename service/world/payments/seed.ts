@@ -1,4 +1,4 @@
-import type { Residence } from '@/api/records/user';
+import type { Residence } from '@/api/records/account';
 import type { Account } from '../accounts';
 import { sizesOf } from '../shop';
 import type { World } from '../world';

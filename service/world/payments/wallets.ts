@@ -1,4 +1,4 @@
-import type { PaymentCard } from '@/api/records/payment';
+import type { PaymentCard } from '@/api/records/payments';
 import { newId } from '../../builders/ids';
 import { Refusal } from '../../http/refusal';
 import type { Account } from '../accounts';

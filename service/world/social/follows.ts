@@ -1,4 +1,4 @@
-import type { CosmeticsPreference, FollowStatus } from '@/api/records/user';
+import type { CosmeticsPreference, FollowStatus } from '@/api/records/social';
 import type { PersonRecord } from '../../builders/aPerson';
 import { newId } from '../../builders/ids';
 import type { Account } from '../accounts';

@@ -1,8 +1,13 @@
 import { api, path } from '../client';
-import type { CommentBody, CommentId } from '../records/comment';
-import type { PostId } from '../records/post';
-import { comment, mentionSuggestion, siblingsAnswer } from '../shapes/comments';
-import { listInData, page } from '../shapes/common';
+import {
+  type CommentBody,
+  type CommentId,
+  comment,
+  mentionSuggestion,
+  siblingsAnswer,
+} from '../records/comments';
+import { listInData, page } from '../records/common';
+import type { PostId } from '../records/posts';
 
 /** After `last`, or before it with `backward`. */
 type CommentsQuery = { last?: CommentId; lastScore?: number; backward?: boolean; limit?: number };

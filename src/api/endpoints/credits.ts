@@ -1,17 +1,17 @@
 import { api, path, withPage } from '../client';
-import type { PayoutBody } from '../records/earnings';
-import type { PostId } from '../records/post';
-import { inData } from '../shapes/common';
+import { inData } from '../records/common';
 import {
   balance,
   earningsHistory,
   earningsPostsAnswer,
   giftAnswer,
+  type PayoutBody,
   payoutAnswer,
   payoutsAnswer,
   payoutTarget,
   postEarningsStats,
-} from '../shapes/credits';
+} from '../records/credits';
+import type { PostId } from '../records/posts';
 
 /** `credits`: the dollars that the card was worth. */
 export const redeemGiftCard = ({ code }: { code: string }) =>

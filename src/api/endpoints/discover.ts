@@ -1,19 +1,19 @@
 import { api, path } from '../client';
-import type { BrandId } from '../records/brand';
-import type { DiscoverFilters, DiscoverQuery } from '../records/discover';
-import { brand } from '../shapes/catalogue';
-import { inData, listInData, numberedPage } from '../shapes/common';
-import { post, product, user } from '../shapes/content';
+import { type BrandId, brand } from '../records/catalogue';
+import { inData, listInData, numberedPage } from '../records/common';
+import { post, product, user } from '../records/content';
 import {
   brandSlider,
   collection,
   color,
+  type DiscoverFilters,
+  type DiscoverQuery,
   filterOptions,
   shopSlider,
   shopTab,
-} from '../shapes/discover';
-import { onlineAnswer } from '../shapes/live';
-import { list } from '../shapes/shape';
+} from '../records/discover';
+import { onlineAnswer } from '../records/live';
+import { list } from '../shape';
 
 type DepartmentQuery = DiscoverFilters & { departmentId: string };
 

@@ -1,17 +1,16 @@
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { api } from '../client';
-import { updateUser } from './account';
-import { login } from './auth';
-import { fetchWish, updateProduct } from './cart';
+import { login, updateUser } from './account';
+import { fetchWish, updateProduct } from './closet';
 import { commentLike, commentUnlike, createPostComment } from './comments';
 import { fetchEarningsPosts } from './credits';
 import { fetchSearchFilters } from './discover';
-import { markNotificationAsReadByHash } from './notifications';
+import { markNotificationAsReadByHash } from './messages';
 import { requestOrder, requestPickUp } from './orders';
 import { editUserCard } from './payments';
 import { deleteAdvicePost, getFeed } from './posts';
-import { fetchSearchBoxUsers } from './searchBox';
+import { fetchSearchBoxUsers } from './search';
 
 let received = '';
 const server = createServer(async (request, response) => {

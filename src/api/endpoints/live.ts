@@ -1,23 +1,21 @@
 import type { MediaFile } from '@/platform/formFile/types';
 import { api, convertToFormData, path, postForm, withPage } from '../client';
+import type { ProductSizeId } from '../records/catalogue';
+import { inData, linkedPage, listInData, maybeInData, numberedPage, page } from '../records/common';
+import { post, productInShow } from '../records/content';
 import type { DiscoverQuery } from '../records/discover';
-import type {
-  LiveChannelType,
-  LiveInvitation,
-  LiveShowId,
-  LiveViewActivity,
-} from '../records/live';
-import type { ProductSizeId } from '../records/product';
-import type { PhoneContact } from '../records/user';
-import { inData, linkedPage, listInData, maybeInData, numberedPage, page } from '../shapes/common';
-import { post, productInShow } from '../shapes/content';
 import {
+  type LiveChannelType,
+  type LiveInvitation,
+  type LiveShowId,
+  type LiveViewActivity,
   liveComment,
   liveFriendsAnswer,
   liveGroup,
   liveReaction,
   onlineAnswer,
-} from '../shapes/live';
+} from '../records/live';
+import type { PhoneContact } from '../records/social';
 
 /** Refused with "LR002" when there is no such show. */
 export const fetchLive = (id: LiveShowId) =>

@@ -1,21 +1,19 @@
 import { api, path } from '../client';
-import type {
-  DropOffLocationRecord,
-  DropOffSort,
-  FeedbackBody,
-  OrderId,
-  PickupBody,
-} from '../records/order';
-import type { OrderBody } from '../records/payment';
-import { inData, listInData, maybeInData, success } from '../shapes/common';
+import { inData, listInData, maybeInData, success } from '../records/common';
 import {
   customBox,
+  type DropOffLocationRecord,
+  type DropOffSort,
   dropOffLocation,
+  type FeedbackBody,
+  type OrderBody,
+  type OrderId,
   order,
   orderAnswer,
   orderPrecalculation,
   ordersAnswer,
-} from '../shapes/orders';
+  type PickupBody,
+} from '../records/orders';
 
 /** What the cart would cost. */
 export const fetchOrderPrecalculation = () =>

@@ -1,8 +1,7 @@
 import { api, path } from '../client';
-import type { OrderId } from '../records/order';
-import type { CardBody } from '../records/payment';
-import { listInData, success } from '../shapes/common';
-import { paymentCard, paymentMethodsAnswer } from '../shapes/payments';
+import { listInData, success } from '../records/common';
+import type { OrderId } from '../records/orders';
+import { type CardBody, paymentCard, paymentMethodsAnswer } from '../records/payments';
 
 export const fetchUserCards = () =>
   api.expecting(listInData(paymentCard)).get('/api/v2/payment-source');

@@ -1,9 +1,19 @@
 import type { MediaFile } from '@/platform/formFile/types';
 import { api, convertToFormData, path, postForm, withPage } from '../client';
-import type { FeedBody, PhotoTag, PostId, VideoViewsBody } from '../records/post';
-import { inData, listInData } from '../shapes/common';
-import { post } from '../shapes/content';
-import { feedAnswer, postList } from '../shapes/posts';
+import { inData, listInData, page } from '../records/common';
+import { post, user } from '../records/content';
+import {
+  type FeedBody,
+  feedAnswer,
+  type PhotoTag,
+  type PostId,
+  postList,
+  type VideoViewsBody,
+  type VoteKind,
+  type VotesBody,
+  votePolicyTier,
+  votesAnswer,
+} from '../records/posts';
 
 /** The public feed or, with a template's hash, a curated one, which is read by page. */
 export const getFeed = ({
@@ -45,3 +55,19 @@ export const updateAdviceViews = (views: VideoViewsBody) =>
 
 export const deleteAdvicePost = (ids: PostId[]) =>
   api.delete('/api/advice/posts/v1', {}, { data: { ids } });
+
+export const voteOnPosts = (votes: VotesBody) =>
+  api.expecting(votesAnswer).put('/api/v1/post/vote', votes);
+
+export const getVotePolicy = (query: { mobileVersion: string }) =>
+  api.expecting(listInData(votePolicyTier)).get('/api/v1/post/vote-policy', query);
+
+/** `last` is the last voter of the page before. */
+type VotersQuery = { type: VoteKind; last?: string };
+
+export const fetchVotes = ({ postId, query }: { postId: PostId; query: VotersQuery }) =>
+  api.expecting(page(user)).get(path`/api/v1/post/${postId}/users`, query);
+
+/** The voters on several posts together. */
+export const fetchFeedbackVotes = (query: VotersQuery & { postIds: PostId[] }) =>
+  api.expecting(page(user)).get('/api/v1/post/users', query);

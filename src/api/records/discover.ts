@@ -1,9 +1,33 @@
-import type { BrandRecord } from './brand';
-import type { Keyed, NumberedPage, SearchInsights } from './common';
-import type { LiveGroupRecord } from './live';
-import type { PostRecord } from './post';
-import type { ProductRecord } from './product';
-import type { UserRecord } from './user';
+import { isRecord } from '@/utils/equality';
+import {
+  anything,
+  either,
+  fitFields,
+  keyed,
+  list,
+  listOrEmpty,
+  needed,
+  nullable,
+  number,
+  oneOf,
+  or,
+  record,
+  type Shape,
+  table,
+  text,
+} from '../shape';
+import { type BrandRecord, brand, type ProductRecord } from './catalogue';
+import {
+  type Keyed,
+  type NumberedPage,
+  numberedPageMeta,
+  type SearchInsights,
+  searchInsights,
+} from './common';
+import { post, product, user } from './content';
+import { type LiveGroupRecord, liveGroup } from './live';
+import type { PostRecord } from './posts';
+import type { UserRecord } from './social';
 
 /** Fields to sort by, in turn, or the value of a sort that the server offered, bare or in a list. */
 export type SortValue = string | string[] | Record<string, 'asc' | 'desc'>[];
@@ -119,3 +143,106 @@ export type ShopSlider =
   | Slider<'liveFittingRoomGroup', LiveGroupRecord>;
 
 export type ColorRecord = { name: string; hexColor?: string };
+
+const texts = list(text);
+
+const filters = record<DiscoverFilters>({
+  gender: nullable(texts),
+  category: texts,
+  subCategory: texts,
+  subCategory2: texts,
+  brand: texts,
+  color: texts,
+  topSize: texts,
+  bottomSize: texts,
+  jeansSize: texts,
+  skincareConcerns: texts,
+  specials: texts,
+});
+
+const sort: Shape<SortValue> = sent =>
+  Array.isArray(sent) && sent.some(isRecord)
+    ? list(table(oneOf('asc', 'desc')))(sent)
+    : either(text, texts)(sent);
+
+const options = list(
+  record<FilterItem>({
+    value: needed(text),
+    label: or(text, ''),
+    count: nullable(number),
+    parent: text,
+    posts: text,
+    logoUrl: text,
+  }),
+);
+
+export const filterOptions: Shape<FilterOptions> = table(options);
+
+export const sortOption = record<SearchSortOption>({ label: or(text, ''), value: needed(texts) });
+
+export const shopTab = record<ShopTabItem>({
+  value: needed(text),
+  type: needed(text),
+  label: or(text, ''),
+  sort,
+  filters,
+  componentType: text,
+  meta: record({
+    departmentId: text,
+    image: text,
+    blurHash: text,
+    displayLabel: text,
+    order: number,
+  }),
+});
+
+export const collection = keyed<CollectionRecord>({
+  label: text,
+  name: text,
+  image: text,
+  blurHash: text,
+  shareLink: text,
+  views: number,
+  productsNumber: number,
+  filters,
+  sort,
+  searchInsights,
+});
+
+export const color = record<ColorRecord>({ name: needed(text), hexColor: text });
+
+const sliderFields = {
+  type: needed(text),
+  componentType: text,
+  label: text,
+  name: text,
+  totalLabel: text,
+  order: text,
+  sort,
+  filters,
+  meta: numberedPageMeta,
+};
+
+export const brandSlider = record<BrandSlider>({ ...sliderFields, data: listOrEmpty(brand) });
+
+const slider = (item: Shape<unknown>) =>
+  fitFields<ShopSlider>({ ...sliderFields, data: listOrEmpty(item) });
+
+const SLIDERS = new Map<unknown, Shape<ShopSlider>>(
+  Object.entries({
+    post: slider(post),
+    review: slider(post),
+    liveShoppingShow: slider(post),
+    product: slider(product),
+    brand: brandSlider,
+    collection: slider(collection),
+    user: slider(user),
+    liveFittingRoomGroup: slider(liveGroup),
+  } satisfies Record<ShopSlider['type'], unknown>),
+);
+
+const unknownSlider = slider(anything);
+
+/** A row of the shop, whose type says what it lists. */
+export const shopSlider: Shape<ShopSlider> = sent =>
+  (SLIDERS.get(isRecord(sent) && sent.type) ?? unknownSlider)(sent);

@@ -1,7 +1,9 @@
+import { date, flag, keyed, listOrEmpty, needed, number, or, record, text } from '../shape';
+import type { ProductSizeId, SizelessSku } from './catalogue';
 import type { Keyed } from './common';
-import type { PostRecord } from './post';
-import type { ProductSizeId, SizelessSku } from './product';
-import type { PhoneContact, UserId, UserRecord } from './user';
+import { user } from './content';
+import type { PostRecord } from './posts';
+import { type PhoneContact, phoneContact, type UserId, type UserRecord } from './social';
 
 export type LiveShowId = string;
 
@@ -131,3 +133,39 @@ export type LiveInvitation = {
   /** People of the phone book without an account. */
   viaSms: PhoneContact[];
 };
+
+export const onlineAnswer = record<{ hasShowOnline?: boolean }>({ hasShowOnline: flag });
+
+export const liveGroup = keyed<LiveGroupRecord>({
+  name: text,
+  imageUrl: text,
+  blurHash: text,
+  hasShowOnline: flag,
+});
+
+const momentFields = {
+  id: needed(text),
+  fittingRoom: needed(record<{ id: string }>({ id: needed(text) })),
+  createdAt: or(date, ''),
+  videoTimestamp: number,
+};
+
+export const liveComment = record<LiveCommentRecord>({
+  ...momentFields,
+  type: or(text, 'Comment'),
+  body: text,
+  user: record({ name: text, picture: text, blurHash: text }),
+  item: record({ id: needed(text), image: text, sizelessSku: text, blurHash: text }),
+});
+
+export const liveReaction = record<LiveReactionRecord>({
+  ...momentFields,
+  id: or(text, ''),
+  authorId: text,
+});
+
+export const liveFriendsAnswer = record<LiveFriendsAnswer>({
+  connected: listOrEmpty(user),
+  mivoUsers: listOrEmpty(user),
+  notOnPlatform: listOrEmpty(phoneContact),
+});

@@ -1,9 +1,9 @@
-import type { ChatMessageRecord } from '@/api/records/chat';
+import { post as showShape } from '@/api/records/content';
 import type { LiveShowRecord } from '@/api/records/live';
-import { post as showShape } from '@/api/shapes/content';
-import { liveComment, liveReaction } from '@/api/shapes/live';
-import { chatMessage } from '@/api/shapes/messages';
-import type { Shape } from '@/api/shapes/shape';
+import { liveComment, liveReaction } from '@/api/records/live';
+import type { ChatMessageRecord } from '@/api/records/messages';
+import { chatMessage } from '@/api/records/messages';
+import type { Shape } from '@/api/shape';
 import type { SocketHandlers } from '@/api/socket/transport';
 import { FETCH_POSTS_LIMIT } from '@/config/constants';
 import { ACTIVITY_TYPES } from '@/config/notificationActivities';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import type { QuizQuestionRecord } from '@/api/records/quiz';
+import type { QuizQuestionRecord } from '@/api/records/onboarding';
 import { useAction } from '@/hooks/core/store';
 import { useCloseScreen } from '@/hooks/core/useCloseScreen';
 import { t } from '@/i18n/t';

@@ -1,4 +1,4 @@
-import type { AuthUserRecord, ProfileChange } from '@/api/records/user';
+import type { AuthUserRecord, ProfileChange } from '@/api/records/account';
 import { normalizePhone } from '@/ui/PhoneInput/phoneNumbers';
 
 // The profile form's fields, by their names in the customer's record.

@@ -1,5 +1,5 @@
 import { useStore } from 'react-redux';
-import { checkHealth } from '@/api/endpoints/health';
+import { checkHealth } from '@/api/endpoints/shell';
 import { useEvent } from '@/hooks/core/useEvent';
 import type { Action, AppState } from '@/state/kit';
 import { network } from '@/state/shell/network';

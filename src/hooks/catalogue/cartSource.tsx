@@ -1,5 +1,5 @@
 import { createContext, type ReactNode, useContext, useMemo } from 'react';
-import type { SourceFrame } from '@/api/records/post';
+import type { SourceFrame } from '@/api/records/posts';
 import { useRouteParams } from '@/hooks/core/navigation';
 
 /** The places that led to an item, the outermost first. The server is told with each add. */

@@ -1,7 +1,7 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render } from '@testing-library/react-native';
-import type { FeedBody } from '@/api/records/post';
+import type { FeedBody } from '@/api/records/posts';
 import { useAppSelector } from '@/hooks/core/store';
 import { navigate, navigator } from '@/routes/service';
 import { auth } from '@/state/account/auth';

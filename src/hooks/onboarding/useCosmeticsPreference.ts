@@ -1,4 +1,4 @@
-import type { CosmeticsPreference } from '@/api/records/user';
+import type { CosmeticsPreference } from '@/api/records/social';
 import { useAction, useAppSelector, useGetState } from '@/hooks/core/store';
 import { auth } from '@/state/account/auth';
 import { updateCosmeticsPreference } from '@/state/account/updateCosmeticsPreference';

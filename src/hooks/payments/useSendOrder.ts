@@ -1,5 +1,5 @@
 import { useDispatch } from 'react-redux';
-import type { OrderAnswer, OrderBody } from '@/api/records/payment';
+import type { OrderAnswer, OrderBody } from '@/api/records/orders';
 import { useSend } from '@/hooks/core/send';
 import { useGetState } from '@/hooks/core/store';
 import { closetCart } from '@/state/closet/closetCart';

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
-import type { SourceFrame } from '@/api/records/post';
+import type { SourceFrame } from '@/api/records/posts';
 import { IS_PROD_BUILD } from '@/config/build';
 import { useUnmountEffect } from '@/hooks/core/lifecycle';
 import { useNavigation } from '@/hooks/core/navigation';

@@ -1,4 +1,4 @@
-import type { Gender } from '@/api/records/user';
+import type { Gender } from '@/api/records/social';
 import { useAction, useSelectorFor } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
 import { PRODUCTS } from '@/state/discover/filterKeys';

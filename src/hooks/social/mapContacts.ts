@@ -1,4 +1,4 @@
-import type { PhoneContact } from '@/api/records/user';
+import type { PhoneContact } from '@/api/records/social';
 import type { PhoneBookEntry } from '@/platform/contacts/types';
 import { captureException } from '@/platform/errorReporting/report';
 

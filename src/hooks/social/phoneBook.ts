@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useDispatch } from 'react-redux';
-import type { PhoneContact } from '@/api/records/user';
+import type { PhoneContact } from '@/api/records/social';
 import { IS_IOS } from '@/config/build';
 import { useIsFocused } from '@/hooks/core/navigation';
 import { useAppSelector, useGetState } from '@/hooks/core/store';

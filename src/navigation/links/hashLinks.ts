@@ -1,7 +1,7 @@
-import { fetchBrandByHash } from '@/api/endpoints/brands';
+import { fetchBrandByHash } from '@/api/endpoints/catalogue';
 import { fetchCategoryByHash, fetchCollectionByHash } from '@/api/endpoints/discover';
 import { fetchStreamByHash } from '@/api/endpoints/live';
-import { fetchUserByHash } from '@/api/endpoints/people';
+import { fetchUserByHash } from '@/api/endpoints/social';
 import { type ApiResponse, getIsResponseOk } from '@/api/responses';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { USER_LINK } from '@/routes/referralHashes';

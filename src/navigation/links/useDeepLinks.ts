@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef } from 'react';
 import { useStore } from 'react-redux';
-import { confirmEmail } from '@/api/endpoints/auth';
+import { confirmEmail } from '@/api/endpoints/account';
 import { getIsResponseOk } from '@/api/responses';
 import { useAppSelector } from '@/hooks/core/store';
 import { links } from '@/platform/links';

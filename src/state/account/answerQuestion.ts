@@ -1,4 +1,4 @@
-import { answerQuestion as sendAnswer } from '@/api/endpoints/quiz';
+import { answerQuestion as sendAnswer } from '@/api/endpoints/onboarding';
 import { createFetchEpics, createFetchSlice } from '../kit';
 
 export const answerQuestion = createFetchSlice('answerQuestion', {

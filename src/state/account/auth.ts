@@ -3,12 +3,11 @@ import { fetchCurrentUser } from '@/api/endpoints/account';
 import type {
   AuthUserRecord,
   ClothingSize,
-  CosmeticsPreference,
   CurrentUserAnswer,
-  Gender,
   Measurement,
   Residence,
-} from '@/api/records/user';
+} from '@/api/records/account';
+import type { CosmeticsPreference, Gender } from '@/api/records/social';
 import { app } from '@/state/shell/app';
 import { formatAmount } from '@/utils/money';
 import { guestVotes } from '../feed/guestVotes';

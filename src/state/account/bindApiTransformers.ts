@@ -1,6 +1,6 @@
 import { api } from '@/api/client';
-import { refreshToken } from '@/api/endpoints/auth';
-import type { TokenAnswer } from '@/api/records/auth';
+import { refreshToken } from '@/api/endpoints/account';
+import type { TokenAnswer } from '@/api/records/account';
 import {
   type ApiResponse,
   EXPIRED_TOKEN_ERRORS,

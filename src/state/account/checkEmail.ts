@@ -1,4 +1,4 @@
-import { checkEmail as askAboutEmail } from '@/api/endpoints/auth';
+import { checkEmail as askAboutEmail } from '@/api/endpoints/account';
 import { DEBOUNCE_TIME } from '@/config/constants';
 import { t } from '@/i18n/t';
 import { type AppState, createFetchEpics, createFetchSlice } from '../kit';

@@ -1,4 +1,4 @@
-import { checkUsername as askAboutUsername } from '@/api/endpoints/auth';
+import { checkUsername as askAboutUsername } from '@/api/endpoints/account';
 import { DEBOUNCE_TIME } from '@/config/constants';
 import { type AppState, createFetchEpics, createFetchSlice } from '../kit';
 

@@ -1,4 +1,4 @@
-import type { TokenAnswer } from '@/api/records/auth';
+import type { TokenAnswer } from '@/api/records/account';
 import { getIsTimestampExpired } from '@/api/responses';
 import { keychain } from '@/platform/keychain';
 import { type Action, createLocalSlice, stateActionType } from '../kit';

@@ -1,4 +1,4 @@
-import { followRequest } from '@/api/endpoints/people';
+import { followRequest } from '@/api/endpoints/social';
 import { userSchema } from '../entities/schemas';
 import { createFetchEpics, createFetchSlice } from '../kit';
 import { FOLLOW_MANNERS, type Follow, makeRefusedFollowEpic } from './refusedFollow';

@@ -1,4 +1,4 @@
-import type { ClothingSize, Measurement } from '@/api/records/user';
+import type { ClothingSize, Measurement } from '@/api/records/account';
 import { FIELDS, FIELDS_UNITS, UNITS_FIELDS } from './profileFields';
 
 export const CM_UNIT = 'cm';

@@ -1,5 +1,5 @@
 import { fetchCurrentUser } from '@/api/endpoints/account';
-import type { AuthUserRecord } from '@/api/records/user';
+import type { AuthUserRecord } from '@/api/records/account';
 import { type ApiResponse, getIsResponseOk } from '@/api/responses';
 import { actionType, makeRefusedEpic } from '../kit';
 import type { FetchTypes } from '../kit/fetchState';

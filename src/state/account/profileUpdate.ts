@@ -1,5 +1,5 @@
 import type { updateUser } from '@/api/endpoints/account';
-import type { AuthUserRecord } from '@/api/records/user';
+import type { AuthUserRecord } from '@/api/records/account';
 
 /** Fields to change. With a field's previous value, its new one shows before the server agrees. */
 export type ProfileUpdate = Parameters<typeof updateUser>[0];

@@ -1,4 +1,4 @@
-import { unfollowRequest } from '@/api/endpoints/people';
+import { unfollowRequest } from '@/api/endpoints/social';
 import { userSchema } from '../entities/schemas';
 import { createFetchEpics, createFetchSlice } from '../kit';
 import { FOLLOW_MANNERS, type Follow, makeRefusedFollowEpic } from './refusedFollow';

@@ -1,5 +1,5 @@
 import { updateSizes as sendSizes } from '@/api/endpoints/account';
-import type { SizesBody } from '@/api/records/user';
+import type { SizesBody } from '@/api/records/account';
 import { uniqueBy } from '@/utils/lists';
 import { createFetchEpics, createFetchSlice } from '../kit';
 import { makeFetchAgainEpic } from './ownRecord';

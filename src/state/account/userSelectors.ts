@@ -1,4 +1,5 @@
-import type { AuthUserRecord, CosmeticsPreference } from '@/api/records/user';
+import type { AuthUserRecord } from '@/api/records/account';
+import type { CosmeticsPreference } from '@/api/records/social';
 import type { User } from '../entities/records';
 import type { AppState } from '../kit';
 import { convertCmToFtIn, formatHeight } from './measurements';

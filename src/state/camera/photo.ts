@@ -1,4 +1,4 @@
-import type { PhotoTag } from '@/api/records/post';
+import type { PhotoTag } from '@/api/records/posts';
 import type { CropRectangle, Picture } from '@/platform/imageEditor/types';
 import { createLocalSlice } from '../kit';
 

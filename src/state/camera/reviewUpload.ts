@@ -1,5 +1,5 @@
 import { weakMapMemoize } from 'reselect';
-import type { PostId } from '@/api/records/post';
+import type { PostId } from '@/api/records/posts';
 import { actionType, createLocalSlice, type ResultAction } from '../kit';
 
 type Clip = {

@@ -1,5 +1,5 @@
-import { fetchBrandById } from '@/api/endpoints/brands';
-import type { BrandRecord } from '@/api/records/brand';
+import { fetchBrandById } from '@/api/endpoints/catalogue';
+import type { BrandRecord } from '@/api/records/catalogue';
 import { capitalize } from '@/utils/capitalize';
 import type { Brand } from '../entities/records';
 import { brandSchema } from '../entities/schemas';

@@ -1,5 +1,5 @@
 import { weakMapMemoize } from 'reselect';
-import type { FeedbackTopic } from '@/api/records/brand';
+import type { FeedbackTopic } from '@/api/records/catalogue';
 import type { Brand } from '../entities/records';
 import type { AppState } from '../kit';
 import { getPreview } from './preview';

@@ -1,4 +1,4 @@
-import { fetchCategoryPosts } from '@/api/endpoints/brands';
+import { fetchCategoryPosts } from '@/api/endpoints/catalogue';
 import { postSchema } from '../entities/schemas';
 import { type AppState, createFetchEpics, createFetchSlice } from '../kit';
 import { createListSelectors } from '../kit/listSelectors';

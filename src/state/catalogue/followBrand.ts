@@ -1,7 +1,7 @@
 import {
   followBrand as requestFollow,
   unfollowBrand as requestUnfollow,
-} from '@/api/endpoints/brands';
+} from '@/api/endpoints/catalogue';
 import { brandSchema } from '../entities/schemas';
 import { actionType, createFetchEpics, createFetchSlice, makeRefusedEpic } from '../kit';
 import type { FetchTypes } from '../kit/fetchState';

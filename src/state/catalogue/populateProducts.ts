@@ -1,4 +1,4 @@
-import { populateProducts as fetchFamilies } from '@/api/endpoints/products';
+import { populateProducts as fetchFamilies } from '@/api/endpoints/catalogue';
 import { productSizelessSchema } from '../entities/schemas';
 import { createFetchEpics, createFetchSlice } from '../kit';
 

@@ -1,4 +1,4 @@
-import { getItemSizeless } from '@/api/endpoints/products';
+import { getItemSizeless } from '@/api/endpoints/catalogue';
 import { productSizelessSchema } from '../entities/schemas';
 import { createFetchEpics, createTableSlice } from '../kit';
 import { createInfoSelectors, createProductSelectors } from './productSizelessSelectors';

@@ -1,4 +1,4 @@
-import { fetchRelatedItems } from '@/api/endpoints/products';
+import { fetchRelatedItems } from '@/api/endpoints/catalogue';
 import { productSchema } from '../entities/schemas';
 import { type AppState, createFetchEpics, createFetchSlice } from '../kit';
 import { createListSelectors } from '../kit/listSelectors';

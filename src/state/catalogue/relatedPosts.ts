@@ -1,4 +1,4 @@
-import { fetchRelatedPosts } from '@/api/endpoints/products';
+import { fetchRelatedPosts } from '@/api/endpoints/catalogue';
 import { postSchema } from '../entities/schemas';
 import { type AppState, createFetchEpics, createFetchSlice } from '../kit';
 import { createListSelectors } from '../kit/listSelectors';

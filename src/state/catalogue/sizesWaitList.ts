@@ -1,5 +1,5 @@
-import { getSizesWaitList, setSizesWaitList } from '@/api/endpoints/products';
-import type { ProductSizeRecord } from '@/api/records/product';
+import { getSizesWaitList, setSizesWaitList } from '@/api/endpoints/catalogue';
+import type { ProductSizeRecord } from '@/api/records/catalogue';
 import {
   type AppState,
   actionType,

@@ -1,4 +1,4 @@
-import { fetchCart } from '@/api/endpoints/cart';
+import { fetchCart } from '@/api/endpoints/closet';
 import { closetItemSchema } from '../entities/schemas';
 import { type AppState, createFetchEpics, createFetchSlice, type ResultAction } from '../kit';
 import { createListSelectors } from '../kit/listSelectors';

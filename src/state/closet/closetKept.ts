@@ -1,4 +1,4 @@
-import { fetchKept } from '@/api/endpoints/cart';
+import { fetchKept } from '@/api/endpoints/closet';
 import { closetItemOrderSchema } from '../entities/schemas';
 import { type AppState, createFetchEpics, createFetchSlice } from '../kit';
 import { createListSelectors } from '../kit/listSelectors';

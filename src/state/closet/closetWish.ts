@@ -1,4 +1,4 @@
-import { fetchWish } from '@/api/endpoints/cart';
+import { fetchWish } from '@/api/endpoints/closet';
 import { closetItemSchema } from '../entities/schemas';
 import { type AppState, createFetchEpics, createFetchSlice } from '../kit';
 import { createListSelectors } from '../kit/listSelectors';

@@ -1,6 +1,6 @@
 import { weakMapMemoize } from 'reselect';
-import type { GuestCartLine } from '@/api/records/cart';
-import type { SourceFrame } from '@/api/records/post';
+import type { GuestCartLine } from '@/api/records/closet';
+import type { SourceFrame } from '@/api/records/posts';
 import { getCurrentPrice } from '../entities/readProduct';
 import { type AppState, actionType, createLocalSlice } from '../kit';
 import { productSize } from './productSize';

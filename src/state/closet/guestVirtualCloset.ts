@@ -1,4 +1,4 @@
-import { fetchGuestVirtualCloset } from '@/api/endpoints/cart';
+import { fetchGuestVirtualCloset } from '@/api/endpoints/closet';
 import { guestClosetItemSchema } from '../entities/schemas';
 import { createFetchEpics, createFetchSlice } from '../kit';
 import { createListSelectors } from '../kit/listSelectors';

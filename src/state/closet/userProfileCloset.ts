@@ -1,4 +1,4 @@
-import { fetchUserProfileCloset } from '@/api/endpoints/cart';
+import { fetchUserProfileCloset } from '@/api/endpoints/closet';
 import { closetItemSchema } from '../entities/schemas';
 import { type AppState, createFetchEpics, createFetchSlice } from '../kit';
 import { createListSelectors } from '../kit/listSelectors';

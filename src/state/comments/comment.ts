@@ -1,4 +1,4 @@
-import type { CommentId } from '@/api/records/comment';
+import type { CommentId } from '@/api/records/comments';
 import { t } from '@/i18n/t';
 import { createLocalSlice, type FetchAction } from '../kit';
 import { commentReplies } from './commentReplies';

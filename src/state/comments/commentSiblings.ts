@@ -1,5 +1,5 @@
 import { fetchCommentsSiblings } from '@/api/endpoints/comments';
-import type { CommentId } from '@/api/records/comment';
+import type { CommentId } from '@/api/records/comments';
 import { commentSchema } from '../entities/schemas';
 import { type AppState, createFetchEpics, createFetchSlice } from '../kit';
 import { createComment } from './createComment';

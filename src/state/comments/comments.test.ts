@@ -1,4 +1,4 @@
-import type { CommentRecord, CommentTag } from '@/api/records/comment';
+import type { CommentRecord, CommentTag } from '@/api/records/comments';
 import { aCustomer } from '~/service/builders/aCustomer';
 import { aPerson } from '~/service/builders/aPerson';
 import { aPost } from '~/service/builders/aPost';

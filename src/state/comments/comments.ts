@@ -1,5 +1,5 @@
 import { weakMapMemoize } from 'reselect';
-import type { CommentId } from '@/api/records/comment';
+import type { CommentId } from '@/api/records/comments';
 import { t } from '@/i18n/t';
 import { distanceInWordsToNow, formatTsToISO } from '@/utils/dateTexts';
 import { auth } from '../account/auth';

@@ -3,7 +3,7 @@ import {
   fetchCommentReplies,
   fetchPostComments,
 } from '@/api/endpoints/comments';
-import type { CommentBody, CommentRecord } from '@/api/records/comment';
+import type { CommentBody, CommentRecord } from '@/api/records/comments';
 import { type ApiResponse, getIsResponseOk } from '@/api/responses';
 import { auth } from '../account/auth';
 import { type AppState, createFetchEpics, createFetchSlice } from '../kit';

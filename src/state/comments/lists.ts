@@ -1,4 +1,4 @@
-import type { CommentId } from '@/api/records/comment';
+import type { CommentId } from '@/api/records/comments';
 import type { AppState } from '../kit';
 import { createListSelectors } from '../kit/listSelectors';
 

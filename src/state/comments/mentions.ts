@@ -1,6 +1,6 @@
 import { fetchPostMentions } from '@/api/endpoints/comments';
-import type { MentionSuggestion } from '@/api/records/comment';
-import type { PostId } from '@/api/records/post';
+import type { MentionSuggestion } from '@/api/records/comments';
+import type { PostId } from '@/api/records/posts';
 import { type AppState, createFetchEpics, createFetchSlice } from '../kit';
 
 type Search = { query: string; postId: PostId; postAuthorId?: string };

@@ -1,4 +1,4 @@
-import type { CommentTag } from '@/api/records/comment';
+import type { CommentTag } from '@/api/records/comments';
 
 export type BodyNode =
   | { type: 'text'; value: string }

@@ -1,7 +1,7 @@
 import { weakMapMemoize } from 'reselect';
 import { fetchPostComments } from '@/api/endpoints/comments';
-import type { CommentId } from '@/api/records/comment';
-import type { PostId } from '@/api/records/post';
+import type { CommentId } from '@/api/records/comments';
+import type { PostId } from '@/api/records/posts';
 import type { Comment } from '../entities/records';
 import { commentSchema } from '../entities/schemas';
 import { type AppState, createFetchEpics, createFetchSlice } from '../kit';

@@ -1,6 +1,6 @@
 import * as endpoints from '@/api/endpoints/comments';
-import type { CommentBody, CommentId, CommentRecord } from '@/api/records/comment';
-import type { PostId } from '@/api/records/post';
+import type { CommentBody, CommentId, CommentRecord } from '@/api/records/comments';
+import type { PostId } from '@/api/records/posts';
 import {
   actionType,
   createFetchEpics,

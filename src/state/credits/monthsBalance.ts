@@ -1,5 +1,5 @@
 import { fetchEarningsHistory } from '@/api/endpoints/credits';
-import type { MonthEarnings } from '@/api/records/earnings';
+import type { MonthEarnings } from '@/api/records/credits';
 import { formatAmount } from '@/utils/money';
 import { type AppState, createFetchEpics, createFetchSlice } from '../kit';
 import { toDollars } from './scaledAmounts';

@@ -1,5 +1,5 @@
 import { fetchPayoutTargetDetails } from '@/api/endpoints/credits';
-import type { PayoutTargetRecord } from '@/api/records/earnings';
+import type { PayoutTargetRecord } from '@/api/records/credits';
 import { type AppState, createFetchEpics, createFetchSlice } from '../kit';
 
 const slice = createFetchSlice('payoutTargetDetails', {

@@ -1,5 +1,5 @@
 import { fetchMyBalance, payout } from '@/api/endpoints/credits';
-import type { PayoutAnswer, PayoutBody } from '@/api/records/earnings';
+import type { PayoutAnswer, PayoutBody } from '@/api/records/credits';
 import { type ApiResponse, getIsResponseOk } from '@/api/responses';
 import {
   type AppState,

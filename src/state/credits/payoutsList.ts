@@ -1,5 +1,5 @@
 import { fetchPayoutsList } from '@/api/endpoints/credits';
-import type { PayoutRecord } from '@/api/records/earnings';
+import type { PayoutRecord } from '@/api/records/credits';
 import { type AppState, createFetchEpics, createFetchSlice } from '../kit';
 
 const DEFAULT_LIMIT = 10;

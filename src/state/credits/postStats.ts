@@ -1,5 +1,5 @@
 import { fetchEarningPost } from '@/api/endpoints/credits';
-import type { PostEarningsStats } from '@/api/records/earnings';
+import type { PostEarningsStats } from '@/api/records/credits';
 import { type AppState, createFetchEpics, createFetchSlice } from '../kit';
 
 const slice = createFetchSlice('postStats', {

@@ -1,4 +1,4 @@
-import { fetchBrandsFollowedBy } from '@/api/endpoints/brands';
+import { fetchBrandsFollowedBy } from '@/api/endpoints/catalogue';
 import { type BrandFollow, unfollowBrand } from '../catalogue/followBrand';
 import { brandSchema } from '../entities/schemas';
 import { createFetchEpics, createFetchSlice, type FetchAction, makeRefusedEpic } from '../kit';

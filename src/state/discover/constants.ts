@@ -1,4 +1,4 @@
-import type { Gender } from '@/api/records/user';
+import type { Gender } from '@/api/records/social';
 
 // What a row, a tab or a search lists, as the server names it.
 export const _postsType = 'post';

@@ -1,6 +1,6 @@
 import type { FilterItem } from '@/api/records/discover';
-import type { FeedPreference } from '@/api/records/post';
-import type { Gender } from '@/api/records/user';
+import type { FeedPreference } from '@/api/records/posts';
+import type { Gender } from '@/api/records/social';
 import { t } from '@/i18n/t';
 
 /** The list of the Shop tab. It also stands in wherever no list is named. */

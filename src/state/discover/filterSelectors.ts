@@ -1,6 +1,6 @@
 import { createSelector, weakMapMemoize } from 'reselect';
 import type { DiscoverQuery, FilterItem } from '@/api/records/discover';
-import type { Gender } from '@/api/records/user';
+import type { Gender } from '@/api/records/social';
 import { isEquals } from '@/utils/equality';
 import { auth } from '../account/auth';
 import { BOTTOM_SIZE, JEAN_SIZE, TOP_SIZE } from '../account/profileFields';

@@ -1,5 +1,5 @@
 import type { FilterItem } from '@/api/records/discover';
-import type { Gender } from '@/api/records/user';
+import type { Gender } from '@/api/records/social';
 import { type Action, createLocalSlice } from '../kit';
 import { type ItemFilterKey, PRODUCTS } from './filterKeys';
 import { type Choices, createFilterSelectors, type ListId } from './filterSelectors';

@@ -1,4 +1,4 @@
-import type { ProductRecord } from '@/api/records/product';
+import type { ProductRecord } from '@/api/records/catalogue';
 
 // A product comes as one flat record, or inside a post, a cart line or an order item. These lists
 // say which of its fields belong to the size that a customer buys, and which to the product that all

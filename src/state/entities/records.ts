@@ -1,9 +1,12 @@
-import type { BrandRecord } from '@/api/records/brand';
-import type { CommentRecord } from '@/api/records/comment';
-import type { CustomBoxRecord, OrderItemRecord, OrderRecord } from '@/api/records/order';
-import type { PostRecord } from '@/api/records/post';
-import type { ProductSizelessRecord, ProductSizeRecord } from '@/api/records/product';
-import type { FollowRequestRecord, UserRecord } from '@/api/records/user';
+import type {
+  BrandRecord,
+  ProductSizelessRecord,
+  ProductSizeRecord,
+} from '@/api/records/catalogue';
+import type { CommentRecord } from '@/api/records/comments';
+import type { CustomBoxRecord, OrderItemRecord, OrderRecord } from '@/api/records/orders';
+import type { PostRecord } from '@/api/records/posts';
+import type { FollowRequestRecord, UserRecord } from '@/api/records/social';
 
 /** A server record with the ids of the records that it held. Any field may still be missing. */
 type StoredAs<Raw, Ids> = Partial<Omit<Raw, keyof Ids> & Ids>;

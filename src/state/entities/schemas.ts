@@ -1,7 +1,7 @@
+import type { AuthUserRecord } from '@/api/records/account';
 import type { CollectionRecord, ColorRecord } from '@/api/records/discover';
 import type { LiveGroupRecord } from '@/api/records/live';
-import type { OrderItemRecord } from '@/api/records/order';
-import type { AuthUserRecord } from '@/api/records/user';
+import type { OrderItemRecord } from '@/api/records/orders';
 import { type Fields, isRecord } from '@/utils/equality';
 import type { Schema } from '../kit';
 import type { Layout, Union } from '../kit/normalize';

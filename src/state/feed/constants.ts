@@ -1,5 +1,5 @@
-import type { FeedPreference } from '@/api/records/post';
-import type { Gender } from '@/api/records/user';
+import type { FeedPreference } from '@/api/records/posts';
+import type { Gender } from '@/api/records/social';
 
 export const FEED_TYPES = { PUBLIC: 'public' } as const;
 

@@ -1,6 +1,6 @@
 import { weakMapMemoize } from 'reselect';
 import { getFeed } from '@/api/endpoints/posts';
-import type { FeedAnswer, FeedBody } from '@/api/records/post';
+import type { FeedAnswer, FeedBody } from '@/api/records/posts';
 import { CONNECTION_ERRORS, type ServerError } from '@/api/responses';
 import { postSchema } from '../entities/schemas';
 import { type Action, type AppState, createFetchEpics, createFetchSlice } from '../kit';

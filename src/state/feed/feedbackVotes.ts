@@ -1,6 +1,6 @@
 import { weakMapMemoize } from 'reselect';
-import { fetchFeedbackVotes } from '@/api/endpoints/votes';
-import type { VoteKind } from '@/api/records/vote';
+import { fetchFeedbackVotes } from '@/api/endpoints/posts';
+import type { VoteKind } from '@/api/records/posts';
 import { userSchema } from '../entities/schemas';
 import {
   type Action,

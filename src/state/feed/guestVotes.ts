@@ -1,5 +1,5 @@
 import { weakMapMemoize } from 'reselect';
-import type { VotePolicyTier, VotesBody } from '@/api/records/vote';
+import type { VotePolicyTier, VotesBody } from '@/api/records/posts';
 import { type AppState, actionType, createLocalSlice } from '../kit';
 import { votePolicy } from './votePolicy';
 

@@ -1,5 +1,5 @@
-import { fetchVotes } from '@/api/endpoints/votes';
-import type { VoteKind } from '@/api/records/vote';
+import { fetchVotes } from '@/api/endpoints/posts';
+import type { VoteKind } from '@/api/records/posts';
 import { userSchema } from '../entities/schemas';
 import { type AppState, createFetchEpics, createFetchSlice } from '../kit';
 import { createListSelectors } from '../kit/listSelectors';

@@ -1,5 +1,5 @@
 import { weakMapMemoize } from 'reselect';
-import type { VideoView } from '@/api/records/post';
+import type { VideoView } from '@/api/records/posts';
 import { createLocalSlice } from '../kit';
 
 /** What a player reports about once a second. */

@@ -1,5 +1,5 @@
-import { getVotePolicy } from '@/api/endpoints/votes';
-import type { VotePolicyTier } from '@/api/records/vote';
+import { getVotePolicy } from '@/api/endpoints/posts';
+import type { VotePolicyTier } from '@/api/records/posts';
 import { type AppState, makeApiDuck } from '../kit';
 
 const duck = makeApiDuck('votePolicy', { endpoint: getVotePolicy });

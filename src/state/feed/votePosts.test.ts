@@ -1,5 +1,5 @@
 import { act } from '@testing-library/react-native';
-import type { VotesBody } from '@/api/records/vote';
+import type { VotesBody } from '@/api/records/posts';
 import { track } from '@/platform/analytics/track';
 import { auth } from '@/state/account/auth';
 import { credentials } from '@/state/account/credentials';

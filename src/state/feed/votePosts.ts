@@ -1,5 +1,5 @@
-import { voteOnPosts } from '@/api/endpoints/votes';
-import type { VoteKind, VotesBody } from '@/api/records/vote';
+import { voteOnPosts } from '@/api/endpoints/posts';
+import type { VoteKind, VotesBody } from '@/api/records/posts';
 import { auth } from '../account/auth';
 import { postSchema } from '../entities/schemas';
 import { batchType, createFetchEpics, createFetchSlice } from '../kit';

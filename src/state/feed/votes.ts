@@ -1,4 +1,4 @@
-import type { VoteKind } from '@/api/records/vote';
+import type { VoteKind } from '@/api/records/posts';
 import { ACTION_NAMES } from '@/platform/analytics/events';
 
 /** Right keeps the item, left returns it, top moves on without a vote: a skip. */

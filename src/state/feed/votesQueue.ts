@@ -1,5 +1,5 @@
 import { weakMapMemoize } from 'reselect';
-import type { VoteKind, VotesAnswer, VotesBody } from '@/api/records/vote';
+import type { VoteKind, VotesAnswer, VotesBody } from '@/api/records/posts';
 import { ungroup } from '@/utils/lists';
 import { type Action, actionType, createLocalSlice, type ResultAction } from '../kit';
 import { vote } from './vote';

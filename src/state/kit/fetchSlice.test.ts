@@ -1,7 +1,7 @@
 import { api } from '@/api/client';
+import { page } from '@/api/records/common';
 import type { ApiResponse } from '@/api/responses';
-import { page } from '@/api/shapes/common';
-import { text as textShape } from '@/api/shapes/shape';
+import { text as textShape } from '@/api/shape';
 import { memoryStorage } from '~/test/memoryStorage';
 import { eventually, startApp } from '~/test/startApp';
 import { userSchema } from '../entities/schemas';

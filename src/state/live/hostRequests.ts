@@ -12,7 +12,7 @@ import {
   updateLiveProducts,
 } from '@/api/endpoints/live';
 import type { LiveShowAnswer, LiveShowId, LiveShowRecord } from '@/api/records/live';
-import type { UserId } from '@/api/records/user';
+import type { UserId } from '@/api/records/social';
 import { type ApiResponse, getIsResponseOk } from '@/api/responses';
 import { liveSchema } from '../entities/schemas';
 import {

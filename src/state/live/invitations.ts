@@ -1,6 +1,6 @@
 import { createSelector } from 'reselect';
 import { inviteLiveFriends, searchLiveFriends } from '@/api/endpoints/live';
-import type { PhoneContact } from '@/api/records/user';
+import type { PhoneContact } from '@/api/records/social';
 import { isEquals } from '@/utils/equality';
 import type { User } from '../entities/records';
 import { userSchema } from '../entities/schemas';

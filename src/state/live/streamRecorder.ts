@@ -1,4 +1,4 @@
-import type { ProductSizeId } from '@/api/records/product';
+import type { ProductSizeId } from '@/api/records/catalogue';
 import {
   NET_STREAM_STATUS_PREFIX,
   STREAM_MIN_QOS_FPS,

@@ -1,6 +1,6 @@
 import { weakMapMemoize } from 'reselect';
+import type { ProductSizeId } from '@/api/records/catalogue';
 import type { LiveShowId } from '@/api/records/live';
-import type { ProductSizeId } from '@/api/records/product';
 import type { MediaFile } from '@/platform/formFile/types';
 import { createLocalSlice, type ResultAction } from '../kit';
 import { liveCreate } from './hostRequests';

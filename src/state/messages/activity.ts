@@ -1,4 +1,4 @@
-import type { ActivityRecord } from '@/api/records/notification';
+import type { ActivityRecord } from '@/api/records/messages';
 import { liveSchema, postSchema, productSchema, userSchema } from '../entities/schemas';
 import type { Stored } from '../kit/normalize';
 

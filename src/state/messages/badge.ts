@@ -1,4 +1,4 @@
-import { fetchBadgeNumber } from '@/api/endpoints/chat';
+import { fetchBadgeNumber } from '@/api/endpoints/messages';
 import { type AppState, makeApiDuck } from '../kit';
 
 const duck = makeApiDuck('badge', { endpoint: fetchBadgeNumber, reads: 'chatBadge' });

@@ -1,7 +1,7 @@
 import { createSelector } from 'reselect';
-import { fetchChatMessages } from '@/api/endpoints/chat';
-import type { ChatMessageRecord } from '@/api/records/chat';
+import { fetchChatMessages } from '@/api/endpoints/messages';
 import type { Page } from '@/api/records/common';
+import type { ChatMessageRecord } from '@/api/records/messages';
 import { t } from '@/i18n/t';
 import { isToday, parseISO } from '@/utils/dates';
 import { format } from '@/utils/dateTexts';

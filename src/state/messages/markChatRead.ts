@@ -1,4 +1,4 @@
-import { markMessagesAsRead } from '@/api/endpoints/chat';
+import { markMessagesAsRead } from '@/api/endpoints/messages';
 import { defaultRetryStrategy, type Epic, makeApiDuck } from '../kit';
 import { badge } from './badge';
 

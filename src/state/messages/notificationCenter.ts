@@ -1,6 +1,6 @@
 import { createSelector } from 'reselect';
-import { fetchNotificationCenter } from '@/api/endpoints/notifications';
-import type { NotificationsAnswer } from '@/api/records/notification';
+import { fetchNotificationCenter } from '@/api/endpoints/messages';
+import type { NotificationsAnswer } from '@/api/records/messages';
 import { ACTIVITY_SECTION_TYPES } from '@/utils/activitySections';
 import {
   type AppState,

@@ -3,7 +3,7 @@ import {
   markAllNotificationsAsRead,
   markNotificationAsRead,
   markNotificationAsReadByHash,
-} from '@/api/endpoints/notifications';
+} from '@/api/endpoints/messages';
 import { createFetchEpics, createFetchSlice, makeRefusedEpic } from '../kit';
 import { activityEntities } from './activity';
 import { notificationCenter } from './notificationCenter';

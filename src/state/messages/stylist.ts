@@ -1,4 +1,4 @@
-import { fetchStylist } from '@/api/endpoints/chat';
+import { fetchStylist } from '@/api/endpoints/messages';
 import { type AppState, makeApiDuck } from '../kit';
 
 const duck = makeApiDuck('stylist', { endpoint: fetchStylist });

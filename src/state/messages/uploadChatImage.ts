@@ -1,4 +1,4 @@
-import { liveChatImageUpload } from '@/api/endpoints/chat';
+import { liveChatImageUpload } from '@/api/endpoints/messages';
 import { createFetchEpics, createFetchSlice, makeRefusedEpic, noRetryStrategy } from '../kit';
 import { chat } from './chat';
 

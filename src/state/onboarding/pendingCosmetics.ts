@@ -1,4 +1,4 @@
-import type { CosmeticsPreference } from '@/api/records/user';
+import type { CosmeticsPreference } from '@/api/records/social';
 import { updateCosmeticsPreference } from '../account/updateCosmeticsPreference';
 import { type Action, createLocalSlice } from '../kit';
 

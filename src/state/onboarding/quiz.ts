@@ -1,5 +1,5 @@
 import { createSelector } from 'reselect';
-import { fetchQuiz } from '@/api/endpoints/quiz';
+import { fetchQuiz } from '@/api/endpoints/onboarding';
 import { type AppState, createFetchEpics, createFetchSlice } from '../kit';
 
 const slice = createFetchSlice('quiz', {

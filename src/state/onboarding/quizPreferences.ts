@@ -1,4 +1,4 @@
-import { fetchQuizPreferences } from '@/api/endpoints/quiz';
+import { fetchQuizPreferences } from '@/api/endpoints/onboarding';
 import { type AppState, createFetchEpics, createFetchSlice } from '../kit';
 
 const slice = createFetchSlice('quizPreferences', {

@@ -1,5 +1,5 @@
 import { createSelector } from 'reselect';
-import { getConfigSizeMap } from '@/api/endpoints/config';
+import { getConfigSizeMap } from '@/api/endpoints/shell';
 import { type AppState, makeApiDuck } from '../kit';
 
 const duck = makeApiDuck('config/sizeMap', {

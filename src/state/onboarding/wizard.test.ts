@@ -1,4 +1,4 @@
-import type { AuthUserRecord } from '@/api/records/user';
+import type { AuthUserRecord } from '@/api/records/account';
 import { aCustomer } from '~/service/builders/aCustomer';
 import { startApp } from '~/test/startApp';
 import { SHIPPING_GATE_STEPS, WIZARD_STEPS } from '../account/wizardSteps';

@@ -1,5 +1,5 @@
 import { createSelector } from 'reselect';
-import type { AuthUserRecord, ClothingSize, Residence } from '@/api/records/user';
+import type { AuthUserRecord, ClothingSize, Residence } from '@/api/records/account';
 import { splitFullName } from '@/utils/fullName';
 import { uniqueBy } from '@/utils/lists';
 import { auth } from '../account/auth';

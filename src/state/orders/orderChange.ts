@@ -1,5 +1,5 @@
 import { fetchActiveOrder } from '@/api/endpoints/orders';
-import type { OrderId, OrderRecord } from '@/api/records/order';
+import type { OrderId, OrderRecord } from '@/api/records/orders';
 import { type ApiResponse, getIsResponseOk } from '@/api/responses';
 
 type Change = { orderId?: OrderId };

@@ -1,4 +1,4 @@
-import type { OrderTimeline } from '@/api/records/order';
+import type { OrderTimeline } from '@/api/records/orders';
 import { formatTaxPercentage } from '@/utils/money';
 import { PAYMENT_METHOD_CODES } from '../account/paymentMethodCodes';
 import type { Order } from '../entities/records';

@@ -1,4 +1,4 @@
-import type { CustomBoxRecord } from '@/api/records/order';
+import type { CustomBoxRecord } from '@/api/records/orders';
 import { aCustomer } from '~/service/builders/aCustomer';
 import { eventually, startApp } from '~/test/startApp';
 import { SIGN_OUT } from '../kit';

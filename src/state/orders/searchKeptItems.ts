@@ -1,4 +1,4 @@
-import { searchKeptItems as search } from '@/api/endpoints/cart';
+import { searchKeptItems as search } from '@/api/endpoints/closet';
 import { closetItemOrderSchema } from '../entities/schemas';
 import { createFetchEpics, createFetchSlice } from '../kit';
 import { createListSelectors } from '../kit/listSelectors';

@@ -6,7 +6,7 @@ import {
   fetchUserCards,
   setUserCardAsPrimary,
 } from '@/api/endpoints/payments';
-import type { CardBody, PaymentCard } from '@/api/records/payment';
+import type { CardBody, PaymentCard } from '@/api/records/payments';
 import { type ApiResponse, getIsResponseOk } from '@/api/responses';
 import { formatExpiration } from '@/utils/cardExpiration';
 import { auth } from '../account/auth';

@@ -1,5 +1,5 @@
-import type { OrderRecord } from '@/api/records/order';
-import type { OrderAnswer, PaymentIntent, PaymentMethodCode } from '@/api/records/payment';
+import type { OrderAnswer, OrderRecord, PaymentIntent } from '@/api/records/orders';
+import type { PaymentMethodCode } from '@/api/records/payments';
 import { getApiErrorCode } from '@/api/responses';
 import { ORDER_LISTING_TIME } from '@/config/constants';
 import { auth } from '../account/auth';

@@ -1,4 +1,4 @@
-import { orderAmbassadorCheck as check } from '@/api/endpoints/cart';
+import { orderAmbassadorCheck as check } from '@/api/endpoints/closet';
 import { getApiErrorCode } from '@/api/responses';
 import { type AppState, createFetchEpics, createFetchSlice } from '../kit';
 import { AMBASSADOR_ERROR } from '../orders/errorCodes';

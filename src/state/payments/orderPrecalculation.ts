@@ -1,5 +1,5 @@
 import { fetchOrderPrecalculation } from '@/api/endpoints/orders';
-import type { OrderPrecalculation } from '@/api/records/payment';
+import type { OrderPrecalculation } from '@/api/records/orders';
 import { type ApiResponse, getIsResponseOk } from '@/api/responses';
 import { auth } from '../account/auth';
 import { closetCart } from '../closet/closetCart';

@@ -1,4 +1,4 @@
-import type { CurrentUserAnswer } from '@/api/records/user';
+import type { CurrentUserAnswer } from '@/api/records/account';
 import { auth } from '../account/auth';
 import { PAYMENT_METHOD_CODES } from '../account/paymentMethodCodes';
 import type { ProfileUpdate } from '../account/profileUpdate';

@@ -1,5 +1,5 @@
 import { fetchCartPaymentMethods, fetchPaymentMethods } from '@/api/endpoints/payments';
-import type { PaymentMethodsAnswer } from '@/api/records/payment';
+import type { PaymentMethodsAnswer } from '@/api/records/payments';
 import { PAYMENT_METHOD_CODES } from '../account/paymentMethodCodes';
 import { type AppState, createFetchEpics, createFetchSlice } from '../kit';
 import { orderPrecalculation } from './orderPrecalculation';

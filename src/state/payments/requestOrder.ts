@@ -1,5 +1,5 @@
 import { fetchActiveOrders, requestOrder as sendOrder } from '@/api/endpoints/orders';
-import type { OrderAnswer, OrderBody } from '@/api/records/payment';
+import type { OrderAnswer, OrderBody } from '@/api/records/orders';
 import { type ApiResponse, getIsResponseOk } from '@/api/responses';
 import { ORDER_LISTING_TIME } from '@/config/constants';
 import { type AppState, createFetchEpics, createFetchSlice, noRetryStrategy } from '../kit';

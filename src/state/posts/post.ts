@@ -1,6 +1,6 @@
 import { fetchPostById } from '@/api/endpoints/posts';
 import type { ProductInShow } from '@/api/records/live';
-import type { VoteKind, VotesBody } from '@/api/records/vote';
+import type { VoteKind, VotesBody } from '@/api/records/posts';
 import { ungroup } from '@/utils/lists';
 import { STATUS_AWAITING_ACCEPT } from '../comments/constants';
 import type { Post } from '../entities/records';

@@ -4,7 +4,7 @@ import {
   populatePosts as fetchWholePosts,
   updateAdviceViews as sendViews,
 } from '@/api/endpoints/posts';
-import type { PostId } from '@/api/records/post';
+import type { PostId } from '@/api/records/posts';
 import { postSchema } from '../entities/schemas';
 import { createFetchEpics, createFetchSlice, noRetryStrategy } from '../kit';
 

@@ -1,5 +1,5 @@
 import { fetchDropOff } from '@/api/endpoints/orders';
-import type { DropOffLocationRecord } from '@/api/records/order';
+import type { DropOffLocationRecord } from '@/api/records/orders';
 import { type AppState, createFetchEpics, createFetchSlice } from '../kit';
 
 const NO_OPTIONS: readonly DropOffLocationRecord[] = [];

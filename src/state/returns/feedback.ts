@@ -1,5 +1,5 @@
 import { createSelector } from 'reselect';
-import type { ItemFeedback } from '@/api/records/order';
+import type { ItemFeedback } from '@/api/records/orders';
 import type { AppState } from '../kit';
 import { closetItem } from '../orders/closetItem';
 import { order } from '../orders/order';

@@ -1,4 +1,4 @@
-import type { PickupBody, PickupTime } from '@/api/records/order';
+import type { PickupBody, PickupTime } from '@/api/records/orders';
 
 /** How a pickup's day is sent, and its length. */
 export const CALENDAR_FORMAT = 'yyyy-LL-dd';

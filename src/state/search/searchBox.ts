@@ -6,7 +6,7 @@ import {
   fetchSearchBoxProducts,
   fetchSearchBoxUsers,
   type PagedQuery,
-} from '@/api/endpoints/searchBox';
+} from '@/api/endpoints/search';
 import type { HalPage } from '@/api/records/common';
 import { dropRepeats } from '../discover/searchSelectors';
 import {

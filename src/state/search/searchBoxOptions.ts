@@ -3,7 +3,7 @@ import {
   fetchSearchBoxFiltersProducts,
   fetchSearchBoxSortPosts,
   fetchSearchBoxSortProducts,
-} from '@/api/endpoints/searchBox';
+} from '@/api/endpoints/search';
 import type { SearchSortOption } from '@/api/records/discover';
 import { type FilterKey, NO_FILTER_ITEMS } from '../discover/filterKeys';
 import { type AppState, createFetchEpics, createFetchSlice } from '../kit';

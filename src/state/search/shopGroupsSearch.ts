@@ -1,5 +1,5 @@
 import { weakMapMemoize } from 'reselect';
-import { fetchShopGroupsSearch } from '@/api/endpoints/searchBox';
+import { fetchShopGroupsSearch } from '@/api/endpoints/search';
 import { type SliderEntry, toSlider } from '../discover/sections';
 import { shopSliderSchema } from '../entities/schemas';
 import { type AppState, createFetchEpics, createFetchSlice } from '../kit';

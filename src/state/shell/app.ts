@@ -1,6 +1,6 @@
-import type { ConfigRecord } from '@/api/records/config';
-import type { FeedPreference } from '@/api/records/post';
-import type { CurrentUserAnswer } from '@/api/records/user';
+import type { CurrentUserAnswer } from '@/api/records/account';
+import type { FeedPreference } from '@/api/records/posts';
+import type { ConfigRecord } from '@/api/records/shell';
 import {
   type Action,
   actionType,

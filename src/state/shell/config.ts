@@ -1,4 +1,4 @@
-import { getConfig } from '@/api/endpoints/config';
+import { getConfig } from '@/api/endpoints/shell';
 import { type AppState, makeApiDuck } from '../kit';
 
 const duck = makeApiDuck('config', { endpoint: getConfig });

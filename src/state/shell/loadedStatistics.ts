@@ -2,7 +2,7 @@ import {
   itemLoadedStatistics as sendProducts,
   trackBrandSeen,
   trackCollectionSeen,
-} from '@/api/endpoints/statistics';
+} from '@/api/endpoints/shell';
 import { createFetchEpics, createFetchSlice } from '../kit';
 
 // Each tells the server what the customer has seen of one kind.

@@ -1,5 +1,5 @@
 import { createSelector } from 'reselect';
-import { uploadPhonebook } from '@/api/endpoints/people';
+import { uploadPhonebook } from '@/api/endpoints/social';
 import { isEquals } from '@/utils/equality';
 import { recordSearcher } from '@/utils/recordSearcher';
 import { userSchema } from '../entities/schemas';

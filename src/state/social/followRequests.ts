@@ -3,8 +3,8 @@ import {
   fetchFollowersToFollow,
   fetchFollowRequests,
   rejectFollowRequest as reject,
-} from '@/api/endpoints/people';
-import type { FollowStatus } from '@/api/records/user';
+} from '@/api/endpoints/social';
+import type { FollowStatus } from '@/api/records/social';
 import { getIsResponseOk } from '@/api/responses';
 import { followStatuses } from '@/config/followStatuses';
 import { followRequestSchema, userSchema } from '../entities/schemas';

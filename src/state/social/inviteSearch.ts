@@ -1,5 +1,5 @@
 import { createSelector } from 'reselect';
-import { fetchUserByUsername } from '@/api/endpoints/people';
+import { fetchUserByUsername } from '@/api/endpoints/social';
 import { DEBOUNCE_TIME } from '@/config/constants';
 import { userSchema } from '../entities/schemas';
 import { type AppState, createFetchEpics, createFetchSlice } from '../kit';

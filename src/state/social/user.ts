@@ -1,5 +1,5 @@
-import { fetchUser } from '@/api/endpoints/people';
-import type { AuthUserRecord } from '@/api/records/user';
+import { fetchUser } from '@/api/endpoints/social';
+import type { AuthUserRecord } from '@/api/records/account';
 import type { ProfileUpdate } from '../account/profileUpdate';
 import type { Follow } from '../account/refusedFollow';
 import { createUserSelectors } from '../account/userSelectors';

@@ -1,4 +1,4 @@
-import { fetchUserFriends } from '@/api/endpoints/people';
+import { fetchUserFriends } from '@/api/endpoints/social';
 import { followUser } from '../account/followUser';
 import type { Follow } from '../account/refusedFollow';
 import { unfollowUser } from '../account/unfollowUser';

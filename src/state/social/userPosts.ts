@@ -1,4 +1,4 @@
-import { fetchUserPosts } from '@/api/endpoints/people';
+import { fetchUserPosts } from '@/api/endpoints/social';
 import type { User } from '../entities/records';
 import { postSchema } from '../entities/schemas';
 import {

@@ -1,4 +1,4 @@
-import type { FeedbackBody, ItemFeedback } from '@/api/records/order';
+import type { FeedbackBody, ItemFeedback } from '@/api/records/orders';
 import { priceOf, toCents } from '../../../service/world/orders/figures';
 import { keptUnitsOf, type Order } from '../../../service/world/orders/order';
 import type { World } from '../../../service/world/world';

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { login } from '@/api/endpoints/auth';
+import { login } from '@/api/endpoints/account';
 import { useFetchActiveOrders, useFetchCardsOnAuth } from '@/app/services/accountData';
 import { useLogoutEffects } from '@/app/services/notices';
 import { usePaymentMethodsPrefetch } from '@/app/services/shell';

@@ -1,4 +1,4 @@
-import type { VoteKind } from '@/api/records/vote';
+import type { VoteKind } from '@/api/records/posts';
 
 type Held = VoteKind | undefined;
 

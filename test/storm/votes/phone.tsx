@@ -1,7 +1,7 @@
 import { NavigationRouteContext } from '@react-navigation/native';
 import { render } from '@testing-library/react-native';
 import { useEffect, useState } from 'react';
-import { login } from '@/api/endpoints/auth';
+import { login } from '@/api/endpoints/account';
 import { useFetchVotePolicy } from '@/app/services/accountData';
 import { useAppOpened } from '@/app/services/useAppOpened';
 import { useAuth } from '@/hooks/account/session/useAuth';

@@ -1,6 +1,6 @@
 import { useContext, useEffect, useState } from 'react';
-import { fetchCity } from '@/api/endpoints/config';
-import type { CityAnswer } from '@/api/records/config';
+import { fetchCity } from '@/api/endpoints/shell';
+import type { CityAnswer } from '@/api/records/shell';
 import { type ApiResponse, getIsResponseOk } from '@/api/responses';
 import { useEvent } from '@/hooks/core/useEvent';
 import { t } from '@/i18n/t';

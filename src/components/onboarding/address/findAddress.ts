@@ -1,4 +1,4 @@
-import type { Residence } from '@/api/records/user';
+import type { Residence } from '@/api/records/account';
 
 export const ADDRESS_TEXTS = [
   'name',

@@ -1,4 +1,4 @@
-import type { ClothingSize } from '@/api/records/user';
+import type { ClothingSize } from '@/api/records/account';
 import type { JeansUnit } from '@/hooks/onboarding/sizeMap';
 import { JEAN_US_UNIT } from '@/state/account/measurements';
 import { BOTTOM_SIZE, JEAN_SIZE, SHOE_SIZE, TOP_SIZE } from '@/state/account/profileFields';

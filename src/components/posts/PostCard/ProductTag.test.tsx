@@ -1,5 +1,5 @@
 import { act, fireEvent } from '@testing-library/react-native';
-import type { PostRecord } from '@/api/records/post';
+import type { PostRecord } from '@/api/records/posts';
 import { post } from '@/state/posts/post';
 import { aPost } from '~/service/builders/aPost';
 import { aProduct } from '~/service/builders/aProduct';

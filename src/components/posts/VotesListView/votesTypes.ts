@@ -1,4 +1,4 @@
-import type { VoteKind } from '@/api/records/vote';
+import type { VoteKind } from '@/api/records/posts';
 import { t } from '@/i18n/t';
 import { getRoundNumber } from '@/utils/roundNumber';
 

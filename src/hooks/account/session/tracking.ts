@@ -1,6 +1,5 @@
 import { useMemo } from 'react';
-import type { TokenAnswer } from '@/api/records/auth';
-import type { AuthUserRecord } from '@/api/records/user';
+import type { AuthUserRecord, TokenAnswer } from '@/api/records/account';
 import type { ApiResponse } from '@/api/responses';
 import { useRouteParams } from '@/hooks/core/navigation';
 import { useGetState } from '@/hooks/core/store';

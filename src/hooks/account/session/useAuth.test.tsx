@@ -1,7 +1,7 @@
 import { NavigationRouteContext } from '@react-navigation/native';
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
-import { login, registerGoogle } from '@/api/endpoints/auth';
+import { login, registerGoogle } from '@/api/endpoints/account';
 import { track } from '@/platform/analytics/track';
 import { auth } from '@/state/account/auth';
 import { credentials } from '@/state/account/credentials';

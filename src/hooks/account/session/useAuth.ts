@@ -1,7 +1,6 @@
 import { useCallback } from 'react';
 import { useStore } from 'react-redux';
-import type { ReferralHashes, TokenAnswer } from '@/api/records/auth';
-import type { CurrentUserAnswer } from '@/api/records/user';
+import type { CurrentUserAnswer, ReferralHashes, TokenAnswer } from '@/api/records/account';
 import { type ApiResponse, getApiErrorCode, getIsResponseOk } from '@/api/responses';
 import { useVisit } from '@/hooks/core/send';
 import { useEvent } from '@/hooks/core/useEvent';

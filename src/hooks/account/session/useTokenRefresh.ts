@@ -1,6 +1,6 @@
 import { useCallback } from 'react';
 import { useDispatch } from 'react-redux';
-import { refreshToken } from '@/api/endpoints/auth';
+import { refreshToken } from '@/api/endpoints/account';
 import { useAppSelector, useGetState } from '@/hooks/core/store';
 import { auth } from '@/state/account/auth';
 import { credentials } from '@/state/account/credentials';

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { useDispatch } from 'react-redux';
-import { fetchUserByHash } from '@/api/endpoints/people';
 import { fetchPostByHash } from '@/api/endpoints/posts';
+import { fetchUserByHash } from '@/api/endpoints/social';
 import { getIsResponseOk } from '@/api/responses';
 import { useAppSelector, useGetState } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
-import { fetchUserByHash } from '@/api/endpoints/people';
-import type { UserRecord } from '@/api/records/user';
+import { fetchUserByHash } from '@/api/endpoints/social';
+import type { UserRecord } from '@/api/records/social';
 import { getIsResponseOk } from '@/api/responses';
 import { useNavigation, useNavigationParam } from '@/hooks/core/navigation';
 import { useGetState } from '@/hooks/core/store';

@@ -1,5 +1,5 @@
 import { useDispatch } from 'react-redux';
-import type { ReferralHashes, TokenAnswer } from '@/api/records/auth';
+import type { ReferralHashes, TokenAnswer } from '@/api/records/account';
 import type { ApiResponse } from '@/api/responses';
 import { useNavigationParam } from '@/hooks/core/navigation';
 import { useDebounceCallback } from '@/hooks/core/timing';

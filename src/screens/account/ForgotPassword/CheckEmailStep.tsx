@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { forgotPassword as requestEmail } from '@/api/endpoints/auth';
+import { forgotPassword as requestEmail } from '@/api/endpoints/account';
 import { getIsResponseOk } from '@/api/responses';
 import { OpenEmailButton } from '@/components/account/OpenEmailButton/OpenEmailButton';
 import { hitSlop } from '@/config/constants';

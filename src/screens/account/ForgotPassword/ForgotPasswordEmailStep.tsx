@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
-import { forgotPassword as requestEmail } from '@/api/endpoints/auth';
+import { forgotPassword as requestEmail } from '@/api/endpoints/account';
 import { getIsResponseOk } from '@/api/responses';
 import { EmailField } from '@/components/account/EmailField/EmailField';
 import { EMAIL_INVALID_ERROR } from '@/config/formFields';

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { login, resetPassword } from '@/api/endpoints/auth';
+import { login, resetPassword } from '@/api/endpoints/account';
 import { getIsResponseOk } from '@/api/responses';
 import { LOGIN_AUTH_TYPE } from '@/hooks/account/session/constants';
 import { useAuth } from '@/hooks/account/session/useAuth';

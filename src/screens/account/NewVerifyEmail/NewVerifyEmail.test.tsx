@@ -1,7 +1,7 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render } from '@testing-library/react-native';
-import { confirmEmail } from '@/api/endpoints/auth';
+import { confirmEmail } from '@/api/endpoints/account';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { navigate, navigator } from '@/routes/service';
 import { auth } from '@/state/account/auth';

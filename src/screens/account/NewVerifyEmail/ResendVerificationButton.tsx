@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { TouchableHighlight, type TouchableHighlightProps } from 'react-native';
-import { resendCode } from '@/api/endpoints/auth';
+import { resendCode } from '@/api/endpoints/account';
 import { getIsResponseOk } from '@/api/responses';
 import { useDebounceCallback } from '@/hooks/core/timing';
 import { useNotification } from '@/hooks/shell/notices';

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
-import { login } from '@/api/endpoints/auth';
+import { login } from '@/api/endpoints/account';
 import { EmailField } from '@/components/account/EmailField/EmailField';
 import { IS_ANDROID } from '@/config/build';
 import { hitSlop } from '@/config/constants';

@@ -1,5 +1,5 @@
 import { Keyboard } from 'react-native';
-import { register } from '@/api/endpoints/auth';
+import { register } from '@/api/endpoints/account';
 import { UsernameInput } from '@/components/account/UsernameInput/UsernameInput';
 import { signUpInitialValues } from '@/config/formFields';
 import { REGISTER_AUTH_TYPE } from '@/hooks/account/session/constants';

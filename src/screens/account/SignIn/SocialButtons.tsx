@@ -1,4 +1,4 @@
-import { registerApple, registerFacebook, registerGoogle } from '@/api/endpoints/auth';
+import { registerApple, registerFacebook, registerGoogle } from '@/api/endpoints/account';
 import {
   APPLE_PROVIDER,
   type AuthType,

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
-import { fetchBrandByName } from '@/api/endpoints/brands';
-import type { BrandRecord } from '@/api/records/brand';
+import { fetchBrandByName } from '@/api/endpoints/catalogue';
+import type { BrandRecord } from '@/api/records/catalogue';
 import { useCartSource } from '@/hooks/catalogue/cartSource';
 import { useMountEffect } from '@/hooks/core/lifecycle';
 import { useNavigation, useNavigationParam } from '@/hooks/core/navigation';

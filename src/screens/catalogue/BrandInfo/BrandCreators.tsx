@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import type { BrandRecord } from '@/api/records/brand';
+import type { BrandRecord } from '@/api/records/catalogue';
 import { Avatar } from '@/components/social/Avatar/Avatar';
 import { activeOpacity } from '@/config/constants';
 import { useNavigation } from '@/hooks/core/navigation';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import type { FeedbackTopic } from '@/api/records/brand';
+import type { FeedbackTopic } from '@/api/records/catalogue';
 import { t } from '@/i18n/t';
 import { COLORS } from '@/theme/colors';
 import { Icon } from '@/ui/Icon/Icon';

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, within } from '@testing-library/react-native';
-import type { AuthUserRecord } from '@/api/records/user';
+import type { AuthUserRecord } from '@/api/records/account';
 import { closetCart } from '@/state/closet/closetCart';
 import { closetWish } from '@/state/closet/closetWish';
 import { guestProducts } from '@/state/closet/guestProducts';

@@ -1,4 +1,4 @@
-import type { PostId } from '@/api/records/post';
+import type { PostId } from '@/api/records/posts';
 import { useMountEffect, useOnChange } from '@/hooks/core/lifecycle';
 import { useNavigationParam } from '@/hooks/core/navigation';
 import { useActions, useGetState, useSelectorFor } from '@/hooks/core/store';

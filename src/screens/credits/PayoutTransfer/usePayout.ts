@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import type { PayoutBody } from '@/api/records/earnings';
+import type { PayoutBody } from '@/api/records/credits';
 import { useActions, useAppSelector } from '@/hooks/core/store';
 import { useEffectTracking } from '@/hooks/shell/tapTracking';
 import { ACTION_NAMES } from '@/platform/analytics/events';

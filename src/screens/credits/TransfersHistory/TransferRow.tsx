@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import type { PayoutRecord } from '@/api/records/earnings';
+import type { PayoutRecord } from '@/api/records/credits';
 import { activeOpacity } from '@/config/constants';
 import { useOpenPayoutTarget } from '@/hooks/credits/payoutTarget';
 import { t } from '@/i18n/t';

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import type { PayoutRecord } from '@/api/records/earnings';
+import type { PayoutRecord } from '@/api/records/credits';
 import { t } from '@/i18n/t';
 import { COLORS } from '@/theme/colors';
 import { createStyles, setTheme } from '@/theme/theme';

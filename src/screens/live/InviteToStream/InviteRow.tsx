@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import type { PhoneContact } from '@/api/records/user';
+import type { PhoneContact } from '@/api/records/social';
 import { UserRow } from '@/components/social/UserRow/UserRow';
 import { useActions, useSelectorFor } from '@/hooks/core/store';
 import type { User } from '@/state/entities/records';

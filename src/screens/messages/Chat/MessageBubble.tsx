@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { ChatMessageRecord } from '@/api/records/chat';
+import type { ChatMessageRecord } from '@/api/records/messages';
 import { MESSAGE_TYPES } from '@/hooks/messages/constants';
 import { COLORS } from '@/theme/colors';
 import { useTheme } from '@/theme/theme';

@@ -1,6 +1,6 @@
 import { useMemo, useRef } from 'react';
 import { StyleSheet } from 'react-native';
-import type { ChatMessageRecord } from '@/api/records/chat';
+import type { ChatMessageRecord } from '@/api/records/messages';
 import { useAppReopened } from '@/hooks/core/appState';
 import { useMountEffect, useOnChange, useUnmountEffect } from '@/hooks/core/lifecycle';
 import { useSend } from '@/hooks/core/send';

@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { ChatMessageRecord } from '@/api/records/chat';
+import type { ChatMessageRecord } from '@/api/records/messages';
 import { activeOpacity } from '@/config/constants';
 import { useNavigation } from '@/hooks/core/navigation';
 import { t } from '@/i18n/t';

@@ -1,4 +1,4 @@
-import type { ChatMessageRecord } from '@/api/records/chat';
+import type { ChatMessageRecord } from '@/api/records/messages';
 import { screenHeight, screenWidth } from '@/config/screen';
 
 /** For a photo whose size is unknown, and the least that one is drawn at. */

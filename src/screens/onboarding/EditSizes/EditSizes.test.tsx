@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import type { AuthUserRecord } from '@/api/records/user';
+import type { AuthUserRecord } from '@/api/records/account';
 import { auth } from '@/state/account/auth';
 import { aCustomer } from '~/service/builders/aCustomer';
 import { openOverFeed } from '~/test/openOverFeed';

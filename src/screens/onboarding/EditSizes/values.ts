@@ -1,4 +1,4 @@
-import type { SizesBody } from '@/api/records/user';
+import type { SizesBody } from '@/api/records/account';
 import type { HeightValues } from '@/components/onboarding/measurements/HeightFieldView';
 import { initialValues, type SizesValues, toSizes } from '@/components/onboarding/sizes/sizesForm';
 import { auth } from '@/state/account/auth';

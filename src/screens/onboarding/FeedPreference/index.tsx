@@ -1,4 +1,4 @@
-import type { FeedPreference as Preference } from '@/api/records/post';
+import type { FeedPreference as Preference } from '@/api/records/posts';
 import { FeedPreferenceChoice } from '@/components/onboarding/FeedPreferenceChoice';
 import { useUpdateMe } from '@/hooks/account/updateMe';
 import { useNavigation } from '@/hooks/core/navigation';

@@ -1,4 +1,4 @@
-import type { FeedPreference } from '@/api/records/post';
+import type { FeedPreference } from '@/api/records/posts';
 import { FeedPreferenceChoice } from '@/components/onboarding/FeedPreferenceChoice';
 import { IntroPage } from '@/components/onboarding/IntroPage';
 import { useUpdateMe } from '@/hooks/account/updateMe';

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import type { AuthUserRecord } from '@/api/records/user';
+import type { AuthUserRecord } from '@/api/records/account';
 import { track } from '@/platform/analytics/track';
 import { places } from '@/platform/places';
 import { navigate } from '@/routes/service';

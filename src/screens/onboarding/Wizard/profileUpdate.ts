@@ -1,4 +1,4 @@
-import type { Residence } from '@/api/records/user';
+import type { Residence } from '@/api/records/account';
 import { auth } from '@/state/account/auth';
 import type { ProfileUpdate } from '@/state/account/profileUpdate';
 import type { AppState } from '@/state/kit';

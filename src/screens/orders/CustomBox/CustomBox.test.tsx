@@ -1,6 +1,6 @@
 import { StackActions } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import type { AuthUserRecord } from '@/api/records/user';
+import type { AuthUserRecord } from '@/api/records/account';
 import { track } from '@/platform/analytics/track';
 import { shareText } from '@/platform/share';
 import { navigator } from '@/routes/service';

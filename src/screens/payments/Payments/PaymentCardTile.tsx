@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import type { PaymentCard } from '@/api/records/payment';
+import type { PaymentCard } from '@/api/records/payments';
 import { getCardIcon } from '@/components/payments/cardIcons';
 import { useNavigationParam } from '@/hooks/core/navigation';
 import { useAppSelector, useSelectorFor } from '@/hooks/core/store';

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import type { DropOffLocationRecord } from '@/api/records/order';
+import type { DropOffLocationRecord } from '@/api/records/orders';
 import { activeOpacity, hitSlop } from '@/config/constants';
 import { t } from '@/i18n/t';
 import { showLocation } from '@/platform/maps';

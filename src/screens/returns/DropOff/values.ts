@@ -1,4 +1,4 @@
-import type { DropOffLocationRecord, DropOffSort } from '@/api/records/order';
+import type { DropOffLocationRecord, DropOffSort } from '@/api/records/orders';
 import { t } from '@/i18n/t';
 import type { FormOption } from '@/ui/Field/option';
 

@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet } from 'react-native';
-import type { PickupBody } from '@/api/records/order';
+import type { PickupBody } from '@/api/records/orders';
 import { useLayout } from '@/hooks/core/layout';
 import { t } from '@/i18n/t';
 import {

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { ScrollView } from 'react-native';
-import type { Residence } from '@/api/records/user';
+import type { Residence } from '@/api/records/account';
 import { findAddress, isSameAddress } from '@/components/onboarding/address/findAddress';
 import { screenWidth } from '@/config/screen';
 import { useOnChange } from '@/hooks/core/lifecycle';

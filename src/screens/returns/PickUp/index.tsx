@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { PickupBody } from '@/api/records/order';
+import type { PickupBody } from '@/api/records/orders';
 import { useSend } from '@/hooks/core/send';
 import { useAction, useGetState } from '@/hooks/core/store';
 import { useOrderId } from '@/hooks/orders/useOrderSelector';

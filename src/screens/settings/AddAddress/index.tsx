@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Residence } from '@/api/records/user';
+import type { Residence } from '@/api/records/account';
 import { findAddress } from '@/components/onboarding/address/findAddress';
 import { useUpdateMe } from '@/hooks/account/updateMe';
 import { useNavigationParam } from '@/hooks/core/navigation';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Residence } from '@/api/records/user';
+import type { Residence } from '@/api/records/account';
 import { useUpdateMe } from '@/hooks/account/updateMe';
 import { useNavigation } from '@/hooks/core/navigation';
 import { useGetState } from '@/hooks/core/store';

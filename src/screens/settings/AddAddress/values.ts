@@ -1,4 +1,4 @@
-import type { Residence } from '@/api/records/user';
+import type { Residence } from '@/api/records/account';
 import { ADDRESS_TEXTS } from '@/components/onboarding/address/findAddress';
 import { t } from '@/i18n/t';
 import { auth } from '@/state/account/auth';

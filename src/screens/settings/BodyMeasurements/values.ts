@@ -1,4 +1,4 @@
-import type { Measurement } from '@/api/records/user';
+import type { Measurement } from '@/api/records/account';
 import { auth } from '@/state/account/auth';
 import {
   CM_UNIT,

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import type { Gender } from '@/api/records/user';
+import type { Gender } from '@/api/records/social';
 import { useNavigation } from '@/hooks/core/navigation';
 import { useAppSelector } from '@/hooks/core/store';
 import { t } from '@/i18n/t';

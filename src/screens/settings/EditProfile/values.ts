@@ -1,4 +1,4 @@
-import type { AuthUserRecord } from '@/api/records/user';
+import type { AuthUserRecord } from '@/api/records/account';
 import {
   normalize,
   type ProfileValues,

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import type { FeedPreference } from '@/api/records/post';
+import type { FeedPreference } from '@/api/records/posts';
 import { useUpdateMe } from '@/hooks/account/updateMe';
 import { useAppSelector } from '@/hooks/core/store';
 import { t } from '@/i18n/t';

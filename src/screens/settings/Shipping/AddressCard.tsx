@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import type { Residence } from '@/api/records/user';
+import type { Residence } from '@/api/records/account';
 import { activeOpacity, hitSlop } from '@/config/constants';
 import { t } from '@/i18n/t';
 import { COLORS } from '@/theme/colors';

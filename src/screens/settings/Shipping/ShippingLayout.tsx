@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import type { Residence } from '@/api/records/user';
+import type { Residence } from '@/api/records/account';
 import { useLayout } from '@/hooks/core/layout';
 import { t } from '@/i18n/t';
 import { COLORS } from '@/theme/colors';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { PhoneContact } from '@/api/records/user';
+import type { PhoneContact } from '@/api/records/social';
 import { ITEM_HEIGHT } from '@/components/social/UserRow/UserRow';
 import { useNotification } from '@/hooks/shell/notices';
 import { t } from '@/i18n/t';

@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect } from 'react';
-import type { PhoneContact } from '@/api/records/user';
+import type { PhoneContact } from '@/api/records/social';
 import { FollowRequestRow } from '@/components/social/FollowRequestRow/FollowRequestRow';
 import { FollowUserRow } from '@/components/social/UserRow/FollowUserRow';
 import { followStatuses } from '@/config/followStatuses';

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import type { UserRecord } from '@/api/records/user';
+import type { UserRecord } from '@/api/records/social';
 import { openURL } from '@/platform/links/openURL';
 import { navigator } from '@/routes/service';
 import { auth } from '@/state/account/auth';

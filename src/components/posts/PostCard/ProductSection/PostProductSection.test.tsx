@@ -1,6 +1,6 @@
 import { act, fireEvent } from '@testing-library/react-native';
-import type { PostRecord } from '@/api/records/post';
-import type { ProductRecord } from '@/api/records/product';
+import type { ProductRecord } from '@/api/records/catalogue';
+import type { PostRecord } from '@/api/records/posts';
 import { SourceContextProvider } from '@/hooks/catalogue/cartSource';
 import { navigator } from '@/routes/service';
 import { guestProducts } from '@/state/closet/guestProducts';

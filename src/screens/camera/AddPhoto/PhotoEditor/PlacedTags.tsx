@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import type { PhotoTag } from '@/api/records/post';
+import type { PhotoTag } from '@/api/records/posts';
 import { halfTagSize, tagSize } from '@/config/capture';
 import { activeOpacity } from '@/config/constants';
 import { useAppSelector, useSelectorFor } from '@/hooks/core/store';

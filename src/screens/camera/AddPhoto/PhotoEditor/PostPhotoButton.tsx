@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import type { PhotoTag } from '@/api/records/post';
+import type { PhotoTag } from '@/api/records/posts';
 import { useUnmountEffect } from '@/hooks/core/lifecycle';
 import { useNavigation } from '@/hooks/core/navigation';
 import { useSend } from '@/hooks/core/send';

@@ -1,5 +1,5 @@
-import type { CommentTag } from '@/api/records/comment';
-import type { PostId } from '@/api/records/post';
+import type { CommentTag } from '@/api/records/comments';
+import type { PostId } from '@/api/records/posts';
 import { useActions, useGetState } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
 import { useNotification } from '@/hooks/shell/notices';

@@ -1,4 +1,4 @@
-import type { CommentTag, MentionSuggestion } from '@/api/records/comment';
+import type { CommentTag, MentionSuggestion } from '@/api/records/comments';
 import { IS_ANDROID } from '@/config/build';
 
 /** Counted on the text as it is sent, with ids in place of names. */

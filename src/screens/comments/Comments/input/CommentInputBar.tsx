@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { type TextInputInstance, View } from 'react-native';
-import type { PostId } from '@/api/records/post';
+import type { PostId } from '@/api/records/posts';
 import { INPUT_SECTION_PADDING } from '@/components/comments/inputSection';
 import { getHitSlop } from '@/config/constants';
 import { dividerHeight } from '@/config/screen';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import type { CommentTag, MentionSuggestion } from '@/api/records/comment';
+import type { CommentTag, MentionSuggestion } from '@/api/records/comments';
 import { Avatar } from '@/components/social/Avatar/Avatar';
 import { activeOpacity } from '@/config/constants';
 import { useMountEffect } from '@/hooks/core/lifecycle';

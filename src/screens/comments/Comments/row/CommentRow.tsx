@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import type { CommentId } from '@/api/records/comment';
+import type { CommentId } from '@/api/records/comments';
 import {
   useNavigateAfterGoBack,
   useNavigationParam,

@@ -1,6 +1,6 @@
 import { Keyboard } from 'react-native';
-import type { CommentId } from '@/api/records/comment';
-import type { PostId } from '@/api/records/post';
+import type { CommentId } from '@/api/records/comments';
+import type { PostId } from '@/api/records/posts';
 import { useActions, useGetState } from '@/hooks/core/store';
 import { useNotification } from '@/hooks/shell/notices';
 import { t } from '@/i18n/t';

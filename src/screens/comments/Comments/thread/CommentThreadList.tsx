@@ -1,6 +1,6 @@
 import { memo, useEffect, useRef } from 'react';
-import type { CommentId } from '@/api/records/comment';
-import type { PostId } from '@/api/records/post';
+import type { CommentId } from '@/api/records/comments';
+import type { PostId } from '@/api/records/posts';
 import { useUnmountEffect } from '@/hooks/core/lifecycle';
 import { useNavigationParam } from '@/hooks/core/navigation';
 import { useActions, useAppSelector, useGetState, useSelectorFor } from '@/hooks/core/store';

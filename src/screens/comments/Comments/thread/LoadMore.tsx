@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import type { CommentId } from '@/api/records/comment';
+import type { CommentId } from '@/api/records/comments';
 import { activeOpacity } from '@/config/constants';
 import { useAction, useAppSelector, useGetState, useSelectorFor } from '@/hooks/core/store';
 import { t } from '@/i18n/t';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import type { CommentId } from '@/api/records/comment';
+import type { CommentId } from '@/api/records/comments';
 import { useSelectorFor } from '@/hooks/core/store';
 import { commentReplies } from '@/state/comments/commentReplies';
 import type { OnAddMention } from '../composer/hooks';

@@ -1,5 +1,5 @@
-import type { CommentId } from '@/api/records/comment';
-import type { PostId } from '@/api/records/post';
+import type { CommentId } from '@/api/records/comments';
+import type { PostId } from '@/api/records/posts';
 import { commentReplies } from '@/state/comments/commentReplies';
 import { comments } from '@/state/comments/comments';
 import { postComments } from '@/state/comments/postComments';

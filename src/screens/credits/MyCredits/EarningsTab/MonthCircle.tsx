@@ -1,5 +1,5 @@
 import { Pressable, View } from 'react-native';
-import type { MonthEarnings } from '@/api/records/earnings';
+import type { MonthEarnings } from '@/api/records/credits';
 import { Animated } from '@/platform/animated';
 import { COLORS } from '@/theme/colors';
 import { createStyles, setTheme } from '@/theme/theme';

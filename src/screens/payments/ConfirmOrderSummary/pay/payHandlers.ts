@@ -1,5 +1,6 @@
 import { useDispatch } from 'react-redux';
-import type { PaymentIntent, PaymentMethodCode } from '@/api/records/payment';
+import type { PaymentIntent } from '@/api/records/orders';
+import type { PaymentMethodCode } from '@/api/records/payments';
 import { useNavigation } from '@/hooks/core/navigation';
 import { useGetState } from '@/hooks/core/store';
 import { useNotification } from '@/hooks/shell/notices';

@@ -1,6 +1,7 @@
 import { LayoutAnimation } from 'react-native';
 import { useDispatch } from 'react-redux';
-import type { OrderAnswer, PaymentMethodCode } from '@/api/records/payment';
+import type { OrderAnswer } from '@/api/records/orders';
+import type { PaymentMethodCode } from '@/api/records/payments';
 import { useNavigation, useNavigationParam } from '@/hooks/core/navigation';
 import { useSend } from '@/hooks/core/send';
 import { useGetState } from '@/hooks/core/store';

@@ -1,8 +1,14 @@
 import { api, path } from '../client';
-import type { FollowStatus, PhoneContact, UserId } from '../records/user';
-import { inData, page } from '../shapes/common';
-import { post, user } from '../shapes/content';
-import { followRequestRecord, phoneBook, userAnswer } from '../shapes/people';
+import { inData, page } from '../records/common';
+import { post, user } from '../records/content';
+import {
+  type FollowStatus,
+  followRequestRecord,
+  type PhoneContact,
+  phoneBook,
+  type UserId,
+  userAnswer,
+} from '../records/social';
 
 /** `last` is the last id of the page before. */
 type PageQuery = { limit?: number; last?: string };

@@ -1,3 +1,5 @@
+import { flag, number, record, table, text } from '../shape';
+
 /** What the server sets for every app. Fields that an answer lacks keep their last value. */
 export type ConfigRecord = {
   isManageVideoAudioChannelEnabled?: boolean;
@@ -25,3 +27,22 @@ export type SizeMap = {
 
 /** Where a ZIP code lies. */
 export type CityAnswer = { address?: { city?: string; state?: string } };
+
+export const config = record<ConfigRecord>({
+  isManageVideoAudioChannelEnabled: flag,
+  isPhoneVerificationForOrderRequired: flag,
+  maxClosetItemCountForOrder: number,
+  inviteCredits: number,
+  minMobileVersion: text,
+  howClosetWorksPostHash: text,
+  shareOptions: record({ isSaveVideoEnabled: flag }),
+  liveShowStatistics: record({ progressInterval: number }),
+  liveStreaming: record({ protocolSelectionEnabled: flag }),
+});
+
+export const sizeMap = record<SizeMap>({
+  eu: record({ jeansSize: table(text) }),
+  us: record({ jeansSize: table(text) }),
+});
+
+export const cityAnswer = record<CityAnswer>({ address: record({ city: text, state: text }) });

@@ -1,8 +1,3 @@
-import type { ProductInShow } from '../records/live';
-import type { PostRecord, PostSample } from '../records/post';
-import type { ProductRecord, ProductSizelessRecord, ProductSizeRecord } from '../records/product';
-import type { CosmeticsPreference, UserRecord } from '../records/user';
-import { searchInsights } from './common';
 import {
   count,
   date,
@@ -19,7 +14,12 @@ import {
   type Shape,
   table,
   text,
-} from './shape';
+} from '../shape';
+import type { ProductRecord, ProductSizelessRecord, ProductSizeRecord } from './catalogue';
+import { searchInsights } from './common';
+import type { ProductInShow } from './live';
+import type { PostRecord, PostSample } from './posts';
+import type { CosmeticsPreference, UserRecord } from './social';
 
 // People, products and posts hold one another, so their shapes share a file.
 

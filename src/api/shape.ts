@@ -1,6 +1,6 @@
 import { type Fields, isRecord } from '@/utils/equality';
 import { toNumber, toText } from '@/utils/fields';
-import type { Keyed } from '../records/common';
+import type { Keyed } from './records/common';
 
 /** Gives what the server sent as a value of the type, or nothing if it can't be made one. */
 export type Shape<Value> = (sent: unknown) => Value | undefined;

@@ -1,5 +1,20 @@
-import type { Keyed, Page } from './common';
-import type { PostId } from './post';
+import {
+  date,
+  either,
+  flag,
+  keyed,
+  later,
+  list,
+  needed,
+  nullable,
+  number,
+  or,
+  record,
+  type Shape,
+  text,
+} from '../shape';
+import { type Keyed, type Page, page } from './common';
+import type { PostId } from './posts';
 
 export type CommentId = string;
 
@@ -56,3 +71,49 @@ export type MentionSuggestion = {
   logoUrl?: string;
   blurHash?: string;
 };
+
+export const comment: Shape<CommentRecord> = keyed({
+  postId: text,
+  postAuthorId: text,
+  commentBody: text,
+  humanizedBody: text,
+  commentAuthorId: text,
+  commentAuthorDisplayName: text,
+  commentAuthorPicture: text,
+  commentAuthorBlurHash: text,
+  moderationStatus: text,
+  tags: list(
+    record<CommentTag>({
+      id: needed(text),
+      text: or(text, ''),
+      type: or(text, 'user'),
+      link: text,
+    }),
+  ),
+  replyTo: nullable(text),
+  repliesCount: number,
+  scoring: number,
+  topReplies: list(later(() => comment)),
+  reactions: record({ like: number }),
+  myReactions: record({ like: flag }),
+  verifiedBuyer: flag,
+  createdAt: either(date, number),
+});
+
+export const siblingsAnswer = record<Partial<SiblingsAnswer>>({
+  comment,
+  parent: nullable(comment),
+  nextSiblings: page(comment),
+  previousSiblings: page(comment),
+  nextParentSiblings: page(comment),
+  previousParentSiblings: page(comment),
+});
+
+export const mentionSuggestion = record<MentionSuggestion>({
+  id: needed(text),
+  name: text,
+  username: text,
+  picture: text,
+  logoUrl: text,
+  blurHash: text,
+});

@@ -1,8 +1,9 @@
+import { anything, flag, listOrEmpty, needed, number, record, text } from '../shape';
+import type { ProductRecord, ProductSizelessRecord } from './catalogue';
 import type { Keyed, Page, ScaledAmount, SearchInsights } from './common';
+import { post } from './content';
 import type { LiveShowFields } from './live';
-import type { ProductRecord, ProductSizelessRecord } from './product';
-import type { UserRecord } from './user';
-import type { VoteKind } from './vote';
+import type { UserRecord } from './social';
 
 export type PostId = string;
 
@@ -124,3 +125,42 @@ export type ReviewAnswer = { data: { posts: PostRecord[]; [field: string]: unkno
 
 /** A kept item, and where it stands on a photo, in percent of its width and height. */
 export type PhotoTag = { x: number; y: number; item: string };
+
+export type VoteKind = 'recommended' | 'disapproved' | 'skipped';
+
+export type VotesBody = Record<VoteKind, PostId[]>;
+
+/** `creditAdded`: dollars that these votes earned. */
+export type VotesAnswer = { posts: PostRecord[]; creditAdded?: number };
+
+/** Each vote up to the customer's `votes`-th earns `credits` dollars. */
+export type VotePolicyTier = { votes: number; credits: number; visibleVotes?: number };
+
+export type VotePolicyAnswer = { data: VotePolicyTier[] };
+
+export const feedAnswer = record<FeedAnswer>({
+  data: listOrEmpty(post),
+  isLast: flag,
+  id: text,
+  templateHash: text,
+  nextPageParams: text,
+  newest: anything,
+  oldest: anything,
+  meta: record({ kind: text, version: anything }),
+});
+
+export const relatedPosts = record<Page<PostRecord> & { nextPage?: number }>({
+  data: listOrEmpty(post),
+  isLast: flag,
+  nextPage: number,
+});
+
+export const postList = record<{ posts: PostRecord[] }>({ posts: listOrEmpty(post) });
+
+export const votesAnswer = record<VotesAnswer>({ posts: listOrEmpty(post), creditAdded: number });
+
+export const votePolicyTier = record<VotePolicyTier>({
+  votes: needed(number),
+  credits: needed(number),
+  visibleVotes: number,
+});

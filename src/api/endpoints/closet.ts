@@ -1,12 +1,17 @@
 import { api, path, withPage } from '../client';
-import type { GuestCartLine, GuestClosetBody } from '../records/cart';
-import type { SearchInsights } from '../records/common';
-import type { SourceFrame } from '../records/post';
-import type { ProductSizeId } from '../records/product';
-import type { UserId } from '../records/user';
-import { closetItem, guestClosetItem, keptItemsPage, orderItem } from '../shapes/closet';
-import { linkedPage, listInData, page } from '../shapes/common';
-import { list, text } from '../shapes/shape';
+import type { ProductSizeId } from '../records/catalogue';
+import {
+  closetItem,
+  type GuestCartLine,
+  type GuestClosetBody,
+  guestClosetItem,
+  keptItemsPage,
+} from '../records/closet';
+import { linkedPage, listInData, page, type SearchInsights } from '../records/common';
+import { orderItem } from '../records/orders';
+import type { SourceFrame } from '../records/posts';
+import type { UserId } from '../records/social';
+import { list, text } from '../shape';
 
 type Line = { productId: ProductSizeId };
 

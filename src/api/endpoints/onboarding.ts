@@ -1,6 +1,6 @@
 import { api, path } from '../client';
-import { inData, listInData } from '../shapes/common';
-import { quizPreferences, quizQuestion } from '../shapes/quiz';
+import { inData, listInData } from '../records/common';
+import { quizPreferences, quizQuestion } from '../records/onboarding';
 
 export const fetchQuiz = () =>
   api.expecting(listInData(quizQuestion)).get('social/quiz/questions/v1');

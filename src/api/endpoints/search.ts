@@ -1,10 +1,15 @@
 import { api } from '../client';
-import type { DiscoverQuery } from '../records/discover';
-import { brand } from '../shapes/catalogue';
-import { halPage } from '../shapes/common';
-import { post, product, user } from '../shapes/content';
-import { collection, filterOptions, shopSlider, sortOption } from '../shapes/discover';
-import type { Shape } from '../shapes/shape';
+import { brand } from '../records/catalogue';
+import { halPage } from '../records/common';
+import { post, product, user } from '../records/content';
+import {
+  collection,
+  type DiscoverQuery,
+  filterOptions,
+  shopSlider,
+  sortOption,
+} from '../records/discover';
+import type { Shape } from '../shape';
 
 /** A few results of every kind. */
 export const fetchShopGroupsSearch = (query: DiscoverQuery) =>
