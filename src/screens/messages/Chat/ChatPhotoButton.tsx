@@ -1,3 +1,4 @@
+import Svg, { Circle, Path } from 'react-native-svg';
 import { convertToFormData } from '@/api/client';
 import { openCamera, openImagePicker } from '@/hooks/camera/pickers';
 import { useAction } from '@/hooks/core/store';
@@ -17,12 +18,20 @@ import { COLORS } from '@/theme/colors';
 import { useTheme } from '@/theme/theme';
 import { IconButton } from '@/ui/IconButton/IconButton';
 import { getErrorMessage } from '@/utils/errors';
-import { PhotoIcon } from './PhotoIcon';
 
 const toForm = ({ path, mime, file }: PickedMedia) => {
   const name = path.slice(path.lastIndexOf('/') + 1).toLowerCase();
   return convertToFormData({ photo: { uri: path, type: mime || 'image/jpeg', name, file } });
 };
+
+function CameraIcon({ fill }: { fill?: string }) {
+  return (
+    <Svg width={24} height={24} fill="none" stroke={fill} strokeWidth={1.5} strokeLinejoin="round">
+      <Path d="M4.5 7h3l1.6-2.5h5.8L16.5 7h3a2 2 0 0 1 2 2v8.5a2 2 0 0 1-2 2h-15a2 2 0 0 1-2-2V9a2 2 0 0 1 2-2Z" />
+      <Circle cx={12} cy={12.75} r={3.5} />
+    </Svg>
+  );
+}
 
 /** Takes or picks a photo, and sends it to the stylist. */
 export function ChatPhotoButton() {
@@ -48,7 +57,7 @@ export function ChatPhotoButton() {
 
   return (
     <IconButton
-      Icon={PhotoIcon}
+      Icon={CameraIcon}
       fill={useTheme(COLORS.black, COLORS.white)}
       accessibilityLabel={t('chat.sendPhoto')}
       onPress={choose}

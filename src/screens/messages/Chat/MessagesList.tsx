@@ -1,18 +1,21 @@
-import { useMemo, useRef } from 'react';
-import { StyleSheet } from 'react-native';
+import { type ReactNode, useMemo, useRef } from 'react';
+import { View } from 'react-native';
 import type { ChatMessageRecord } from '@/api/records/messages';
 import { useAppReopened } from '@/hooks/core/appState';
 import { useMountEffect, useOnChange, useUnmountEffect } from '@/hooks/core/lifecycle';
 import { useSend } from '@/hooks/core/send';
-import { useActions, useAppSelector } from '@/hooks/core/store';
+import { useAction, useActions, useAppSelector, useGetState } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
+import { auth } from '@/state/account/auth';
 import { chat } from '@/state/messages/chat';
+import { markChatRead } from '@/state/messages/markChatRead';
+import { COLORS } from '@/theme/colors';
+import { createStyles, setTheme } from '@/theme/theme';
 import { List, type ListEntry, type ListHandle } from '@/ui/List/List';
+import { StretchLoaderPlaceholder } from '@/ui/ShimmerLoader/LoaderPlaceholder';
 import { ShimmerLoader } from '@/ui/ShimmerLoader/ShimmerLoader';
-import { ChatDaySeparator } from './ChatDaySeparator';
-import { ChatPlaceholders } from './ChatPlaceholders';
+import { SemiBoldText } from '@/ui/Text/Text';
 import { MessageBubble } from './MessageBubble';
-import { useMarkRead } from './useMarkRead';
 
 type Row = { key: string } & ({ message: ChatMessageRecord } | { title: string });
 type Days = ReturnType<typeof chat.selectors.selectMessagesSectionsGroupedByDay>;
@@ -35,18 +38,67 @@ const toRows = (days: Days) => {
   });
 };
 
+function DaySeparator({ title }: { title: string }) {
+  const styles = useStyles();
+  return (
+    <View style={styles.day}>
+      <View style={styles.line} />
+      <SemiBoldText color={COLORS.darkShadow} style={styles.title}>
+        {title}
+      </SemiBoldText>
+      <View style={styles.line} />
+    </View>
+  );
+}
+
 const getKey = ({ key }: Row) => key;
 const renderRow = ({ item }: ListEntry<Row>) =>
-  'message' in item ? (
-    <MessageBubble item={item.message} />
-  ) : (
-    <ChatDaySeparator title={item.title} />
-  );
+  'message' in item ? <MessageBubble item={item.message} /> : <DaySeparator title={item.title} />;
+
+const PLACEHOLDERS = [
+  { width: '50%', height: 40, alignSelf: 'flex-start' },
+  { width: '60%', height: 100, alignSelf: 'flex-start' },
+  { width: '55%', height: 60, alignSelf: 'flex-end' },
+  { width: '75%', height: 40, alignSelf: 'flex-start' },
+  { width: '40%', height: 200, alignSelf: 'flex-end' },
+  { width: '60%', height: 40, alignSelf: 'flex-start' },
+  { width: '80%', height: 60, alignSelf: 'flex-end' },
+] as const;
+
+/** Stand for messages while the first page loads. Then the first gives way to the list. */
+function Placeholders({ children }: { children: ReactNode }) {
+  return PLACEHOLDERS.map(({ width, height, alignSelf }, place) => (
+    <StretchLoaderPlaceholder
+      key={`${width} ${height}`}
+      width={width}
+      height={height}
+      borderRadius={8}
+      marginHorizontal={16}
+      marginBottom={16}
+      style={{ alignSelf }}
+    >
+      {place === 0 && children}
+    </StretchLoaderPlaceholder>
+  ));
+}
+
+/** Marks the chat read up to now. */
+const useMarkRead = () => {
+  const getState = useGetState();
+  const mark = useAction(markChatRead.creators.fetch);
+  return () => {
+    // A sign-out also closes the chat.
+    if (auth.selectors.selectIsAuthenticated(getState())) {
+      mark({ data: { date: Date.now() } });
+    }
+  };
+};
 
 const { selectors } = chat;
 
 /** Fetches the chat and marks it read, and pages back as the customer scrolls up. */
 export function MessagesList() {
+  const styles = useStyles();
   const showLoader = useAppSelector(selectors.selectShowLoader);
   const isLoading = useAppSelector(selectors.selectLoading);
   const isLast = useAppSelector(selectors.selectIsLast) === true;
@@ -85,7 +137,7 @@ export function MessagesList() {
 
   return (
     <ShimmerLoader isLoading={showLoader} style={[styles.loader, showLoader && styles.waiting]}>
-      <ChatPlaceholders>
+      <Placeholders>
         <List
           ref={list}
           inverted
@@ -97,13 +149,21 @@ export function MessagesList() {
           onEndReached={fetchOlder}
           contentContainerStyle={styles.content}
         />
-      </ChatPlaceholders>
+      </Placeholders>
     </ShimmerLoader>
   );
 }
 
-const styles = StyleSheet.create({
+const useStyles = createStyles({
   loader: { flex: 1, alignItems: 'stretch', overflow: 'hidden' },
   waiting: { paddingTop: 16 },
   content: { paddingBottom: 20 },
+  day: { flexDirection: 'row', alignItems: 'center', paddingVertical: 48 },
+  line: {
+    flex: 1,
+    height: 1,
+    marginVertical: 8,
+    backgroundColor: setTheme(COLORS.grey3, COLORS.dimmedWhite),
+  },
+  title: { marginHorizontal: 26 },
 });
