@@ -1,31 +1,48 @@
-import { type Fields, isRecord } from '@/utils/equality';
+import { isRecord } from '@/utils/equality';
 import { toNumber, toText } from '@/utils/fields';
 import type { Keyed } from './records/common';
 
 /** Gives what the server sent as a value of the type, or nothing if it can't be made one. */
 export type Shape<Value> = (sent: unknown) => Value | undefined;
 
+/** The type of what a shape gives: `type OrderRecord = ValueOf<typeof order>`. */
+export type ValueOf<FieldShape> = FieldShape extends Shape<infer Value> ? Value : never;
+
 type Needed<Value> = Shape<Value> & { isNeeded: true };
 type Defaulted<Value> = (sent: unknown) => Value;
-type Nullable<Value> = Shape<Value | null> & { keepsNull: true };
 
-/** Any text passes for one of several: the server adds kinds and states as it grows. */
-type Open<Value> = Value extends string ? string : Value;
+type FieldShapes = Readonly<Record<string, Shape<unknown>>>;
 
-/** A shape for every field of a type. That of a required field says what happens without it. */
-export type FieldShapes<Type> = {
-  [Name in keyof Required<Type>]: unknown extends Type[Name]
-    ? Shape<unknown>
-    : null extends Type[Name]
-      ? Nullable<Open<NonNullable<Type[Name]>>>
-      : undefined extends Type[Name]
-        ? Shape<Open<NonNullable<Type[Name]>>>
-        : Needed<Open<Type[Name]>> | Defaulted<Open<Type[Name]>>;
+/** Names of the fields that a fitted record always has. */
+type SureNames<Fields extends FieldShapes> = {
+  [Name in keyof Fields]: Fields[Name] extends { isNeeded: true }
+    ? Name
+    : undefined extends ReturnType<Fields[Name]>
+      ? never
+      : Name;
+}[keyof Fields];
+
+// With `Name` as a type parameter, the editor shows the fields' comments.
+type SureFields<Fields extends FieldShapes, Name extends keyof Fields> = {
+  [Field in Name]: ValueOf<Fields[Field]>;
 };
+type OtherFields<Fields extends FieldShapes, Name extends keyof Fields> = {
+  [Field in Name]?: ValueOf<Fields[Field]>;
+};
+/** One record of two. With `unknown` the editor shows its fields instead of this name. */
+type Merged<Type> = { [Name in keyof Type]: Type[Name] } & unknown;
+
+/** The type of a record with these fields. */
+export type RecordOf<Fields extends FieldShapes> = Merged<
+  SureFields<Fields, SureNames<Fields>> &
+    OtherFields<Fields, Exclude<keyof Fields, SureNames<Fields>>>
+>;
 
 export const text: Shape<string> = toText;
 export const number: Shape<number> = toNumber;
 export const flag: Shape<boolean> = sent => (typeof sent === 'boolean' ? sent : undefined);
+/** One of several words. Others pass too, since the server adds kinds and states as it grows. */
+export const word = <Word extends string>() => text as Shape<Word>;
 /** For what the app only hands back to the server. */
 export const anything: Shape<unknown> = sent => sent;
 
@@ -57,10 +74,10 @@ export const or =
   sent =>
     shape(sent) ?? fallback;
 
-export const nullable = <Value>(shape: Shape<Value>): Nullable<Value> =>
-  Object.assign((sent: unknown) => (sent === null ? null : shape(sent)), {
-    keepsNull: true as const,
-  });
+export const nullable =
+  <Value>(shape: Shape<Value>): Shape<Value | null> =>
+  sent =>
+    sent === null ? null : shape(sent);
 
 export const either =
   <First, Second>(first: Shape<First>, second: Shape<Second>): Shape<First | Second> =>
@@ -96,14 +113,14 @@ export const table =
         )
       : undefined;
 
-/** `record` without the compiler's check of the fields, for a type that it can't see through. */
-export const fitFields = <Type>(shapes: Readonly<Record<string, Shape<unknown>>>): Shape<Type> => {
+/** Fields that have no shape stay as they came. */
+export const record = <Fields extends FieldShapes>(shapes: Fields): Shape<RecordOf<Fields>> => {
   const entries = Object.entries(shapes);
   return sent => {
     if (!isRecord(sent)) {
       return undefined;
     }
-    const fitted: Fields = { ...sent };
+    const fitted: Record<string, unknown> = { ...sent };
     for (const [name, shape] of entries) {
       const value = shape(sent[name]);
       if (value === undefined && 'isNeeded' in shape) {
@@ -116,17 +133,17 @@ export const fitFields = <Type>(shapes: Readonly<Record<string, Shape<unknown>>>
         delete fitted[name];
       }
     }
-    return fitted as Type;
+    return fitted as RecordOf<Fields>;
   };
 };
 
-/** Fields that the type doesn't name stay as they came. */
-export const record = <Type>(fields: NoInfer<FieldShapes<Type>>) => fitFields<Type>(fields);
-
 /** A record that is dropped when it has neither `_id` nor `id`. */
-export const keyed = <Type extends Keyed>(
-  fields: NoInfer<FieldShapes<Omit<Type, keyof Keyed>>>,
-): Shape<Type> => {
-  const shape = fitFields<Type>({ _id: text, id: text, ...fields });
-  return sent => (isRecord(sent) && (text(sent._id) || text(sent.id)) ? shape(sent) : undefined);
+export const keyed = <Fields extends FieldShapes>(
+  fields: Fields,
+): Shape<Keyed & RecordOf<Fields>> => {
+  const shape = record({ _id: text, id: text, ...fields });
+  return sent =>
+    isRecord(sent) && (text(sent._id) || text(sent.id))
+      ? (shape(sent) as Keyed & RecordOf<Fields>)
+      : undefined;
 };

@@ -11,22 +11,22 @@ import {
   record,
   type Shape,
   text,
+  type ValueOf,
+  word,
 } from '../shape';
-import type { Sparse } from './common';
 import { personFields } from './content';
-import type { FeedPreference } from './posts';
-import type { PersonFields, UserId } from './social';
 
 /** The tokens of a sign-in, a sign-up or a refresh. */
-export type TokenAnswer = {
-  access_token: string;
+export const tokenAnswer = record({
+  access_token: needed(text),
   /** Milliseconds from now. */
-  expires_in: number;
-  refresh_token: string;
-  token_type: string;
+  expires_in: or(number, 0),
+  refresh_token: or(text, ''),
+  token_type: or(text, ''),
   /** Only from Facebook, Google and Apple: this sign-in made the account. */
-  is_new_user?: boolean;
-};
+  is_new_user: flag,
+});
+export type TokenAnswer = ValueOf<typeof tokenAnswer>;
 
 /** Who invited the customer, and which shared post led here. */
 export type ReferralHashes = { userFollowHash?: string | null; feedReferralHash?: string | null };
@@ -63,84 +63,107 @@ export type AppleBody = ReferralHashes & {
   surname?: string;
 };
 
-export type EmailCheckAnswer = {
+export const emailCheckAnswer = record({
   /** No account has the e-mail yet. */
-  isAvailable?: boolean;
-  isDisposable?: boolean;
-  isExisting?: boolean;
-};
+  isAvailable: flag,
+  isDisposable: flag,
+  isExisting: flag,
+});
+export type EmailCheckAnswer = ValueOf<typeof emailCheckAnswer>;
 
-export type UsernameCheckAnswer = { available?: boolean; isProfane?: boolean };
+export const usernameCheckAnswer = record({ available: flag, isProfane: flag });
+export type UsernameCheckAnswer = ValueOf<typeof usernameCheckAnswer>;
 
 /** An address of the customer. It has no id: the whole list is saved at once. */
-export type Residence = Sparse<{
-  name: string;
-  surname: string;
-  /** House number and street; `street` is the apartment or unit. */
-  area: string;
-  street: string;
-  city: string;
-  postalCode: string;
-  state: string;
-  country: string;
+export const residence = record({
+  name: nullable(text),
+  surname: nullable(text),
+  /** House number and street. */
+  area: nullable(text),
+  /** The apartment or unit. */
+  street: nullable(text),
+  city: nullable(text),
+  postalCode: nullable(text),
+  state: nullable(text),
+  country: nullable(text),
   /** For delivery and pickup. */
-  instruction: string;
-  /** The default address for either. */
-  shipping: boolean;
-  billing: boolean;
-}>;
+  instruction: nullable(text),
+  /** The default address for deliveries. */
+  shipping: nullable(flag),
+  /** The default address for bills. */
+  billing: nullable(flag),
+});
+export type Residence = ValueOf<typeof residence>;
 
-export type ClothingSize = { name: string; value: string | string[] };
+const clothingSize = record({ name: needed(text), value: needed(either(text, list(text))) });
+export type ClothingSize = ValueOf<typeof clothingSize>;
 
 /** A height in feet and inches is two entries named "height". */
-export type Measurement = { name: string; value: number; valueFormat?: string };
+const measurement = record({ name: needed(text), value: needed(number), valueFormat: text });
+export type Measurement = ValueOf<typeof measurement>;
+
+const authUser = record({
+  ...personFields,
+  _id: needed(text),
+  id: text,
+  emailVerified: nullable(flag),
+  phoneVerified: nullable(flag),
+  phoneNumber: nullable(text),
+  /** The customer's identity in analytics. */
+  trackId: nullable(text),
+  provider: nullable(text),
+  /** The stylist that the chat talks to. */
+  assignedStylist: nullable(text),
+  isCardAuthorized: nullable(flag),
+  last4: nullable(text),
+  feedPreference: nullable(oneOf('for-men', 'for-women')),
+  residences: nullable(list(residence)),
+  /** Dollars, like the next four fields. */
+  totalCredits: nullable(number),
+  votesCredit: nullable(number),
+  credit: nullable(number),
+  signUpCredit: nullable(number),
+  feedReferralCredit: nullable(number),
+  /** The part of an order that credits may pay. */
+  maxPurchaseCreditsPercentage: nullable(number),
+  serverSetup: nullable(
+    record({ pickupCharge: nullable(number), isCreatorDashboardEnabled: nullable(flag) }),
+  ),
+  clothingSizes: nullable(list(clothingSize)),
+  measurements: nullable(list(measurement)),
+  /** The unit of the jeans sizes. */
+  sizing: nullable(word<'us' | 'eu'>()),
+  dateOfBirth: nullable(date),
+  maxFavouriteItems: nullable(number),
+  defaultPaymentMethodCode: nullable(text),
+  streamerZixiEnabled: nullable(flag),
+  isCreator: nullable(flag),
+  isCustomPlayerEnabled: nullable(flag),
+});
 
 /** The signed-in customer. */
-export type AuthUserRecord = { _id: UserId; id?: string } & PersonFields &
-  Sparse<{
-    emailVerified: boolean;
-    phoneVerified: boolean;
-    phoneNumber: string;
-    /** The customer's identity in analytics. */
-    trackId: string;
-    provider: string;
-    /** The stylist that the chat talks to. */
-    assignedStylist: UserId;
-    isCardAuthorized: boolean;
-    last4: string;
-    feedPreference: FeedPreference;
-    residences: Residence[];
-    /** Dollars, like the next four fields. */
-    totalCredits: number;
-    votesCredit: number;
-    credit: number;
-    signUpCredit: number;
-    feedReferralCredit: number;
-    /** The part of an order that credits may pay. */
-    maxPurchaseCreditsPercentage: number;
-    serverSetup: Sparse<{ pickupCharge: number; isCreatorDashboardEnabled: boolean }>;
-    clothingSizes: ClothingSize[];
-    measurements: Measurement[];
-    /** The unit of the jeans sizes. */
-    sizing: 'us' | 'eu';
-    dateOfBirth: string;
-    maxFavouriteItems: number;
-    defaultPaymentMethodCode: string;
-    streamerZixiEnabled: boolean;
-    isCreator: boolean;
-    isCustomPlayerEnabled: boolean;
-  }>;
+export type AuthUserRecord = ValueOf<typeof authUser>;
 
-export type CurrentUserAnswer = {
-  user: AuthUserRecord;
-  /** A show that the signed-in host can take up again. */
-  liveFittingRoom?: string | null;
+/** Without an e-mail the app would take the customer for a guest. */
+const signedInUser: Shape<AuthUserRecord> = sent => {
+  const user = authUser(sent);
+  return user?.email ? user : undefined;
 };
+
+export const currentUserAnswer = record({
+  user: needed(signedInUser),
+  /** A show that the signed-in host can take up again. */
+  liveFittingRoom: nullable(text),
+});
+export type CurrentUserAnswer = ValueOf<typeof currentUserAnswer>;
 
 /** The profile's fields that the customer changes; a field that is left out stays. */
 export type ProfileChange = Partial<Omit<AuthUserRecord, '_id' | 'id'>>;
 
-export type ProfileAnswer = { user?: AuthUserRecord };
+export const profileAnswer = record({ user: authUser });
+export type ProfileAnswer = ValueOf<typeof profileAnswer>;
+
+export const avatarAnswer = record({ data: record({ picture: text }) });
 
 export type SizesBody = {
   clothingSizes: ClothingSize[];
@@ -150,91 +173,3 @@ export type SizesBody = {
 };
 
 export type DeviceBody = { mobileVersion: string; timezoneOffset: number; deviceID: string };
-
-export const tokenAnswer = record<TokenAnswer>({
-  access_token: needed(text),
-  expires_in: or(number, 0),
-  refresh_token: or(text, ''),
-  token_type: or(text, ''),
-  is_new_user: flag,
-});
-
-export const emailCheckAnswer = record<EmailCheckAnswer>({
-  isAvailable: flag,
-  isDisposable: flag,
-  isExisting: flag,
-});
-
-export const usernameCheckAnswer = record<UsernameCheckAnswer>({
-  available: flag,
-  isProfane: flag,
-});
-
-export const residence = record<Residence>({
-  name: nullable(text),
-  surname: nullable(text),
-  area: nullable(text),
-  street: nullable(text),
-  city: nullable(text),
-  postalCode: nullable(text),
-  state: nullable(text),
-  country: nullable(text),
-  instruction: nullable(text),
-  shipping: nullable(flag),
-  billing: nullable(flag),
-});
-
-const authUser = record<AuthUserRecord>({
-  ...personFields,
-  _id: needed(text),
-  id: text,
-  phoneNumber: nullable(text),
-  trackId: nullable(text),
-  provider: nullable(text),
-  assignedStylist: nullable(text),
-  last4: nullable(text),
-  feedPreference: nullable(oneOf('for-men', 'for-women')),
-  sizing: nullable(text),
-  defaultPaymentMethodCode: nullable(text),
-  dateOfBirth: nullable(date),
-  emailVerified: nullable(flag),
-  phoneVerified: nullable(flag),
-  isCardAuthorized: nullable(flag),
-  streamerZixiEnabled: nullable(flag),
-  isCreator: nullable(flag),
-  isCustomPlayerEnabled: nullable(flag),
-  totalCredits: nullable(number),
-  votesCredit: nullable(number),
-  credit: nullable(number),
-  signUpCredit: nullable(number),
-  feedReferralCredit: nullable(number),
-  maxPurchaseCreditsPercentage: nullable(number),
-  maxFavouriteItems: nullable(number),
-  residences: nullable(list(residence)),
-  serverSetup: nullable(
-    record({ pickupCharge: nullable(number), isCreatorDashboardEnabled: nullable(flag) }),
-  ),
-  clothingSizes: nullable(
-    list(record<ClothingSize>({ name: needed(text), value: needed(either(text, list(text))) })),
-  ),
-  measurements: nullable(
-    list(record<Measurement>({ name: needed(text), value: needed(number), valueFormat: text })),
-  ),
-});
-
-/** Without an e-mail the app would take the customer for a guest. */
-const signedInUser: Shape<AuthUserRecord> = sent => {
-  const user = authUser(sent);
-  return user?.email ? user : undefined;
-};
-
-export const currentUserAnswer = record<CurrentUserAnswer>({
-  user: needed(signedInUser),
-  liveFittingRoom: nullable(text),
-});
-
-export const profileAnswer = record<ProfileAnswer>({ user: authUser });
-
-export const avatarAnswer = record<{ data?: { picture?: string } }>({
-  data: record({ picture: text }),
-});

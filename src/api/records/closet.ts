@@ -1,12 +1,22 @@
-import { anything, flag, listOrEmpty, needed, number, record, table, text } from '../shape';
-import type { ProductRecord, ProductSizeId } from './catalogue';
-import type { Page } from './common';
+import {
+  anything,
+  flag,
+  listOrEmpty,
+  needed,
+  number,
+  record,
+  table,
+  text,
+  type ValueOf,
+} from '../shape';
+import type { ProductSizeId } from './catalogue';
 import { product } from './content';
-import { type OrderItemRecord, orderItem } from './orders';
+import { orderItem } from './orders';
 import type { FeedPreference, SourceFrame } from './posts';
 
 /** A line of the cart, of the wish list or of someone's closet. */
-export type ClosetItemRecord = { item: ProductRecord; quantity?: number };
+export const closetItem = record({ item: needed(product), quantity: number });
+export type ClosetItemRecord = ValueOf<typeof closetItem>;
 
 export type ClosetAnswer = { data: ClosetItemRecord[] };
 
@@ -22,17 +32,12 @@ export type GuestClosetBody = {
   data: { itemId: ProductSizeId }[];
 };
 
-export type GuestClosetItemRecord = { closetItemId: string; item: ProductRecord };
+export const guestClosetItem = record({ closetItemId: needed(text), item: needed(product) });
+export type GuestClosetItemRecord = ValueOf<typeof guestClosetItem>;
 
-export const closetItem = record<ClosetItemRecord>({ item: needed(product), quantity: number });
-
-export const guestClosetItem = record<GuestClosetItemRecord>({
-  closetItemId: needed(text),
-  item: needed(product),
-});
-
-export const keptItemsPage = record<Page<OrderItemRecord> & { pagination?: object }>({
+export const keptItemsPage = record({
   data: listOrEmpty(orderItem),
   isLast: flag,
+  /** Only handed back to ask for the next page. */
   pagination: table(anything),
 });

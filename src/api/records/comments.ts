@@ -9,41 +9,57 @@ import {
   nullable,
   number,
   or,
+  type RecordOf,
   record,
   type Shape,
   text,
+  type ValueOf,
+  word,
 } from '../shape';
-import { type Keyed, type Page, page } from './common';
+import { type Keyed, page } from './common';
 import type { PostId } from './posts';
 
 export type CommentId = string;
 
 /** A mention. The body holds "@" and the id. */
-export type CommentTag = { id: string; text: string; type: 'user' | 'brand'; link?: string };
+const commentTag = record({
+  id: needed(text),
+  text: or(text, ''),
+  type: or(word<'user' | 'brand'>(), 'user'),
+  link: text,
+});
+export type CommentTag = ValueOf<typeof commentTag>;
 
-export type CommentRecord = Keyed & {
-  postId?: PostId;
-  postAuthorId?: string;
-  commentBody?: string;
+const commentFields = {
+  postId: text,
+  postAuthorId: text,
+  commentBody: text,
   /** The body as people read it. */
-  humanizedBody?: string;
-  tags?: CommentTag[];
+  humanizedBody: text,
+  tags: list(commentTag),
   /** The comment above. A reply has no replies of its own. */
-  replyTo?: CommentId | null;
-  repliesCount?: number;
-  topReplies?: CommentRecord[];
-  scoring?: number;
-  reactions?: { like?: number };
-  myReactions?: { like?: boolean };
-  commentAuthorId?: string;
-  commentAuthorDisplayName?: string;
-  commentAuthorPicture?: string;
-  commentAuthorBlurHash?: string;
-  verifiedBuyer?: boolean;
-  createdAt?: string | number;
+  replyTo: nullable(text),
+  repliesCount: number,
+  scoring: number,
+  reactions: record({ like: number }),
+  myReactions: record({ like: flag }),
+  commentAuthorId: text,
+  commentAuthorDisplayName: text,
+  commentAuthorPicture: text,
+  commentAuthorBlurHash: text,
+  verifiedBuyer: flag,
+  createdAt: either(date, number),
   /** "AwaitingMandatoryAccept" while the server holds the comment back. */
-  moderationStatus?: string;
+  moderationStatus: text,
 };
+
+export type CommentRecord = Keyed &
+  RecordOf<typeof commentFields> & { topReplies?: CommentRecord[] };
+
+export const comment: Shape<CommentRecord> = keyed({
+  ...commentFields,
+  topReplies: list(later(() => comment)),
+});
 
 export type CommentBody = {
   postId: PostId;
@@ -53,54 +69,7 @@ export type CommentBody = {
 };
 
 /** A comment with what stands around it and, for a reply, around its parent. */
-export type SiblingsAnswer = {
-  comment: CommentRecord;
-  parent?: CommentRecord | null;
-  nextSiblings?: Page<CommentRecord>;
-  previousSiblings?: Page<CommentRecord>;
-  nextParentSiblings?: Page<CommentRecord>;
-  previousParentSiblings?: Page<CommentRecord>;
-};
-
-/** A person or a brand. */
-export type MentionSuggestion = {
-  id: string;
-  name?: string;
-  username?: string;
-  picture?: string;
-  logoUrl?: string;
-  blurHash?: string;
-};
-
-export const comment: Shape<CommentRecord> = keyed({
-  postId: text,
-  postAuthorId: text,
-  commentBody: text,
-  humanizedBody: text,
-  commentAuthorId: text,
-  commentAuthorDisplayName: text,
-  commentAuthorPicture: text,
-  commentAuthorBlurHash: text,
-  moderationStatus: text,
-  tags: list(
-    record<CommentTag>({
-      id: needed(text),
-      text: or(text, ''),
-      type: or(text, 'user'),
-      link: text,
-    }),
-  ),
-  replyTo: nullable(text),
-  repliesCount: number,
-  scoring: number,
-  topReplies: list(later(() => comment)),
-  reactions: record({ like: number }),
-  myReactions: record({ like: flag }),
-  verifiedBuyer: flag,
-  createdAt: either(date, number),
-});
-
-export const siblingsAnswer = record<Partial<SiblingsAnswer>>({
+export const siblingsAnswer = record({
   comment,
   parent: nullable(comment),
   nextSiblings: page(comment),
@@ -108,8 +77,10 @@ export const siblingsAnswer = record<Partial<SiblingsAnswer>>({
   nextParentSiblings: page(comment),
   previousParentSiblings: page(comment),
 });
+export type SiblingsAnswer = ValueOf<typeof siblingsAnswer>;
 
-export const mentionSuggestion = record<MentionSuggestion>({
+/** A person or a brand. */
+export const mentionSuggestion = record({
   id: needed(text),
   name: text,
   username: text,
@@ -117,3 +88,4 @@ export const mentionSuggestion = record<MentionSuggestion>({
   logoUrl: text,
   blurHash: text,
 });
+export type MentionSuggestion = ValueOf<typeof mentionSuggestion>;

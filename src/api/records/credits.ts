@@ -10,50 +10,75 @@ import {
   or,
   record,
   text,
+  type ValueOf,
+  word,
 } from '../shape';
-import { type ScaledAmount, scaledAmount } from './common';
+import { scaledAmount } from './common';
 import { post } from './content';
-import type { PostRecord } from './posts';
 
-/** The server spells it "engagment". */
-type Earnings = { sales: ScaledAmount; engagment: ScaledAmount; summary?: ScaledAmount };
+export const giftAnswer = record({ credits: number });
 
-/** `month`: yyyy-MM. */
-export type MonthEarnings = Earnings & { month: string };
+const amount = or(scaledAmount, { amount: 0, scale: 0 });
 
-export type EarningsHistoryAnswer = {
-  data: { earnings?: MonthEarnings[]; totalEarnings?: ScaledAmount };
+const earningsFields = {
+  sales: amount,
+  /** From views and votes. The server spells it so. */
+  engagment: amount,
+  summary: scaledAmount,
 };
 
-/** `balancePending` is there while a payout is under way. */
-export type BalanceAnswer = { data: { balance?: ScaledAmount; balancePending?: unknown } };
+const monthEarnings = record({
+  ...earningsFields,
+  /** yyyy-MM. */
+  month: needed(date),
+});
+export type MonthEarnings = ValueOf<typeof monthEarnings>;
 
-/** `url` is the next page's query text. */
-export type EarningsPostsAnswer = { data: PostRecord[]; meta?: { url?: string | null } };
+export const earningsHistory = record({
+  earnings: list(monthEarnings),
+  totalEarnings: scaledAmount,
+});
+export type EarningsHistoryAnswer = { data: ValueOf<typeof earningsHistory> };
 
-export type PostEarningsStats = {
-  nonUniqueViewsTotal?: number;
-  productAddedToCartTotal?: number;
-  earningsTotal?: Earnings;
+export const balance = record({
+  balance: scaledAmount,
+  /** There while a payout is under way. */
+  balancePending: anything,
+});
+export type BalanceAnswer = { data: ValueOf<typeof balance> };
+
+export const earningsPostsAnswer = record({
+  data: listOrEmpty(post),
+  /** `url` is the next page's query text. */
+  meta: record({ url: nullable(text) }),
+});
+export type EarningsPostsAnswer = ValueOf<typeof earningsPostsAnswer>;
+
+export const postEarningsStats = record({
+  nonUniqueViewsTotal: number,
+  productAddedToCartTotal: number,
+  earningsTotal: record(earningsFields),
   /** The last is the current month. */
-  earningsMonthly?: { month?: string; summary: ScaledAmount }[];
-  uniqueViewsAboveTresholdSpecial?: { first30Days?: { above3seconds?: number } };
-  uniqueViewsAboveTresholdTotal?: { above3seconds?: number; above50percent?: number };
-};
+  earningsMonthly: list(record({ month: date, summary: amount })),
+  uniqueViewsAboveTresholdSpecial: record({ first30Days: record({ above3seconds: number }) }),
+  uniqueViewsAboveTresholdTotal: record({ above3seconds: number, above50percent: number }),
+});
+export type PostEarningsStats = ValueOf<typeof postEarningsStats>;
 
 /** The account that a creator is paid out to. */
-export type PayoutTargetRecord = {
+export const payoutTarget = record({
   /** The web page where the creator sets the account up. */
-  link?: string;
+  link: text,
   /** "READY_FOR_PAYOUTS" when money can go there. */
-  status?: string;
-  paymentMethodDetails?: {
-    type?: 'card' | 'bank';
-    bankName?: string;
-    last4?: string;
-    cardBrand?: string;
-  };
-};
+  status: text,
+  paymentMethodDetails: record({
+    type: word<'card' | 'bank'>(),
+    bankName: text,
+    last4: text,
+    cardBrand: text,
+  }),
+});
+export type PayoutTargetRecord = ValueOf<typeof payoutTarget>;
 
 type PayoutDestination = 'STRIPE' | 'MIVO_CREDITS';
 
@@ -61,74 +86,24 @@ type PayoutDestination = 'STRIPE' | 'MIVO_CREDITS';
 export type PayoutBody = { amount: number; destination: PayoutDestination };
 
 /** Only an answer with the amount means that money was paid out. */
-export type PayoutAnswer = { data?: { value?: { amount?: number | null } } };
-
-export type PayoutRecord = {
-  status: 'PAYOUT_IN_PROGRESS' | 'PAYOUT_SENT' | 'PAYOUT_ERROR';
-  destination: PayoutDestination;
-  value: ScaledAmount;
-  balanceAfterPayout?: ScaledAmount;
-  errorMessage?: string;
-  createdAt: string;
-  updatedAt?: string;
-};
-
-export type PayoutsAnswer = {
-  data: PayoutRecord[];
-  meta?: { limit?: number; page?: number; isLast?: boolean };
-};
-
-const amount = or(scaledAmount, { amount: 0, scale: 0 });
-
-const earningsFields = { sales: amount, engagment: amount, summary: scaledAmount };
-
-export const giftAnswer = record<{ credits?: number }>({ credits: number });
-
-export const balance = record<BalanceAnswer['data']>({
-  balance: scaledAmount,
-  balancePending: anything,
-});
-
-export const earningsHistory = record<EarningsHistoryAnswer['data']>({
-  earnings: list(record({ ...earningsFields, month: needed(date) })),
-  totalEarnings: scaledAmount,
-});
-
-export const earningsPostsAnswer = record<EarningsPostsAnswer>({
-  data: listOrEmpty(post),
-  meta: record({ url: nullable(text) }),
-});
-
-export const postEarningsStats = record<PostEarningsStats>({
-  nonUniqueViewsTotal: number,
-  productAddedToCartTotal: number,
-  earningsTotal: record(earningsFields),
-  earningsMonthly: list(record({ month: date, summary: amount })),
-  uniqueViewsAboveTresholdSpecial: record({ first30Days: record({ above3seconds: number }) }),
-  uniqueViewsAboveTresholdTotal: record({ above3seconds: number, above50percent: number }),
-});
-
-export const payoutTarget = record<PayoutTargetRecord>({
-  link: text,
-  status: text,
-  paymentMethodDetails: record({ type: text, bankName: text, last4: text, cardBrand: text }),
-});
-
-export const payoutAnswer = record<PayoutAnswer>({
+export const payoutAnswer = record({
   data: record({ value: record({ amount: nullable(number) }) }),
 });
+export type PayoutAnswer = ValueOf<typeof payoutAnswer>;
 
-const payout = record<PayoutRecord>({
-  status: needed(text),
-  destination: needed(text),
+const payout = record({
+  status: needed(word<'PAYOUT_IN_PROGRESS' | 'PAYOUT_SENT' | 'PAYOUT_ERROR'>()),
+  destination: needed(word<PayoutDestination>()),
   value: needed(scaledAmount),
   balanceAfterPayout: scaledAmount,
   errorMessage: text,
   createdAt: needed(date),
   updatedAt: date,
 });
+export type PayoutRecord = ValueOf<typeof payout>;
 
-export const payoutsAnswer = record<PayoutsAnswer>({
+export const payoutsAnswer = record({
   data: listOrEmpty(payout),
   meta: record({ limit: number, page: number, isLast: flag }),
 });
+export type PayoutsAnswer = ValueOf<typeof payoutsAnswer>;

@@ -2,7 +2,6 @@ import { isRecord } from '@/utils/equality';
 import {
   anything,
   either,
-  fitFields,
   keyed,
   list,
   listOrEmpty,
@@ -15,37 +14,39 @@ import {
   type Shape,
   table,
   text,
+  type ValueOf,
+  word,
 } from '../shape';
-import { type BrandRecord, brand, type ProductRecord } from './catalogue';
-import {
-  type Keyed,
-  type NumberedPage,
-  numberedPageMeta,
-  type SearchInsights,
-  searchInsights,
-} from './common';
+import { brand } from './catalogue';
+import { numberedPageMeta, searchInsights } from './common';
 import { post, product, user } from './content';
-import { type LiveGroupRecord, liveGroup } from './live';
-import type { PostRecord } from './posts';
-import type { UserRecord } from './social';
+import { liveGroup } from './live';
 
 /** Fields to sort by, in turn, or the value of a sort that the server offered, bare or in a list. */
 export type SortValue = string | string[] | Record<string, 'asc' | 'desc'>[];
 
+const texts = list(text);
+
+const sort: Shape<SortValue> = sent =>
+  Array.isArray(sent) && sent.some(isRecord)
+    ? list(table(oneOf('asc', 'desc')))(sent)
+    : either(text, texts)(sent);
+
 /** What narrows a list: each field holds the values of the chosen options. */
-export type DiscoverFilters = {
-  gender?: string[] | null;
-  category?: string[];
-  subCategory?: string[];
-  subCategory2?: string[];
-  brand?: string[];
-  color?: string[];
-  topSize?: string[];
-  bottomSize?: string[];
-  jeansSize?: string[];
-  skincareConcerns?: string[];
-  specials?: string[];
-};
+const filters = record({
+  gender: nullable(texts),
+  category: texts,
+  subCategory: texts,
+  subCategory2: texts,
+  brand: texts,
+  color: texts,
+  topSize: texts,
+  bottomSize: texts,
+  jeansSize: texts,
+  skincareConcerns: texts,
+  specials: texts,
+});
+export type DiscoverFilters = ValueOf<typeof filters>;
 
 export type DiscoverQuery = DiscoverFilters & {
   query?: string;
@@ -61,21 +62,24 @@ export type DiscoverQuery = DiscoverFilters & {
   departmentId?: string;
 };
 
-export type FilterItem = {
-  value: string;
-  label: string;
+const filterItem = record({
+  value: needed(text),
+  label: or(text, ''),
   /** How many results the option has. Without it the server didn't count. */
-  count?: number | null;
+  count: nullable(number),
   /** A subcategory's department. */
-  parent?: string;
+  parent: text,
   /** A sort's value in searches of posts. */
-  posts?: string;
+  posts: text,
   /** Only of brands. */
-  logoUrl?: string;
-};
+  logoUrl: text,
+});
+export type FilterItem = ValueOf<typeof filterItem>;
 
 /** The options of each filter. */
 export type FilterOptions = Partial<Record<keyof DiscoverFilters | 'sort', FilterItem[]>>;
+
+export const filterOptions: Shape<FilterOptions> = table(list(filterItem));
 
 export type SearchFilterKey =
   'sort' | 'category' | 'subCategory' | 'subCategory2' | 'brand' | 'skincareConcerns';
@@ -85,118 +89,28 @@ export type SelectedFilters = {
   readonly [Key in SearchFilterKey]?: readonly Pick<FilterItem, 'label' | 'value'>[];
 };
 
-export type SearchSortOption = { label: string; value: string[] };
+export const sortOption = record({ label: or(text, ''), value: needed(texts) });
+export type SearchSortOption = ValueOf<typeof sortOption>;
 
-export type ShopTabItem = {
-  value: string;
-  label: string;
-  type: 'post' | 'product' | 'brand' | 'user' | 'liveShoppingShow' | 'department';
-  sort?: SortValue;
-  filters?: DiscoverFilters;
-  componentType?: string;
-  /** Only of departments. */
-  meta?: {
-    departmentId?: string;
-    order?: number;
-    image?: string;
-    blurHash?: string;
-    displayLabel?: string;
-  };
-};
-
-export type CollectionRecord = Keyed & {
-  label?: string;
-  name?: string;
-  image?: string;
-  blurHash?: string;
-  shareLink?: string;
-  views?: number;
-  productsNumber?: number;
-  /** What the collection's products have in common. */
-  filters?: DiscoverFilters;
-  sort?: SortValue;
-  searchInsights?: SearchInsights;
-};
-
-type Slider<Type extends string, Item> = NumberedPage<Item> & {
-  type: Type;
-  /** How the row is drawn, where that is not the type's own way. */
-  componentType?: string;
-  label?: string;
-  name?: string;
-  totalLabel?: string;
-  /** The search behind the row. */
-  sort?: SortValue;
-  order?: string;
-  filters?: DiscoverFilters;
-};
-
-export type BrandSlider = Slider<'brand', BrandRecord>;
-
-/** A row of the shop: the first page of a search. */
-export type ShopSlider =
-  | Slider<'post' | 'review' | 'liveShoppingShow', PostRecord>
-  | Slider<'product', ProductRecord>
-  | BrandSlider
-  | Slider<'collection', CollectionRecord>
-  | Slider<'user', UserRecord>
-  | Slider<'liveFittingRoomGroup', LiveGroupRecord>;
-
-export type ColorRecord = { name: string; hexColor?: string };
-
-const texts = list(text);
-
-const filters = record<DiscoverFilters>({
-  gender: nullable(texts),
-  category: texts,
-  subCategory: texts,
-  subCategory2: texts,
-  brand: texts,
-  color: texts,
-  topSize: texts,
-  bottomSize: texts,
-  jeansSize: texts,
-  skincareConcerns: texts,
-  specials: texts,
-});
-
-const sort: Shape<SortValue> = sent =>
-  Array.isArray(sent) && sent.some(isRecord)
-    ? list(table(oneOf('asc', 'desc')))(sent)
-    : either(text, texts)(sent);
-
-const options = list(
-  record<FilterItem>({
-    value: needed(text),
-    label: or(text, ''),
-    count: nullable(number),
-    parent: text,
-    posts: text,
-    logoUrl: text,
-  }),
-);
-
-export const filterOptions: Shape<FilterOptions> = table(options);
-
-export const sortOption = record<SearchSortOption>({ label: or(text, ''), value: needed(texts) });
-
-export const shopTab = record<ShopTabItem>({
+export const shopTab = record({
   value: needed(text),
-  type: needed(text),
   label: or(text, ''),
+  type: needed(word<'post' | 'product' | 'brand' | 'user' | 'liveShoppingShow' | 'department'>()),
   sort,
   filters,
   componentType: text,
+  /** Only of departments. */
   meta: record({
     departmentId: text,
+    order: number,
     image: text,
     blurHash: text,
     displayLabel: text,
-    order: number,
   }),
 });
+export type ShopTabItem = ValueOf<typeof shopTab>;
 
-export const collection = keyed<CollectionRecord>({
+export const collection = keyed({
   label: text,
   name: text,
   image: text,
@@ -204,45 +118,59 @@ export const collection = keyed<CollectionRecord>({
   shareLink: text,
   views: number,
   productsNumber: number,
+  /** What the collection's products have in common. */
   filters,
   sort,
   searchInsights,
 });
+export type CollectionRecord = ValueOf<typeof collection>;
 
-export const color = record<ColorRecord>({ name: needed(text), hexColor: text });
+export const color = record({ name: needed(text), hexColor: text });
+export type ColorRecord = ValueOf<typeof color>;
 
-const sliderFields = {
-  type: needed(text),
-  componentType: text,
-  label: text,
-  name: text,
-  totalLabel: text,
-  order: text,
-  sort,
-  filters,
-  meta: numberedPageMeta,
+const slider = <Item>(item: Shape<Item>) =>
+  record({
+    type: needed(text),
+    /** How the row is drawn, where that is not the type's own way. */
+    componentType: text,
+    label: text,
+    name: text,
+    totalLabel: text,
+    /** The search behind the row, with `order` and `filters`. */
+    sort,
+    order: text,
+    filters,
+    data: listOrEmpty(item),
+    meta: numberedPageMeta,
+  });
+
+const SLIDERS = {
+  post: slider(post),
+  review: slider(post),
+  liveShoppingShow: slider(post),
+  product: slider(product),
+  brand: slider(brand),
+  collection: slider(collection),
+  user: slider(user),
+  liveFittingRoomGroup: slider(liveGroup),
 };
 
-export const brandSlider = record<BrandSlider>({ ...sliderFields, data: listOrEmpty(brand) });
+type Sliders = {
+  [Type in keyof typeof SLIDERS]: ValueOf<(typeof SLIDERS)[Type]> & { type: Type };
+};
 
-const slider = (item: Shape<unknown>) =>
-  fitFields<ShopSlider>({ ...sliderFields, data: listOrEmpty(item) });
+/** A row of the shop: the first page of a search. */
+export type ShopSlider = Sliders[keyof Sliders];
 
-const SLIDERS = new Map<unknown, Shape<ShopSlider>>(
-  Object.entries({
-    post: slider(post),
-    review: slider(post),
-    liveShoppingShow: slider(post),
-    product: slider(product),
-    brand: brandSlider,
-    collection: slider(collection),
-    user: slider(user),
-    liveFittingRoomGroup: slider(liveGroup),
-  } satisfies Record<ShopSlider['type'], unknown>),
-);
+export type BrandSlider = Sliders['brand'];
+
+export const brandSlider = SLIDERS.brand as Shape<BrandSlider>;
 
 const unknownSlider = slider(anything);
 
 /** A row of the shop, whose type says what it lists. */
-export const shopSlider: Shape<ShopSlider> = sent =>
-  (SLIDERS.get(isRecord(sent) && sent.type) ?? unknownSlider)(sent);
+export const shopSlider = (sent => {
+  const type = isRecord(sent) && sent.type;
+  const known = Object.entries(SLIDERS).find(([name]) => name === type)?.[1];
+  return (known ?? unknownSlider)(sent);
+}) as Shape<ShopSlider>;

@@ -1,9 +1,19 @@
-import { date, flag, keyed, listOrEmpty, needed, number, or, record, text } from '../shape';
-import type { ProductSizeId, SizelessSku } from './catalogue';
-import type { Keyed } from './common';
-import { user } from './content';
+import {
+  date,
+  flag,
+  keyed,
+  listOrEmpty,
+  needed,
+  number,
+  or,
+  record,
+  text,
+  type ValueOf,
+  word,
+} from '../shape';
+import { type liveChannel, type productInShow, user } from './content';
 import type { PostRecord } from './posts';
-import { type PhoneContact, phoneContact, type UserId, type UserRecord } from './social';
+import { type PhoneContact, phoneContact, type UserId } from './social';
 
 export type LiveShowId = string;
 
@@ -12,55 +22,9 @@ export type LivePublishStatus = 'draft' | 'published' | 'scheduled';
 export type LiveChannelType = 'rtmp' | 'zixi';
 
 /** Where the host's phone sends its picture. */
-export type LiveChannel = {
-  type: LiveChannelType;
-  options?: {
-    /** RTMP: the last path segment is the stream's name. */
-    ingestUrl?: string;
-    /** ZIXI. */
-    ip?: string;
-    port?: number;
-    streamId?: string;
-    resolutionX?: number;
-    resolutionY?: number;
-    fps?: number;
-    /** Bits per second. */
-    bitrate?: number;
-    maxBitrate?: number;
-    minBitrate?: number;
-  };
-};
+export type LiveChannel = ValueOf<typeof liveChannel>;
 
-export type ProductInShow = {
-  id: ProductSizeId;
-  sizelessSku?: SizelessSku;
-  /** Each moment at which the host turned to the product, in milliseconds into the show. */
-  videoTimestamps?: number[];
-  videoTimestamp?: number;
-  addedByAdmin?: boolean;
-};
-
-/** What a live show has besides a post's own fields: shows and looks share one table. */
-export type LiveShowFields = {
-  title?: string;
-  /** The host's name, on a show that comes with a notification. */
-  ownerName?: string;
-  /** 1 while the host is live. */
-  status?: number;
-  viewers?: number;
-  totalViews?: number;
-  imageUrl?: string;
-  products?: ProductInShow[];
-  publishedAt?: string;
-  scheduledOn?: string;
-  updatedAt?: string;
-  publishStatus?: LivePublishStatus;
-  liveChannel?: LiveChannel;
-  isHostConnected?: boolean;
-  streamerStartedBroadcastAt?: string;
-  /** Only in the socket's events: their moment, in milliseconds into the show. */
-  videoTimestamp?: number;
-};
+export type ProductInShow = ValueOf<typeof productInShow>;
 
 /** A live show, or its recording. */
 export type LiveShowRecord = PostRecord;
@@ -68,36 +32,40 @@ export type LiveShowRecord = PostRecord;
 /** The show after whatever was asked of it. */
 export type LiveShowAnswer = { data: LiveShowRecord };
 
-export type LiveGroupRecord = Keyed & {
-  name?: string;
-  imageUrl?: string;
-  blurHash?: string;
+export const onlineAnswer = record({ hasShowOnline: flag });
+
+export const liveGroup = keyed({
+  name: text,
+  imageUrl: text,
+  blurHash: text,
   /** One of the group's shows is on air. */
-  hasShowOnline?: boolean;
-};
+  hasShowOnline: flag,
+});
+export type LiveGroupRecord = ValueOf<typeof liveGroup>;
 
-export type LiveCommentRecord = {
-  id: string;
-  /** All but "Comment" are lines of the server's own. */
-  type: 'Comment' | 'Joined' | 'AddedItem' | 'LiveShared';
-  body?: string;
-  createdAt: string;
-  /** Missing for a guest. */
-  user?: { name?: string; picture?: string; blurHash?: string };
-  /** The product that the host added. */
-  item?: { id: ProductSizeId; image?: string; sizelessSku?: SizelessSku; blurHash?: string };
-  fittingRoom: { id: LiveShowId };
+const momentFields = {
+  /** The show. */
+  fittingRoom: needed(record({ id: needed(text) })),
+  createdAt: or(date, ''),
   /** Milliseconds into the show. */
-  videoTimestamp?: number;
+  videoTimestamp: number,
 };
 
-export type LiveReactionRecord = {
-  id: string;
-  fittingRoom: { id: LiveShowId };
-  videoTimestamp?: number;
-  createdAt: string;
-  authorId?: UserId;
-};
+export const liveComment = record({
+  ...momentFields,
+  id: needed(text),
+  /** All but "Comment" are lines of the server's own. */
+  type: or(word<'Comment' | 'Joined' | 'AddedItem' | 'LiveShared'>(), 'Comment'),
+  body: text,
+  /** Missing for a guest. */
+  user: record({ name: text, picture: text, blurHash: text }),
+  /** The product that the host added. */
+  item: record({ id: needed(text), image: text, sizelessSku: text, blurHash: text }),
+});
+export type LiveCommentRecord = ValueOf<typeof liveComment>;
+
+export const liveReaction = record({ ...momentFields, id: or(text, ''), authorId: text });
+export type LiveReactionRecord = ValueOf<typeof liveReaction>;
 
 /** An event of a viewer's player. */
 export type LiveViewActivity = {
@@ -121,11 +89,12 @@ export type LiveViewActivity = {
   data?: { rx?: number; ry?: number; prevVideoTs?: number };
 };
 
-export type LiveFriendsAnswer = {
-  connected: UserRecord[];
-  mivoUsers: UserRecord[];
-  notOnPlatform: PhoneContact[];
-};
+export const liveFriendsAnswer = record({
+  connected: listOrEmpty(user),
+  mivoUsers: listOrEmpty(user),
+  notOnPlatform: listOrEmpty(phoneContact),
+});
+export type LiveFriendsAnswer = ValueOf<typeof liveFriendsAnswer>;
 
 export type LiveInvitation = {
   fittingRoomId: LiveShowId;
@@ -133,39 +102,3 @@ export type LiveInvitation = {
   /** People of the phone book without an account. */
   viaSms: PhoneContact[];
 };
-
-export const onlineAnswer = record<{ hasShowOnline?: boolean }>({ hasShowOnline: flag });
-
-export const liveGroup = keyed<LiveGroupRecord>({
-  name: text,
-  imageUrl: text,
-  blurHash: text,
-  hasShowOnline: flag,
-});
-
-const momentFields = {
-  id: needed(text),
-  fittingRoom: needed(record<{ id: string }>({ id: needed(text) })),
-  createdAt: or(date, ''),
-  videoTimestamp: number,
-};
-
-export const liveComment = record<LiveCommentRecord>({
-  ...momentFields,
-  type: or(text, 'Comment'),
-  body: text,
-  user: record({ name: text, picture: text, blurHash: text }),
-  item: record({ id: needed(text), image: text, sizelessSku: text, blurHash: text }),
-});
-
-export const liveReaction = record<LiveReactionRecord>({
-  ...momentFields,
-  id: or(text, ''),
-  authorId: text,
-});
-
-export const liveFriendsAnswer = record<LiveFriendsAnswer>({
-  connected: listOrEmpty(user),
-  mivoUsers: listOrEmpty(user),
-  notOnPlatform: listOrEmpty(phoneContact),
-});

@@ -1,91 +1,66 @@
-import { date, flag, list, listOrEmpty, needed, number, or, record, text } from '../shape';
-import type { ProductRecord } from './catalogue';
+import {
+  date,
+  flag,
+  list,
+  listOrEmpty,
+  needed,
+  number,
+  or,
+  record,
+  text,
+  type ValueOf,
+  word,
+} from '../shape';
 import { post, product, user } from './content';
-import type { LiveShowRecord } from './live';
-import type { PostRecord } from './posts';
-import type { UserRecord } from './social';
 
-export type ChatMessageRecord = {
+export const chatMessage = record({
   /** The text, or a photo's address. */
-  content: string;
-  /** False for the stylist's messages. */
-  fromCustomer: boolean;
-  fromRole?: string;
-  messageType: 'text' | 'photo';
-  createdAt: string;
-  /** A photo's size in pixels. */
-  metadata?: { width?: number; height?: number };
-};
-
-/** Something that happened and that the customer is told of. */
-export type ActivityRecord = {
-  id: string;
-  /** "follow", "gaveVote", "generic" and so on: it decides which of `data` there is. */
-  type: string;
-  read: boolean;
-  createdAt: string;
-  refreshedAt: string;
-  data: {
-    user?: UserRecord;
-    post?: PostRecord;
-    posts?: PostRecord[];
-    votedSample?: UserRecord[];
-    voted?: number;
-    item?: ProductRecord;
-    sizelessSku?: string;
-    fittingRoom?: LiveShowRecord;
-    requestId?: string;
-    /** "accepted" once the request was. */
-    followRequestStatus?: string;
-    commentId?: string;
-    commentAuthorsCount?: number;
-    /** Texts of the server's own. */
-    action?: { title?: string; name?: string; label?: string; shareHash?: string };
-  };
-};
-
-export type NotificationsAnswer = {
-  data: ActivityRecord[];
-  meta?: { unreadCount?: number; isLast?: boolean };
-};
-
-export const chatMessage = record<ChatMessageRecord>({
   content: or(text, ''),
+  /** False for the stylist's messages. */
   fromCustomer: or(flag, false),
   fromRole: text,
-  messageType: or(text, 'text'),
+  messageType: or(word<'text' | 'photo'>(), 'text'),
   createdAt: or(date, ''),
+  /** A photo's size in pixels. */
   metadata: record({ width: number, height: number }),
 });
+export type ChatMessageRecord = ValueOf<typeof chatMessage>;
 
-export const badgeAnswer = record<{ badgeNumber?: number }>({ badgeNumber: number });
+export const badgeAnswer = record({ badgeNumber: number });
 
-const activityData = record<ActivityRecord['data']>({
+const activityData = record({
   user,
   post,
-  fittingRoom: post,
   posts: list(post),
   votedSample: list(user),
-  item: product,
   voted: number,
-  commentAuthorsCount: number,
+  item: product,
   sizelessSku: text,
+  /** A live show. */
+  fittingRoom: post,
   requestId: text,
+  /** "accepted" once the request was. */
   followRequestStatus: text,
   commentId: text,
+  commentAuthorsCount: number,
+  /** Texts of the server's own. */
   action: record({ title: text, name: text, label: text, shareHash: text }),
 });
 
-export const activity = record<ActivityRecord>({
+/** Something that happened and that the customer is told of. */
+export const activity = record({
   id: needed(text),
+  /** "follow", "gaveVote", "generic" and so on: it decides which of `data` there is. */
   type: or(text, ''),
   read: or(flag, false),
   createdAt: or(date, ''),
   refreshedAt: or(date, ''),
   data: or(activityData, {}),
 });
+export type ActivityRecord = ValueOf<typeof activity>;
 
-export const notificationsAnswer = record<NotificationsAnswer>({
+export const notificationsAnswer = record({
   data: listOrEmpty(activity),
   meta: record({ unreadCount: number, isLast: flag }),
 });
+export type NotificationsAnswer = ValueOf<typeof notificationsAnswer>;

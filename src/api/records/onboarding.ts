@@ -1,36 +1,23 @@
-import { flag, list, listOrEmpty, needed, number, or, record, text } from '../shape';
+import { flag, list, listOrEmpty, needed, number, or, record, text, type ValueOf } from '../shape';
 
-export type QuizQuestionRecord = {
-  id: string;
-  label: string;
-  /** An answer is required. */
-  mandatory?: boolean;
-  multipleAllowed?: boolean;
-  answers: { id: string; label: string }[];
-  order?: number;
-  /** The question comes back after every so many looks in the feed. */
-  repeatAfter?: number;
-  showAfter?: number;
-};
-
-export type QuizAnswer = { data: QuizQuestionRecord[] };
-
-export type QuizPreferencesAnswer = {
-  data: { question: QuizQuestionRecord; userAnswersIds?: string[] };
-};
-
-export const quizQuestion = record<QuizQuestionRecord>({
+export const quizQuestion = record({
   id: needed(text),
   label: or(text, ''),
+  /** An answer is required. */
   mandatory: flag,
   multipleAllowed: flag,
   answers: listOrEmpty(record({ id: needed(text), label: or(text, '') })),
   order: number,
+  /** The question comes back after every so many looks in the feed. */
   repeatAfter: number,
   showAfter: number,
 });
+export type QuizQuestionRecord = ValueOf<typeof quizQuestion>;
 
-export const quizPreferences = record<QuizPreferencesAnswer['data']>({
+export type QuizAnswer = { data: QuizQuestionRecord[] };
+
+export const quizPreferences = record({
   question: needed(quizQuestion),
   userAnswersIds: list(text),
 });
+export type QuizPreferencesAnswer = { data: ValueOf<typeof quizPreferences> };

@@ -1,48 +1,31 @@
-import { flag, number, record, table, text } from '../shape';
+import { flag, number, record, table, text, type ValueOf } from '../shape';
 
 /** What the server sets for every app. Fields that an answer lacks keep their last value. */
-export type ConfigRecord = {
-  isManageVideoAudioChannelEnabled?: boolean;
-  /** The most items in one order. */
-  maxClosetItemCountForOrder?: number;
-  isPhoneVerificationForOrderRequired?: boolean;
-  /** The oldest version of the app that the server still accepts. */
-  minMobileVersion?: string;
-  /** Dollars for an invitation. */
-  inviteCredits?: number;
-  shareOptions?: { isSaveVideoEnabled?: boolean };
-  /** The post that explains the closet. */
-  howClosetWorksPostHash?: string;
-  /** Seconds between two samples of a show's playback. */
-  liveShowStatistics?: { progressInterval?: number };
-  /** Whether a host may choose between RTMP and ZIXI. */
-  liveStreaming?: { protocolSelectionEnabled?: boolean };
-};
-
-/** Jeans sizes from one system to the other. */
-export type SizeMap = {
-  eu?: { jeansSize?: Record<string, string> };
-  us?: { jeansSize?: Record<string, string> };
-};
-
-/** Where a ZIP code lies. */
-export type CityAnswer = { address?: { city?: string; state?: string } };
-
-export const config = record<ConfigRecord>({
+export const config = record({
   isManageVideoAudioChannelEnabled: flag,
-  isPhoneVerificationForOrderRequired: flag,
+  /** The most items in one order. */
   maxClosetItemCountForOrder: number,
-  inviteCredits: number,
+  isPhoneVerificationForOrderRequired: flag,
+  /** The oldest version of the app that the server still accepts. */
   minMobileVersion: text,
-  howClosetWorksPostHash: text,
+  /** Dollars for an invitation. */
+  inviteCredits: number,
   shareOptions: record({ isSaveVideoEnabled: flag }),
+  /** The post that explains the closet. */
+  howClosetWorksPostHash: text,
+  /** Seconds between two samples of a show's playback. */
   liveShowStatistics: record({ progressInterval: number }),
+  /** Whether a host may choose between RTMP and ZIXI. */
   liveStreaming: record({ protocolSelectionEnabled: flag }),
 });
+export type ConfigRecord = ValueOf<typeof config>;
 
-export const sizeMap = record<SizeMap>({
-  eu: record({ jeansSize: table(text) }),
-  us: record({ jeansSize: table(text) }),
-});
+const sizes = record({ jeansSize: table(text) });
 
-export const cityAnswer = record<CityAnswer>({ address: record({ city: text, state: text }) });
+/** Jeans sizes from one system to the other. */
+export const sizeMap = record({ eu: sizes, us: sizes });
+export type SizeMap = ValueOf<typeof sizeMap>;
+
+/** Where a ZIP code lies. */
+export const cityAnswer = record({ address: record({ city: text, state: text }) });
+export type CityAnswer = ValueOf<typeof cityAnswer>;

@@ -1,89 +1,30 @@
-import { keyed, listOrEmpty, record, text } from '../shape';
-import type { Keyed, SearchInsights, Sparse } from './common';
-import { user } from './content';
-import type { PostRecord } from './posts';
+import { keyed, listOrEmpty, record, text, type ValueOf, word } from '../shape';
+import { type cosmeticsPreference, user } from './content';
 
 export type UserId = string;
 
 export type Gender = 'male' | 'female';
 
-export type CosmeticsPreference = Sparse<{
-  isPublic: boolean;
-  hairType: string;
-  skinType: string;
-  skinTone: string;
-}>;
-
-export type PersonFields = Sparse<{
-  email: string;
-  /** The avatar. */
-  picture: string;
-  blurHash: string;
-  username: string;
-  gender: Gender;
-  name: string;
-  surname: string;
-  bioDescription: string;
-  following: number;
-  followers: number;
-  /** Missing in the short form that lists carry. */
-  isFollowing: boolean;
-  totalVotes: number;
-  isPublic: boolean;
-  /** The signed-in customer's pending request to follow this private profile. */
-  requestId: string;
-  shareLink: string;
-  shareMessage: string;
-  customBoxId: string;
-  customBoxStatus: 'available' | 'unavailable';
-  customBoxWasOrdered: boolean;
-  sampleFollowers: UserRecord[];
-  social: Sparse<{ instagram: string; tikTok: string }>;
-  previousEmails: string[];
-  posts: PostRecord[];
-  isMeasurementsPublic: boolean;
-  streamingEnabled: boolean;
-  /** The show that is on air now, and the last one. */
-  onlineLiveFittingRoomId: string | null;
-  liveFittingRoomId: string | null;
-  cosmeticsPreference: CosmeticsPreference;
-  searchInsights: SearchInsights;
-}>;
+export type CosmeticsPreference = ValueOf<typeof cosmeticsPreference>;
 
 /** A person, as others see them. */
-export type UserRecord = Keyed &
-  PersonFields &
-  Sparse<{
-    /** `height` in centimetres. */
-    measurements: Record<string, number>;
-    clothingSizes: Record<string, string[]>;
-  }>;
+export type UserRecord = ValueOf<typeof user>;
 
-/** What a follow, or the end of one, made of the other person. */
-export type FollowAnswer = { user?: UserRecord };
+/** After a follow or the end of one: what that made of the other person. */
+export const userAnswer = record({ user });
+export type FollowAnswer = ValueOf<typeof userAnswer>;
 
 export type FollowStatus = 'pending' | 'accept' | 'reject';
 
-export type FollowRequestRecord = Keyed & { from?: UserRecord; status?: FollowStatus };
+export const followRequestRecord = keyed({ from: user, status: word<FollowStatus>() });
+export type FollowRequestRecord = ValueOf<typeof followRequestRecord>;
 
 /** A person in the phone book. */
-export type PhoneContact = { phoneNumber?: string; email?: string; fullName?: string };
+export const phoneContact = record({ phoneNumber: text, email: text, fullName: text });
+export type PhoneContact = ValueOf<typeof phoneContact>;
 
-export type PhoneBookAnswer = {
-  data: { availableToFollow: UserRecord[]; notOnPlatform: PhoneContact[] };
-};
-
-export const userAnswer = record<{ user?: UserRecord }>({ user });
-
-export const followRequestRecord = keyed<FollowRequestRecord>({ from: user, status: text });
-
-export const phoneContact = record<PhoneContact>({
-  phoneNumber: text,
-  email: text,
-  fullName: text,
-});
-
-export const phoneBook = record<PhoneBookAnswer['data']>({
+export const phoneBook = record({
   availableToFollow: listOrEmpty(user),
   notOnPlatform: listOrEmpty(phoneContact),
 });
+export type PhoneBookAnswer = { data: ValueOf<typeof phoneBook> };
