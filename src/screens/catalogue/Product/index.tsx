@@ -1,14 +1,65 @@
-import { useMemo } from 'react';
+import { useEffect, useMemo, useRef } from 'react';
+import type { ScrollViewInstance } from 'react-native';
 import { ITEM_SOURCE } from '@/hooks/catalogue/cartSource';
 import { usePreload } from '@/hooks/core/preload';
+import { useAction } from '@/hooks/core/store';
+import { useEvent } from '@/hooks/core/useEvent';
 import { SCREEN_NAMES } from '@/routes/names';
+import { populateProducts } from '@/state/catalogue/populateProducts';
 import { productSizeless } from '@/state/catalogue/productSizeless';
-import { useFetchData, useRelatedItemsPreload } from './hooks/loading';
 import { useDownArrowAnimation, useLazyContent } from './hooks/scrolling';
-import { useProductId, useShownFamily } from './hooks/shown';
+import { useProductId, useShownFamily, useSizelessSku } from './hooks/shown';
 import { useTrackItemImageZoomed, useTrackItemLoaded } from './hooks/tracking';
-import { useBottomHeight } from './hooks/useBottomHeight';
 import { ProductContent } from './ProductContent';
+
+/** Milliseconds. Whoever taps through the colours loads only the one at which they stop. */
+const SWITCH_DELAY = 240;
+
+/** Loads the shown family. Gives the reference for the page's scroll view, which a switch rewinds. */
+const useFetchData = () => {
+  const scrollRef = useRef<ScrollViewInstance>(null);
+  const sizelessSku = useSizelessSku();
+  const fetchFamily = useAction(productSizeless.creators.fetch);
+  const previous = useRef<string>(undefined);
+  useEffect(() => {
+    const isSwitch = previous.current !== undefined && previous.current !== sizelessSku;
+    previous.current = sizelessSku;
+    if (!sizelessSku) {
+      return;
+    }
+    const load = () => fetchFamily({ data: sizelessSku });
+    if (!isSwitch) {
+      return load();
+    }
+    scrollRef.current?.scrollTo({ y: 0, animated: true });
+    const timer = setTimeout(load, SWITCH_DELAY);
+    return () => clearTimeout(timer);
+  }, [sizelessSku]);
+  return scrollRef;
+};
+
+/** Loads the other colours ahead, so that a tap on a swatch shows its product at once. */
+const useRelatedItemsPreload = () => {
+  const ids = useShownFamily(productSizeless.selectors.selectRelatedProductsIdsToPrefetch);
+  const isWanted = useShownFamily(productSizeless.selectors.selectShouldPrefetchRelatedProducts);
+  const populate = useAction(populateProducts.creators.fetch);
+  const preload = useEvent(() => populate({ data: ids }));
+  useEffect(() => {
+    if (isWanted) {
+      preload();
+    }
+  }, [isWanted]);
+};
+
+const BASE_BOTTOM_CONTENT_HEIGHT = 284;
+const INFO_BOTTOM_CONTENT_HEIGHT = 50;
+const COLORS_BOTTOM_CONTENT_HEIGHT = 32;
+
+/** The room for the details below the gallery. The two together fill the sheet. */
+const useBottomHeight = ({ hasInfo, hasColors }: { hasInfo: boolean; hasColors: boolean }) =>
+  BASE_BOTTOM_CONTENT_HEIGHT +
+  (hasInfo ? INFO_BOTTOM_CONTENT_HEIGHT : 0) +
+  (hasColors ? COLORS_BOTTOM_CONTENT_HEIGHT : 0);
 
 const { selectHasColors, selectHasRelatedItems, selectHasInfo } = productSizeless.selectors;
 
