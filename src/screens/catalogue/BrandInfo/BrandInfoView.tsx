@@ -1,8 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import Animated from 'react-native-reanimated';
+import Animated, { interpolate, useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { BrandShareButton } from '@/components/catalogue/BrandShareButton/BrandShareButton';
 import { NUMBER_OF_POST_COLUMNS } from '@/config/constants';
 import { HEADER_HEIGHT, TAB_BAR_HEIGHT } from '@/config/layout';
+import { screenHeight } from '@/config/screen';
 import { useLayout } from '@/hooks/core/layout';
 import { useSelectorFor } from '@/hooks/core/store';
 import { brand } from '@/state/catalogue/brand';
@@ -15,7 +16,31 @@ import { ScreenHeader } from '@/ui/ScreenHeader/ScreenHeader';
 import { SemiBoldText } from '@/ui/Text/Text';
 import { BrandInfoDetails } from './BrandInfoDetails';
 import { SHEET_COLOR, SIDE, TOP_PADDING } from './layout';
-import { useParallaxAnimation } from './useParallaxAnimation';
+
+/** The picture moves this many times slower than the list, and a pull enlarges it up to as much. */
+const FACTOR = 4.5;
+
+/** The picture falls behind the scroll, while the header and its title fade in. */
+const useParallaxAnimation = () => {
+  const scrollOffset = useSharedValue(0);
+  return {
+    scrollOffset,
+    headerStyle: useAnimatedStyle(() => ({
+      opacity: interpolate(scrollOffset.get(), [0, TOP_PADDING - HEADER_HEIGHT], [0, 1], 'clamp'),
+    })),
+    titleStyle: useAnimatedStyle(() => ({
+      opacity: interpolate(scrollOffset.get(), [0, TOP_PADDING], [0, 1], 'clamp'),
+    })),
+    imageStyle: useAnimatedStyle(() => ({
+      // Once the sheet covers it, it must not show again between the posts.
+      opacity: scrollOffset.get() > TOP_PADDING ? 0 : 1,
+      transform: [
+        { translateY: -Math.max(0, scrollOffset.get()) / FACTOR },
+        { scale: interpolate(scrollOffset.get(), [-screenHeight, 0], [FACTOR, 1], 'clamp') },
+      ],
+    })),
+  };
+};
 
 type Props = Pick<ListProps<string>, 'data' | 'renderItem'> & { brandId: string };
 
