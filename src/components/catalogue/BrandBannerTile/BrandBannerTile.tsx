@@ -1,11 +1,27 @@
 import { memo } from 'react';
-import { useBrandBannerTracking } from '@/hooks/catalogue/useBrandBannerTracking';
+import { useRouteProduct } from '@/hooks/catalogue/useRouteProduct';
 import { useNavigation, useNavigationParam } from '@/hooks/core/navigation';
 import { useSelectorFor } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
+import { useTappedEvent } from '@/hooks/shell/tapTracking';
+import { ACTION_NAMES } from '@/platform/analytics/events';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { brand } from '@/state/catalogue/brand';
 import { BrandBannerTileView } from './BrandBannerTileView';
+
+/** The events of a brand's tile. `brand` is the brand's name. */
+const useBrandBannerTracking = (context?: string) => {
+  const trackTapped = useTappedEvent();
+  const { sku } = useRouteProduct();
+  const sending =
+    (event: string) =>
+    ({ brand }: { brand?: string }) =>
+      trackTapped(event, { context, brandName: brand, ...(sku && { sku }) });
+  return {
+    trackBannerTapped: sending(ACTION_NAMES.BRAND_BANNER_TAPPED),
+    trackBrandLongPressed: sending(ACTION_NAMES.BRAND_LONG_PRESSED),
+  };
+};
 
 const context = TRACKING_CONTEXT.BOTTOM_SLIDER;
 const { selectName, selectImage, selectBlurHash, selectLogo } = brand.selectors;

@@ -1,4 +1,5 @@
 import { memo, useCallback } from 'react';
+import { PostTile } from '@/components/posts/PostTile/PostTile';
 import { useBrandFollowState } from '@/hooks/catalogue/brandFollow';
 import { useNavigation } from '@/hooks/core/navigation';
 import { useSelectorFor } from '@/hooks/core/store';
@@ -8,10 +9,34 @@ import { t } from '@/i18n/t';
 import { ACTION_NAMES } from '@/platform/analytics/events';
 import { BOOL_MAPPING } from '@/platform/analytics/eventValues';
 import { brand } from '@/state/catalogue/brand';
+import { productSizeless } from '@/state/catalogue/productSizeless';
+import { productSize } from '@/state/closet/productSize';
+import type { AppState } from '@/state/kit';
+import { post } from '@/state/posts/post';
 import { ACCESSIBILITY } from '@/theme/ids';
 import { getRoundNumber } from '@/utils/roundNumber';
-import { BrandPostSlide } from './BrandPostSlide';
 import { BrandSectionCardView } from './BrandSectionCardView';
+
+const selectBrandOfPost = (state: AppState, postId: string) => {
+  const productId = post.selectors.selectProduct(state, postId);
+  const sizelessSku = productSize.selectors.selectSizelessSku(state, productId);
+  return productSizeless.selectors.selectBrandId(state, sizelessSku);
+};
+
+type SlideProps = { postId: string; posts: readonly string[] };
+
+/** One post of a brand's strip. It opens among the others. */
+function BrandPostSlide({ postId, posts }: SlideProps) {
+  const { navigate } = useNavigation();
+  const brandId = useSelectorFor(selectBrandOfPost, postId);
+  const open = () =>
+    navigate({
+      routeName: 'BrandPostPreview',
+      params: { postId, data: posts, brandId },
+      key: `${brandId ?? ''}-${postId}`,
+    });
+  return <PostTile postId={postId} showVoteResult={false} horizontal hideDiscover onPress={open} />;
+}
 
 const useSlideBrandsTracking = ({ brandId }: { brandId: string | undefined }) => {
   const trackTapped = useTappedEvent();

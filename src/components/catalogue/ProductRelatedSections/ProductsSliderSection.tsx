@@ -3,8 +3,7 @@ import { LazyHorizontalList } from '@/ui/LazyHorizontalList/LazyHorizontalList';
 import { SectionHeader } from '@/ui/SectionHeader/SectionHeader';
 import { ShimmerLoader } from '@/ui/ShimmerLoader/ShimmerLoader';
 import type { TextProps } from '@/ui/Text/Text';
-import { SliderProductCard } from '../CompactProductCard/CompactProductCard';
-import { ITEM_SIZE } from '../CompactProductCard/sizes';
+import { ITEM_SIZE, SliderProductCard } from '../CompactProductCard/CompactProductCard';
 
 type Props = {
   /** The ids of sizes. */

@@ -1,7 +1,6 @@
 import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BrandList } from '@/components/catalogue/BrandList/BrandList';
-import { BrandListPlaceholder } from '@/components/catalogue/BrandList/BrandListPlaceholder';
+import { BrandList, BrandListPlaceholder } from '@/components/catalogue/BrandList/BrandList';
 import { useOnFocus } from '@/hooks/core/navigation';
 import { useAction, useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
