@@ -10,10 +10,8 @@ import { removeFromCart, updateProduct } from '@/state/closet/requests';
 import { ClosetItemCard } from '../ClosetRow/ClosetItemCard';
 import { ClosetItemInfo } from '../ClosetRow/ClosetItemInfo';
 import { QuantityDropdown, SizeDropdown } from '../ClosetRow/chips';
-import { useMoveToWish, useRemove } from '../ClosetRow/exits';
-import { SwipeableClosetRow } from '../ClosetRow/SwipeableClosetRow';
-import { useCartSwiperDemo } from '../ClosetRow/useCartSwiperDemo';
-import { useClosetRow, useRemovePress } from '../ClosetRow/useClosetRow';
+import { SwipeableClosetRow, useCartSwiperDemo } from '../ClosetRow/SwipeableClosetRow';
+import { useClosetRow, useMoveToWish, useRemove, useRemovePress } from '../ClosetRow/useClosetRow';
 
 const REFUSALS = new Map([
   [PRODUCT_QUANTITY_ERROR, t('product.maxQuantityExceeded')],

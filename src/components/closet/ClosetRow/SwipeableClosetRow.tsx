@@ -1,6 +1,10 @@
-import type { ReactNode, Ref } from 'react';
+import { type ReactNode, type Ref, type RefObject, useState } from 'react';
 import { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
+import { useDispatch } from 'react-redux';
 import { screenWidth } from '@/config/screen';
+import { useMountEffect } from '@/hooks/core/lifecycle';
+import { useGetState } from '@/hooks/core/store';
+import { CART_SWIPERS, explainers } from '@/state/onboarding/explainers';
 import { COLORS } from '@/theme/colors';
 import { type SwipeAction, SwipeRow, type SwipeRowHandle } from '@/ui/SwipeRow/SwipeRow';
 import { ITEM_HEIGHT } from './layout';
@@ -50,3 +54,30 @@ export function SwipeableClosetRow({
     </SwipeRow>
   );
 }
+
+/** Shows once, on a list's first row, that rows can be swiped. True while it plays. */
+export const useCartSwiperDemo = (row: RefObject<SwipeRowHandle | null>, isFirst: boolean) => {
+  const getState = useGetState();
+  const dispatch = useDispatch();
+  const [isDemoMode, setIsDemoMode] = useState(
+    () => isFirst && explainers.selectors.selectCanShowCartSwiper(getState()),
+  );
+  useMountEffect(() => {
+    if (!isDemoMode) {
+      return;
+    }
+    // Not by the clock: a busy app hears late that a panel opened, and would take it for a swipe.
+    const end = () => {
+      setIsDemoMode(false);
+      dispatch(explainers.creators.setIsVisible({ type: CART_SWIPERS, isSeen: true }));
+    };
+    const timers = [
+      setTimeout(() => row.current?.openRight(), 100),
+      setTimeout(() => row.current?.close(), 500),
+      setTimeout(() => row.current?.openLeft(), 600),
+      setTimeout(() => row.current?.close(end), 1000),
+    ];
+    return () => timers.forEach(clearTimeout);
+  });
+  return isDemoMode;
+};

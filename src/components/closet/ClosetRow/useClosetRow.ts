@@ -1,15 +1,19 @@
-import { useEffect, useRef, useState } from 'react';
+import { type RefObject, useEffect, useRef, useState } from 'react';
 import { useSharedValue } from 'react-native-reanimated';
+import { useDispatch } from 'react-redux';
 import { IS_TESTING } from '@/config/build';
+import { ACTIONS, LABEL_TYPE } from '@/hooks/closet/constants';
+import { useTrackCartAction, useTrackListSwitched } from '@/hooks/closet/useTrackCartAction';
 import { useUnmountEffect } from '@/hooks/core/lifecycle';
 import { useDebounceCallback } from '@/hooks/core/timing';
 import { useEvent } from '@/hooks/core/useEvent';
 import { ACTION_CHOICES } from '@/platform/analytics/eventValues';
+import { type LeavingSlice, moveToCart, moveToWish } from '@/state/closet/requests';
 import { layoutAnimation, swipeableFadeOut } from '@/ui/SwipeRow/fades';
 import type { SwipeRowHandle } from '@/ui/SwipeRow/SwipeRow';
 
 /** How a line leaves its list: what is done before its row fades, and what afterwards. */
-export type Exit = readonly [start: (onRefused: () => void) => void, onAnimationEnd: () => void];
+type Exit = readonly [start: (onRefused: () => void) => void, onAnimationEnd: () => void];
 
 const { SWIPE, TAP } = ACTION_CHOICES.INTERACTION;
 
@@ -72,3 +76,34 @@ export const useRemovePress = (
       swipeable.current?.openRight();
     }
   });
+
+const useExit = ({ creators }: LeavingSlice, productId: string, track: () => void) => {
+  const dispatch = useDispatch();
+  const data = { productId };
+  const start = (onError?: () => void) => {
+    track();
+    dispatch(creators.fetch({ data, onError }));
+  };
+  return [start, () => dispatch(creators.animationEnded({ data }))] as const satisfies Exit;
+};
+
+export const useMoveToWish = (productId: string) => {
+  const track = useTrackListSwitched(productId);
+  return useExit(moveToWish, productId, () => track({ switchedTo: LABEL_TYPE.WISH }));
+};
+
+/** Moves the size whatever its stock and its limit: the row has checked them. */
+export const useMoveToCart = (productId: string) => {
+  const track = useTrackListSwitched(productId);
+  return useExit(moveToCart, productId, () => track({ switchedTo: LABEL_TYPE.CART }));
+};
+
+/** @param slice `removeFromCart` or `removeFromWish` */
+export const useRemove = (
+  slice: LeavingSlice,
+  productId: string,
+  interaction: RefObject<string>,
+) => {
+  const track = useTrackCartAction({ productId, interaction });
+  return useExit(slice, productId, () => track(ACTIONS.UNREQUEST));
+};

@@ -1,14 +1,45 @@
-import { useLayoutEffect } from 'react';
+import { useEffect, useLayoutEffect } from 'react';
 import { LayoutAnimation, type StyleProp, type ViewStyle } from 'react-native';
+import { useIsFocused } from '@/hooks/core/navigation';
 import { useIsRefresh } from '@/hooks/core/render';
-import { useAppSelector } from '@/hooks/core/store';
+import { useAction, useAppSelector } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
+import { updateMe } from '@/state/account/updateMe';
+import { closetCart } from '@/state/closet/closetCart';
 import { orderPrecalculation } from '@/state/payments/orderPrecalculation';
 import { ShimmerLoader } from '@/ui/ShimmerLoader/ShimmerLoader';
 import { isToday, isTomorrow } from '@/utils/dates';
-import { PriceRows, SubtotalRow } from './rows';
-import { SummaryRow } from './SummaryRow';
-import { usePrecalculationEffect } from './usePrecalculationEffect';
+import { PriceRows, SubtotalRow, SummaryRow } from './rows';
+
+/** Milliseconds after the last try, while the price can't be had. */
+const PAUSE = 5000;
+
+const { selectPricedCart, selectIsCurrent, selectError } = orderPrecalculation.selectors;
+
+/**
+ * Has the cart priced when the customer comes to see it, and whenever it costs something else. Nobody
+ * else asks. A price waits for the running changes of the cart by itself, but not for a new address.
+ */
+const usePrecalculationEffect = () => {
+  const fetchPrice = useAction(orderPrecalculation.creators.fetch);
+  const cart = useAppSelector(selectPricedCart);
+  const count = useAppSelector(closetCart.selectors.selectItemsLength);
+  const isMoving = !!useAppSelector(updateMe.selectors.selectLoading);
+  const isWanted = useIsFocused() && count > 0 && !isMoving;
+  useEffect(() => {
+    if (isWanted) {
+      fetchPrice({ data: cart });
+    }
+  }, [isWanted, cart, fetchPrice]);
+
+  const isMissing = useAppSelector(state => !!selectError(state) && !selectIsCurrent(state));
+  useEffect(() => {
+    if (isWanted && isMissing) {
+      const timer = setTimeout(() => fetchPrice({ data: cart }), PAUSE);
+      return () => clearTimeout(timer);
+    }
+  }, [isWanted, isMissing, cart, fetchPrice]);
+};
 
 const prices = orderPrecalculation.selectors;
 

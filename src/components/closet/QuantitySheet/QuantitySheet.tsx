@@ -2,7 +2,10 @@ import { Fragment, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { activeOpacity } from '@/config/constants';
 import { screenHeight } from '@/config/screen';
+import { useSelectorFor } from '@/hooks/core/store';
+import { useGoBackSoon } from '@/hooks/core/useGoBackSoon';
 import { t } from '@/i18n/t';
+import { productSize } from '@/state/closet/productSize';
 import { COLORS } from '@/theme/colors';
 import { BottomSheetModal } from '@/ui/BottomSheetModal/BottomSheetModal';
 import { Icon } from '@/ui/Icon/Icon';
@@ -54,6 +57,32 @@ export function QuantityOption({ value, isSelected, disabled, onItemPress }: Opt
       <SemiBoldText>{value}</SemiBoldText>
       {isSelected && <Icon name="check" size={16} color={COLORS.primary} />}
     </TouchableOpacity>
+  );
+}
+
+type LineProps = { productId: string; quantity: number; onPick: (quantity: number) => void };
+
+/** The quantities that a cart line may have. Closes after the pick. */
+export function LineQuantitySheet({ productId, quantity, onPick }: LineProps) {
+  const max = useSelectorFor(productSize.selectors.selectMaxQuantity, productId);
+  const stock = useSelectorFor(productSize.selectors.selectStock, productId) ?? Infinity;
+  const close = useGoBackSoon();
+  const pick = (value: number) => {
+    onPick(value);
+    close();
+  };
+  return (
+    <QuantitySheet
+      max={max}
+      renderOption={value => (
+        <QuantityOption
+          value={value}
+          isSelected={value === quantity}
+          disabled={value > stock}
+          onItemPress={pick}
+        />
+      )}
+    />
   );
 }
 

@@ -1,4 +1,4 @@
-import { LineQuantitySheet } from '@/components/closet/QuantitySheet/LineQuantitySheet';
+import { LineQuantitySheet } from '@/components/closet/QuantitySheet/QuantitySheet';
 import { useUpdateQuantityGuest } from '@/hooks/closet/guestLine';
 import { useNavigationParam } from '@/hooks/core/navigation';
 import { useSelectorFor } from '@/hooks/core/store';

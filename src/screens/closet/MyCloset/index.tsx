@@ -1,14 +1,37 @@
 import { View } from 'react-native';
+import { OrdersHeaderButton } from '@/components/credits/OrdersHeaderButton/OrdersHeaderButton';
+import { useEvent } from '@/hooks/core/useEvent';
+import { useTappedEvent } from '@/hooks/shell/tapTracking';
 import { t } from '@/i18n/t';
+import { ACTION_NAMES } from '@/platform/analytics/events';
+import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { SCREEN_NAMES } from '@/routes/names';
 import { COLORS } from '@/theme/colors';
 import { ACCESSIBILITY } from '@/theme/ids';
 import { createStyles, setTheme } from '@/theme/theme';
+import { ScreenHeader } from '@/ui/ScreenHeader/ScreenHeader';
 import { createMaterialTopTabNavigator } from '@/ui/Tabs/createMaterialTopTabNavigator';
-import { ClosetTabBar } from './ClosetTabBar';
+import { TopTabBar, type TopTabBarProps } from '@/ui/Tabs/TopTabBar';
 import { ClosetKeptPage } from './Kept';
 import { ClosetToTryPage } from './ToTry';
 import { ClosetWishPage } from './Wish';
+
+const OrdersButton = () => <OrdersHeaderButton context={TRACKING_CONTEXT.MY_CLOSET} />;
+
+const useClosetTabPress = () => {
+  const trackTapped = useTappedEvent();
+  return useEvent(({ route }: { route: { name: string } }) =>
+    trackTapped(ACTION_NAMES.CLOSET_CATEGORY_TAPPED, { category: route.name }),
+  );
+};
+
+function ClosetTabBar(props: TopTabBarProps) {
+  return (
+    <ScreenHeader title={t('virtualCloset.title')} headerRight={OrdersButton} noBorder>
+      <TopTabBar {...props} onTabPress={useClosetTabPress()} />
+    </ScreenHeader>
+  );
+}
 
 const { MY_CLOSET_TO_TRY, MY_CLOSET_WISH, MY_CLOSET_OWNED } = SCREEN_NAMES;
 

@@ -1,21 +1,59 @@
 import { IS_IOS } from '@/config/build';
 import { useAddToCart } from '@/hooks/closet/useAddToCart';
 import { useMoveToCart } from '@/hooks/closet/useMoveToCart';
-import { getLiveRouteKey } from '@/hooks/closet/useOpenQuantityError';
-import { useUpdate } from '@/hooks/closet/useUpdate';
+import { getLiveRouteKey, useOpenQuantityError } from '@/hooks/closet/useOpenQuantityError';
 import { useNavigation, useNavigationParam } from '@/hooks/core/navigation';
-import { useSelectorFor } from '@/hooks/core/store';
+import { useActions, useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
 import { useGoBackSoon } from '@/hooks/core/useGoBackSoon';
+import { tick } from '@/platform/haptics';
 import { MODAL_NAMES } from '@/routes/names';
+import { auth } from '@/state/account/auth';
 import { _context, _sizelessSku } from '@/state/closet/constants';
+import { guestProducts } from '@/state/closet/guestProducts';
 import { productSize } from '@/state/closet/productSize';
+import { updateProduct } from '@/state/closet/requests';
 
 /** `rootProductId`: the size of the cart line that is being changed. */
 export type Choice = { productId: string; rootProductId?: string };
 
+const sizes = productSize.selectors;
+
+/** Gives a cart line another size and closes the screen, or says why it can't. */
+const useUpdate = ({ productId, rootProductId, liveId }: Choice & { liveId?: string }) => {
+  const [updateLine, updateGuestLine] = useActions([
+    updateProduct.creators.fetch,
+    guestProducts.creators.update,
+  ]);
+  const close = useGoBackSoon();
+  const isSignedIn = useAppSelector(auth.selectors.selectIsAuthenticated);
+  const max = useSelectorFor(sizes.selectMaxQuantity, productId);
+  const stock = useSelectorFor(sizes.selectStock, productId) ?? Infinity;
+  // Units on the wish list are not in the cart, and don't add up.
+  const quantity = useAppSelector(
+    state =>
+      sizes.selectQuantity(state, rootProductId) +
+      (sizes.selectWish(state, productId) ? 0 : sizes.selectQuantity(state, productId)),
+  );
+
+  const swap = useDebounceCallback(() => {
+    const replaced = rootProductId ?? productId;
+    tick();
+    if (isSignedIn) {
+      const data = { productId: replaced, newProductId: productId, quantity };
+      updateLine({ data }, { retry: true });
+    } else {
+      updateGuestLine({ productId, rootProductId: replaced });
+    }
+    close();
+  }, [productId]);
+
+  const limitError = quantity > max;
+  const refuse = useOpenQuantityError({ liveId }, { limitError, limitQuantity: max });
+  return limitError || quantity > stock ? refuse : swap;
+};
+
 const ROUTE = MODAL_NAMES.PRODUCT_SIZE_SELECT;
-const { selectStock, selectIsOnWishList, selectSearchInsights } = productSize.selectors;
 
 /** What a tap on a size does. */
 export const useOnPress = ({ productId, rootProductId }: Choice): (() => void) => {
@@ -25,9 +63,9 @@ export const useOnPress = ({ productId, rootProductId }: Choice): (() => void) =
   const liveId = useNavigationParam(ROUTE, 'liveId');
   const onSelect = useNavigationParam(ROUTE, 'onSelect');
   const onAddToCart = useNavigationParam(ROUTE, 'onAddToCart');
-  const hasStock = !!useSelectorFor(selectStock, productId);
-  const isOnWishList = useSelectorFor(selectIsOnWishList, productId);
-  const searchInsights = useSelectorFor(selectSearchInsights, productId);
+  const hasStock = !!useSelectorFor(sizes.selectStock, productId);
+  const isOnWishList = useSelectorFor(sizes.selectIsOnWishList, productId);
+  const searchInsights = useSelectorFor(sizes.selectSearchInsights, productId);
 
   const goBackSoon = useGoBackSoon();
   const close = IS_IOS ? goBack : goBackSoon;

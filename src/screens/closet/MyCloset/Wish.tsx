@@ -1,21 +1,32 @@
 import { memo, useEffect } from 'react';
 import { useDispatch } from 'react-redux';
 import { getApiErrorCode } from '@/api/responses';
+import { SourcedClosetItemList } from '@/components/closet/ClosetItemList/ClosetItemList';
 import { ClosetItemCard } from '@/components/closet/ClosetRow/ClosetItemCard';
 import { ClosetItemInfo } from '@/components/closet/ClosetRow/ClosetItemInfo';
 import { Chip } from '@/components/closet/ClosetRow/chips';
-import { useMoveToCart, useRemove } from '@/components/closet/ClosetRow/exits';
 import { SwipeableClosetRow } from '@/components/closet/ClosetRow/SwipeableClosetRow';
-import { useClosetRow, useRemovePress } from '@/components/closet/ClosetRow/useClosetRow';
-import { useNavigation } from '@/hooks/core/navigation';
-import { useAction, useGetState, useSelectorFor } from '@/hooks/core/store';
+import {
+  useClosetRow,
+  useMoveToCart,
+  useRemove,
+  useRemovePress,
+} from '@/components/closet/ClosetRow/useClosetRow';
+import { useOnChange } from '@/hooks/core/lifecycle';
+import { useNavigation, useOnFocus } from '@/hooks/core/navigation';
+import { useAction, useAppSelector, useGetState, useSelectorFor } from '@/hooks/core/store';
+import { useDebounceCallback } from '@/hooks/core/timing';
 import { useEvent } from '@/hooks/core/useEvent';
 import { t } from '@/i18n/t';
+import { auth } from '@/state/account/auth';
 import { productSizeless } from '@/state/catalogue/productSizeless';
+import { closetWish } from '@/state/closet/closetWish';
 import { PRODUCT_OUT_OF_STOCK_ERROR } from '@/state/closet/constants';
 import { productSize } from '@/state/closet/productSize';
 import { moveToCart, removeFromWish } from '@/state/closet/requests';
 import { modal } from '@/state/shell/modal';
+import type { ListEntry } from '@/ui/List/List';
+import { EmptyBox } from './EmptyBox';
 
 const sizes = productSize.selectors;
 
@@ -41,7 +52,7 @@ const useOutOfStockAnswer = (productId: string) => {
   }, [error]);
 };
 
-export const WishRow = memo(function WishRow({ productId }: { productId: string }) {
+const WishRow = memo(function WishRow({ productId }: { productId: string }) {
   const { navigate } = useNavigation();
   const openOverlay = useAction(modal.creators.open);
   const row = useClosetRow();
@@ -85,3 +96,55 @@ export const WishRow = memo(function WishRow({ productId }: { productId: string 
     </SwipeableClosetRow>
   );
 });
+
+const wishes = closetWish.selectors;
+
+export function ClosetWishPage() {
+  const isSignedIn = useAppSelector(auth.selectors.selectIsAuthenticated);
+  return isSignedIn ? <ClosetWishList /> : <ClosetWishEmpty marginTop={12} />;
+}
+
+const ClosetWishEmpty = ({ marginTop = 0 }) => (
+  <EmptyBox
+    title={t('virtualCloset.wishlist.emptyTitle')}
+    text={t('virtualCloset.wishlist.emptyText')}
+    marginTop={marginTop}
+  />
+);
+
+const renderRow = ({ item }: ListEntry<string>) => <WishRow productId={item} />;
+
+function ClosetWishList() {
+  useFocusEffects();
+  return (
+    <SourcedClosetItemList
+      data={useAppSelector(wishes.selectItems)}
+      renderItem={renderRow}
+      arePostsLoading={useAppSelector(wishes.selectIsUnfetched)}
+      isMoreLoading={useAppSelector(wishes.selectIsMoreLoading)}
+      onEndReached={useOnEndReached()}
+      ListEmptyComponent={ClosetWishEmpty}
+    />
+  );
+}
+
+const useFocusEffects = () => {
+  const fetchWishes = useAction(closetWish.creators.fetch);
+  useOnFocus(() => fetchWishes());
+  // The answer that is on its way would still list what is being moved.
+  const isOutdated = useAppSelector(
+    state => !!wishes.selectLoading(state) && moveToCart.selectors.selectAnyLoading(state),
+  );
+  useOnChange(isOutdated, () => isOutdated && fetchWishes());
+};
+
+const useOnEndReached = () => {
+  const fetchMore = useAction(closetWish.creators.fetchMore);
+  const nextPageParams = useAppSelector(wishes.selectNextPageParams);
+  const isLoading = useAppSelector(wishes.selectLoading);
+  return useDebounceCallback(() => {
+    if (nextPageParams && !isLoading) {
+      fetchMore({ data: { nextPageParams } });
+    }
+  }, [nextPageParams]);
+};

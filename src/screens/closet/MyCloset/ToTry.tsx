@@ -1,10 +1,15 @@
 import { useDispatch } from 'react-redux';
+import { ClosetCartList } from '@/components/closet/ClosetCartList/ClosetCartList';
 import { useOnChange } from '@/hooks/core/lifecycle';
+import { useOnFocus } from '@/hooks/core/navigation';
 import { useCallbackOnce } from '@/hooks/core/render';
-import { useAppSelector, useGetState } from '@/hooks/core/store';
+import { useAction, useAppSelector, useGetState } from '@/hooks/core/store';
+import { auth } from '@/state/account/auth';
+import { closetBadge } from '@/state/closet/closetBadge';
 import { closetCart } from '@/state/closet/closetCart';
 import { guestProducts } from '@/state/closet/guestProducts';
 import { setGuestVirtualCloset } from '@/state/closet/requests';
+import { GuestCart } from './GuestCart';
 
 const { selectLoading, selectError, selectIsInCart } = closetCart.selectors;
 
@@ -12,7 +17,7 @@ const { selectLoading, selectError, selectIsInCart } = closetCart.selectors;
  * Guest lines that outlast a sign-in failed to reach the account, or only their answer was lost.
  * Once the server's cart is known, those that it lacks are sent one more time.
  */
-export const useResendGuestLines = () => {
+const useResendGuestLines = () => {
   const getState = useGetState();
   const dispatch = useDispatch();
   const resend = useCallbackOnce(() => {
@@ -33,3 +38,13 @@ export const useResendGuestLines = () => {
     }
   });
 };
+
+export function ClosetToTryPage() {
+  useOnFocus(useAction(closetBadge.creators.reset));
+  return useAppSelector(auth.selectors.selectIsAuthenticated) ? <CustomerCart /> : <GuestCart />;
+}
+
+function CustomerCart() {
+  useResendGuestLines();
+  return <ClosetCartList />;
+}
