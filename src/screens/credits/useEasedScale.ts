@@ -1,13 +1,11 @@
+import { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { useOnChange } from '@/hooks/core/lifecycle';
-import { Easing, timing, useAnimatedValue } from '@/platform/animated';
 
-const DURATION = 360;
+const EASING = { duration: 360, easing: Easing.out(Easing.quad) };
 
 /** A style that starts at this scale, and eases to each new one. */
 export const useEasedScale = (toValue: number) => {
-  const scale = useAnimatedValue(toValue);
-  useOnChange(toValue, () =>
-    timing(scale, { toValue, duration: DURATION, easing: Easing.out(Easing.quad) }).start(),
-  );
-  return { transform: [{ scale }] };
+  const scale = useSharedValue(toValue);
+  useOnChange(toValue, () => scale.set(withTiming(toValue, EASING)));
+  return useAnimatedStyle(() => ({ transform: [{ scale: scale.get() }] }));
 };

@@ -1,10 +1,10 @@
 import { useRef } from 'react';
 import type { TextInputInstance } from 'react-native';
+import Animated from 'react-native-reanimated';
 import { IS_IOS } from '@/config/build';
 import { useIsKeyboardShown, useLayout } from '@/hooks/core/layout';
 import { useOnChange } from '@/hooks/core/lifecycle';
 import { t } from '@/i18n/t';
-import { Animated } from '@/platform/animated';
 import { COLORS } from '@/theme/colors';
 import { createStyles, setTheme } from '@/theme/theme';
 import { InputView } from '@/ui/TextInput/InputView';

@@ -1,8 +1,9 @@
-import { type ComponentProps, type ReactNode, useEffect } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { useLayout } from '@/hooks/core/layout';
+import { useMountEffect } from '@/hooks/core/lifecycle';
 import { t } from '@/i18n/t';
-import { Animated, timing, useAnimatedValue } from '@/platform/animated';
 import { KeyboardAvoidingView } from '@/platform/keyboard';
 import { AnimatedProgressBar } from '@/ui/AnimatedProgressBar/AnimatedProgressBar';
 import { WizardStepFooter } from './WizardStepFooter';
@@ -35,9 +36,10 @@ export function WizardLayout({ progress, noFooter, scrollEnabled, children }: Pr
 }
 
 function StepArea({ fadesIn, children }: { fadesIn: boolean; children: ReactNode }) {
-  const opacity = useAnimatedValue(fadesIn ? 0 : 1);
-  useEffect(() => timing(opacity, { toValue: 1, duration: FADE_DURATION }).start(), [opacity]);
-  return <Animated.View style={[styles.fill, { opacity }]}>{children}</Animated.View>;
+  const opacity = useSharedValue(fadesIn ? 0 : 1);
+  useMountEffect(() => opacity.set(withTiming(1, { duration: FADE_DURATION })));
+  const fade = useAnimatedStyle(() => ({ opacity: opacity.get() }));
+  return <Animated.View style={[styles.fill, fade]}>{children}</Animated.View>;
 }
 
 type ContainerProps = ComponentProps<typeof WizardStepFooter> & {

@@ -1,8 +1,8 @@
-import { type Animated as NativeAnimated, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { HEADER_HEIGHT } from '@/config/layout';
 import { useLayout } from '@/hooks/core/layout';
 import { t } from '@/i18n/t';
-import { Animated } from '@/platform/animated';
 import type { DarkModeChoice } from '@/state/shell/app';
 import { COLORS } from '@/theme/colors';
 import { DARK_MODE_LABELS, OFF, ON, SYSTEM } from '@/theme/darkMode';
@@ -17,14 +17,15 @@ const CHOICES = [ON, OFF, SYSTEM] as const;
 
 type Props = {
   choice: DarkModeChoice;
-  darkness: NativeAnimated.Value;
+  darkness: SharedValue<number>;
   onChoose: (choice: DarkModeChoice) => void;
 };
 
 export function DarkModeView({ choice, darkness, onChoose }: Props) {
   const { topInset } = useLayout();
+  const background = useAnimatedStyle(() => ({ backgroundColor: getBgColor(darkness.get()) }));
   return (
-    <Animated.View style={[styles.screen, { backgroundColor: getBgColor(darkness) }]}>
+    <Animated.View style={[styles.screen, background]}>
       <ScreenHeader headerTransparent title={t('darkMode.title')} headerLeft={BackButton}>
         <View
           role="radiogroup"
@@ -53,9 +54,10 @@ type OptionProps = Pick<Props, 'darkness'> & {
 };
 
 function DarkModeOption({ label, isCurrent, darkness, onPress }: OptionProps) {
+  const border = useAnimatedStyle(() => ({ borderBottomColor: getBorderColor(darkness.get()) }));
   return (
     <CheckTouchable role="radio" checked={isCurrent} disabled={isCurrent} onPress={onPress}>
-      <Animated.View style={[styles.row, { borderBottomColor: getBorderColor(darkness) }]}>
+      <Animated.View style={[styles.row, border]}>
         <RegularText>{label}</RegularText>
         {isCurrent && <Icon name="check" size={10} color={COLORS.primary} />}
       </Animated.View>

@@ -1,6 +1,6 @@
+import { useSharedValue } from 'react-native-reanimated';
 import { useOnChange } from '@/hooks/core/lifecycle';
 import { useAction, useAppSelector } from '@/hooks/core/store';
-import { useAnimatedValue } from '@/platform/animated';
 import { app, type DarkModeChoice } from '@/state/shell/app';
 import { useTheme } from '@/theme/theme';
 import { DarkModeView } from './DarkModeView';
@@ -14,7 +14,7 @@ export default function DarkMode() {
   const trackSwitched = useTrackDarkModeSwitched();
 
   const theme = useTheme(0, 1);
-  const darkness = useAnimatedValue(theme);
+  const darkness = useSharedValue<number>(theme);
   useOnChange(theme, () => handleAnimation(darkness, theme));
 
   const choose = (next: DarkModeChoice) => {

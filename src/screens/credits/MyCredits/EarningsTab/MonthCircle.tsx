@@ -1,6 +1,6 @@
 import { Pressable, View } from 'react-native';
+import Animated from 'react-native-reanimated';
 import type { MonthEarnings } from '@/api/records/credits';
-import { Animated } from '@/platform/animated';
 import { COLORS } from '@/theme/colors';
 import { createStyles, setTheme } from '@/theme/theme';
 import { LoaderPlaceholder } from '@/ui/ShimmerLoader/LoaderPlaceholder';
