@@ -8,11 +8,9 @@ import { getSteps, type Step } from '@/state/live/wizardSteps';
 import { COLORS } from '@/theme/colors';
 import { createStyles, setTheme } from '@/theme/theme';
 import { Carousel, type CarouselHandle } from '@/ui/Carousel/Carousel';
+import { WizardDateStep, WizardNameStep, WizardTypeStep } from './steps';
 import { WizardScheduleSummaryStep, WizardSummaryStep } from './summaries';
-import { WizardDateStep } from './WizardDateStep';
-import { WizardNameStep } from './WizardNameStep';
 import { WizardThumbnailStep } from './WizardThumbnailStep';
-import { WizardTypeStep } from './WizardTypeStep';
 
 const WIZARD_COMPONENTS: Readonly<Record<Step, ComponentType>> = {
   TYPE: WizardTypeStep,

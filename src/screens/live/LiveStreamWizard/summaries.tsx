@@ -1,9 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ScheduledDate } from '@/components/live/Wizard/ScheduledDate';
 import { trackEditName } from '@/components/live/Wizard/tracking';
-import { WizardOutlineButton } from '@/components/live/Wizard/WizardOutlineButton';
-import { WizardStepFrame, WizardStepTitle } from '@/components/live/Wizard/WizardStepFrame';
+import {
+  ScheduledDate,
+  WizardOutlineButton,
+  WizardStepFrame,
+  WizardStepTitle,
+} from '@/components/live/Wizard/WizardStep';
 import { useNavigation } from '@/hooks/core/navigation';
 import { useVisit } from '@/hooks/core/send';
 import { useAction, useActions, useAppSelector, useSelectorFor } from '@/hooks/core/store';
@@ -20,7 +23,7 @@ import { Icon } from '@/ui/Icon/Icon';
 import { PencilIcon } from '@/ui/Icon/PencilIcon';
 import { IconButton } from '@/ui/IconButton/IconButton';
 import { Info } from '@/ui/Text/Text';
-import { ThumbnailPreview } from './ThumbnailPreview';
+import { ThumbnailPreview } from './WizardThumbnailStep';
 
 const { creators, selectors } = streamWizard;
 

@@ -1,7 +1,10 @@
 import { StyleSheet } from 'react-native';
-import { ScheduledDate } from '@/components/live/Wizard/ScheduledDate';
-import { WizardOutlineButton } from '@/components/live/Wizard/WizardOutlineButton';
-import { WizardStepFrame, WizardStepTitle } from '@/components/live/Wizard/WizardStepFrame';
+import {
+  ScheduledDate,
+  WizardOutlineButton,
+  WizardStepFrame,
+  WizardStepTitle,
+} from '@/components/live/Wizard/WizardStep';
 import { useNavigation } from '@/hooks/core/navigation';
 import { useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { useDefaultChannel, useGoLive } from '@/hooks/live/useGoLive';

@@ -5,14 +5,17 @@ import { useActions, useAppSelector } from '@/hooks/core/store';
 import { KeyboardAvoidingView } from '@/platform/keyboard';
 import { streamWizard } from '@/state/live/streamWizard';
 import { getSteps } from '@/state/live/wizardSteps';
+import { useTheme } from '@/theme/theme';
 import { BottomSheetModal } from '@/ui/BottomSheetModal/BottomSheetModal';
+import { Button, type ButtonProps } from '@/ui/Button/Button';
 import { BackArrowButton } from '@/ui/IconButton/BackArrowButton';
-import { Title } from '@/ui/Text/Text';
+import { SemiBoldText, Title } from '@/ui/Text/Text';
+import { format } from '@/utils/dateTexts';
 import { useBackTapped, useCloseTapped } from './tracking';
 
 const { creators, selectors } = streamWizard;
 
-/** The sheet of one page, with the ways back and out. It goes by the wizard's stored step. */
+/** The sheet around one page of the wizard. Its back arrow and its close button change the stored step. */
 export function WizardStepFrame({ children }: { children: ReactNode }) {
   const { bottomInset } = useLayout();
   const step = useAppSelector(selectors.selectStep);
@@ -53,6 +56,24 @@ export function WizardStepTitle({ children, RightComponent }: TitleProps) {
   );
 }
 
+/** For the second choice of a page. */
+export function WizardOutlineButton(button: ButtonProps) {
+  return <Button outline type={useTheme('darkGray', 'white')} {...button} />;
+}
+
+export const SCHEDULED_DATE_FORMAT = 'MMMM dd, yyyy';
+export const SCHEDULED_TIME_FORMAT = 'hh:mm aaa';
+
+/** The day of a show above its time. Nothing for a show without one. */
+export function ScheduledDate({ date }: { date: Date | string | null | undefined }) {
+  return date ? (
+    <View style={styles.lines}>
+      <SemiBoldText>{format(date, SCHEDULED_DATE_FORMAT)}</SemiBoldText>
+      <SemiBoldText>{format(date, SCHEDULED_TIME_FORMAT)}</SemiBoldText>
+    </View>
+  ) : null;
+}
+
 const styles = StyleSheet.create({
   page: { flex: 1 },
   sheet: { alignItems: 'stretch' },
@@ -75,4 +96,5 @@ const styles = StyleSheet.create({
     marginHorizontal: 24,
   },
   title: { flexShrink: 1 },
+  lines: { alignItems: 'center', gap: 10, marginBottom: 25 },
 });
