@@ -13,10 +13,9 @@ import { useMarkProduct } from '@/hooks/live/useMarkProduct';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { live } from '@/state/live/live';
 import { streamRecorder } from '@/state/live/streamRecorder';
+import { useEditItems, useLiveId } from './hostedShow';
 import { CONTROLS_HEIGHT, useControlsTop } from './RecorderControls';
 import { trackItemTapped, useTrackAllItemsTapped, useTrackItemsScrolled } from './tracking';
-import { useEditItems } from './useEditItems';
-import { useLiveId } from './useLiveId';
 
 const RecorderReviewingNow = () => {
   const productId = useAppSelector(streamRecorder.selectors.selectReviewingNowProductId);

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import Svg, { Path, Rect } from 'react-native-svg';
 import { middleLayerStyle } from '@/components/live/layers';
 import {
   createOverlayIcon,
@@ -14,10 +15,11 @@ import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { camera } from '@/state/camera/camera';
 import { live } from '@/state/live/live';
 import { streamRecorder } from '@/state/live/streamRecorder';
-import { MicrophoneOffIcon, StopIcon } from './icons';
+import { COLORS } from '@/theme/colors';
+import { roundLine } from '@/theme/fragments';
+import { useLiveId } from './hostedShow';
 import { useNoAudioNotice } from './microphone';
 import { trackCameraSwitched, trackFlashSwitched, trackMicroSwitched } from './tracking';
-import { useLiveId } from './useLiveId';
 
 const { creators, selectors } = streamRecorder;
 
@@ -25,6 +27,26 @@ const TorchIcon = createOverlayIcon('lightOn', 24);
 const CameraIcon = createOverlayIcon('mivoCam', 24);
 const MicrophoneIcon = createOverlayIcon('microphone', 24);
 const ShareIcon = createOverlayIcon('shareArrow', 24);
+
+function StopIcon() {
+  return (
+    <Svg width={14} height={14}>
+      <Rect width={14} height={14} rx={3} fill={COLORS.white} />
+    </Svg>
+  );
+}
+
+const MICROPHONE =
+  'M3.9 2.6a1.6 1.6 0 0 1 3.2 0v2.7M3.9 5.6a1.6 1.6 0 0 0 1.7 1.5M2.2 5.6a3.3 3.3 0 0 0 4.7 3M8.8 5.6q0 .7-.25 1.25M5.5 9v2';
+
+function MicrophoneOffIcon() {
+  return (
+    <Svg width={20} height={20} viewBox="0 0 11 12">
+      <Path {...roundLine} d={MICROPHONE} stroke={COLORS.white} strokeWidth={0.9} />
+      <Path {...roundLine} d="M1 1.2l9 9.6" stroke={COLORS.primary} strokeWidth={1.1} />
+    </Svg>
+  );
+}
 
 const StopStreamButton = () => {
   const setIsStreaming = useAction(creators.setIsStreaming);

@@ -12,7 +12,7 @@ import { Button } from '@/ui/Button/Button';
 import { CloseIcon } from '@/ui/Icon/Icon';
 import { BackArrowButton } from '@/ui/IconButton/BackArrowButton';
 import { BoldText, RegularText } from '@/ui/Text/Text';
-import { useLiveId } from './useLiveId';
+import { useLiveId } from './hostedShow';
 
 const { selectors } = live;
 

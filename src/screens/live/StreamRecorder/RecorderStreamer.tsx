@@ -12,9 +12,9 @@ import { LiveStreamerZIXI, type ZixiTarget } from '@/platform/publisher/zixi';
 import { CHANNEL_TYPE } from '@/state/live/constants';
 import { live } from '@/state/live/live';
 import { streamRecorder } from '@/state/live/streamRecorder';
+import { useHasWaited } from './delays';
+import { useLiveId } from './hostedShow';
 import { useNoAudioNotice } from './microphone';
-import { useHasWaited } from './useHasWaited';
-import { useLiveId } from './useLiveId';
 
 const { creators, selectors } = streamRecorder;
 

@@ -8,9 +8,8 @@ import { willBroadcast } from '@/state/live/hostRequests';
 import { live } from '@/state/live/live';
 import { streamRecorder } from '@/state/live/streamRecorder';
 import { Button } from '@/ui/Button/Button';
+import { useEditItems, useLiveId } from './hostedShow';
 import { useStartTapped } from './tracking';
-import { useEditItems } from './useEditItems';
-import { useLiveId } from './useLiveId';
 
 const StartStreamButton = ({ liveId }: { liveId: string }) => {
   const isFirstStart = useNavigationParam('StreamRecorder', 'liveFirstStart');

@@ -8,7 +8,7 @@ import { track } from '@/platform/analytics/track';
 import type { AppState } from '@/state/kit';
 import { live } from '@/state/live/live';
 import { streamRecorder } from '@/state/live/streamRecorder';
-import { useLiveId } from './useLiveId';
+import { useLiveId } from './hostedShow';
 
 const { selectors } = streamRecorder;
 

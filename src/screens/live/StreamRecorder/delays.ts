@@ -1,5 +1,15 @@
 import { useEffect, useState } from 'react';
 
+/** True from so many milliseconds after the mount on. */
+export const useHasWaited = (milliseconds: number) => {
+  const [hasWaited, setHasWaited] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(setHasWaited, milliseconds, true);
+    return () => clearTimeout(timer);
+  }, [milliseconds]);
+  return hasWaited;
+};
+
 /** A hook that follows its input one update later, but to `delayed` only once that has lasted. */
 export const createUseDelayedValue =
   <Value>(delayed: Value, milliseconds: number) =>

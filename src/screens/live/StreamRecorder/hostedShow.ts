@@ -1,4 +1,7 @@
-import { useNavigation } from '@/hooks/core/navigation';
+import { useNavigation, useNavigationParam } from '@/hooks/core/navigation';
+
+/** The show that is being hosted. */
+export const useLiveId = () => useNavigationParam('StreamRecorder', 'liveId') ?? '';
 
 /** Opens the editor of a published show's items, which must keep at least one. */
 export const useEditItems = (liveId: string) => {

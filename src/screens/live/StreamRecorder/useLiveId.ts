@@ -1,4 +1,0 @@
-import { useNavigationParam } from '@/hooks/core/navigation';
-
-/** The show that is being hosted. */
-export const useLiveId = () => useNavigationParam('StreamRecorder', 'liveId') ?? '';
