@@ -1,7 +1,7 @@
 import { useLayout } from '@/hooks/core/layout';
 import { ScreenGradient } from '@/ui/ScreenGradient/ScreenGradient';
 
-/** Twice the header, whose last line would else stand where the shade has faded out. */
+/** Twice the header's height: the lower half of the shade is too faint for its last line. */
 const TOP_HEIGHT = 140;
 
 /** Darkens a show's picture behind the white texts of its header and its chat. */

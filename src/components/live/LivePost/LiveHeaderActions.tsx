@@ -4,6 +4,7 @@ import { useNavigation } from '@/hooks/core/navigation';
 import { useSend } from '@/hooks/core/send';
 import { useAction, useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
+import { useShareShow } from '@/hooks/live/useShareShow';
 import { t } from '@/i18n/t';
 import { showActionSheet } from '@/platform/actionSheet';
 import { auth } from '@/state/account/auth';
@@ -12,11 +13,28 @@ import { liveDelete } from '@/state/live/hostRequests';
 import { live } from '@/state/live/live';
 import { JUMP_BACKWARD, JUMP_FORWARD, videoAnimation2 } from '@/state/posts/videoAnimation2';
 import { app } from '@/state/shell/app';
-import { LiveShareButton } from '../overlay/LiveShareButton';
 import { createOverlayIcon, RoundOverlayButton } from '../overlay/RoundOverlayButton';
 import type { PlayerProps } from './LivePlayer';
 
 const SIZE = 32;
+
+const ShareIcon = createOverlayIcon('shareArrow', 20);
+
+function LiveShareButton(show: { liveId: string; isVod?: boolean; isMy?: boolean }) {
+  const open = useShareShow(show.liveId, show);
+  const share = () => {
+    Keyboard.dismiss();
+    open();
+  };
+  return (
+    <RoundOverlayButton
+      size={SIZE}
+      Icon={ShareIcon}
+      accessibilityLabel={t('liveControls.share')}
+      onPress={share}
+    />
+  );
+}
 
 const SHEET_OPTIONS = [t('postPreview.deletePost'), t('postPreview.cancel')];
 const DELETE = 0;
@@ -158,4 +176,6 @@ export function LiveHeaderActions({ liveId, playerRef }: PlayerProps) {
   );
 }
 
-const styles = StyleSheet.create({ muted: { opacity: 0.3 } });
+const styles = StyleSheet.create({
+  muted: { opacity: 0.3 },
+});

@@ -15,7 +15,7 @@ export type PlayerProps = { liveId: string; playerRef: RefObject<VideoHandle | n
 
 const { selectors } = live;
 
-/** The address that the show had when its page was last in front: neighbours open no stream. */
+/** The stream's address, once the page has been in front: its neighbours in a deck load none. */
 const useLazySwiperLiveUrl = (url: string | undefined) => {
   const { isSelected } = useSwiperItem();
   const [held, setHeld] = useState(isSelected ? url : undefined);
@@ -67,7 +67,7 @@ export function LivePlayer({ liveId, playerRef }: PlayerProps) {
       url={url}
       poster={poster}
       playerRef={playerRef}
-      // A sheet over the show takes the focus, but is on no stack with it: the show goes on.
+      // A sheet over the show takes the focus, but the show stays on top of its stack and plays on.
       disableFocusedPause={isOnTop}
       disableManualPause={isLive}
       resume={resume}

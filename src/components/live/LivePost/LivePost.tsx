@@ -20,12 +20,12 @@ import { LiveCommentsPanel } from '../LiveComments/LiveCommentsPanel';
 import { LiveKeyboardWrapper } from '../LiveKeyboardWrapper';
 import { LiveReviewingNowProduct } from '../LiveProducts/ReviewingNowProduct';
 import { LiveShades } from '../LiveShades';
-import { LiveItemExplainer } from './Explainer/LiveItemExplainer';
 import { LiveHeader } from './LiveHeader';
+import { LiveItemExplainer } from './LiveItemExplainer';
 import { LivePlayer, type PlayerProps } from './LivePlayer';
 import { LiveViewerItemsRail } from './LiveViewerItemsRail';
 import { LiveStatusOverlay } from './Overlays/LiveStatusOverlay';
-import { ProgressBar } from './ProgressBar/ProgressBar';
+import { ProgressBar } from './ProgressBar';
 
 type Props = { liveId: string };
 

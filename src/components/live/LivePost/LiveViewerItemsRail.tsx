@@ -8,8 +8,8 @@ import { t } from '@/i18n/t';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { live } from '@/state/live/live';
 import { LiveItemsRail } from '../LiveProducts/LiveItemsRail';
-import { useOpenProduct } from '../LiveProducts/useOpenProduct';
-import { useEndExplainer } from './Explainer/useEndExplainer';
+import { useOpenProduct } from '../LiveProducts/products';
+import { useEndExplainer } from './LiveItemExplainer';
 import type { PlayerProps } from './LivePlayer';
 
 export function LiveViewerItemsRail({ liveId, playerRef }: PlayerProps) {

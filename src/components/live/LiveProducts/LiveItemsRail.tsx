@@ -1,11 +1,18 @@
-import { useCallback } from 'react';
+import { useCallback, useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import type { ProductInShow } from '@/api/records/live';
+import { useSwiperItem } from '@/components/feed/PostSwiper/swiperContext';
 import { activeOpacity, getHitSlop } from '@/config/constants';
 import { isScreenSmall } from '@/config/screen';
 import { useIsKeyboardShown } from '@/hooks/core/layout';
+import { useAction, useAppSelector, useSelectorFor } from '@/hooks/core/store';
+import { useEvent } from '@/hooks/core/useEvent';
 import { t } from '@/i18n/t';
 import { FadingEdgeMask } from '@/platform/mask';
+import { populateProducts } from '@/state/catalogue/populateProducts';
+import { productSize } from '@/state/closet/productSize';
+import { live } from '@/state/live/live';
+import { network } from '@/state/shell/network';
 import { COLORS } from '@/theme/colors';
 import { Button } from '@/ui/Button/Button';
 import { FadeInOut } from '@/ui/FadeInOut/FadeInOut';
@@ -22,7 +29,29 @@ import {
   WRAPPER_WIDTH,
 } from '../layout';
 import { LiveItemsRailItem, type RailItemProps } from './LiveItemsRailItem';
-import { usePopulateProducts } from './usePopulateProducts';
+
+/** Loads a show's products while it is in front. True until all of them are there. */
+const usePopulateProducts = (liveId: string) => {
+  const { isSelected } = useSwiperItem();
+  // A request that failed without a connection is sent again once there is one.
+  const isOnline = useAppSelector(network.selectors.selectIsConnected);
+  const fetch = useAction(populateProducts.creators.fetch);
+  const ids = useSelectorFor(live.selectors.selectProductsIds, liveId);
+  const isPopulated = useSelectorFor(live.selectors.selectAreProductsPopulated, liveId);
+  // A size that is known only from an order has no price or stock yet.
+  const hasPrices = useAppSelector(state =>
+    ids.every(id => productSize.selectors.selectInitialPrice(state, id)),
+  );
+  const populate = useEvent(() => fetch({ data: ids }));
+  // Joined, since each mark of the host brings a new list of the same ids.
+  const wanted = isSelected && isOnline && !hasPrices ? ids.join() : null;
+  useEffect(() => {
+    if (wanted) {
+      populate();
+    }
+  }, [wanted]);
+  return !isPopulated;
+};
 
 const HIT_SLOP = getHitSlop(RAIL_PADDING);
 
@@ -99,7 +128,7 @@ export function LiveItemsRail({
           <FadingEdgeMask style={styles.list}>
             <List
               testID="liveItemsRail"
-              // Else Android's deck takes every finger.
+              // Without it, the deck of shows takes every drag on Android.
               nestedScrollEnabled
               inverted
               data={data}

@@ -17,7 +17,7 @@ import {
   TICK_SIZE,
   TICK_WRAPPER_SIZE,
 } from '../layout';
-import { useProductPicture } from './useProductPicture';
+import { useProductPicture } from './products';
 
 export type RailItemProps = {
   productId: string;

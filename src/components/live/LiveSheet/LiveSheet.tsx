@@ -1,13 +1,29 @@
 import type { ReactNode } from 'react';
 import { useLayout } from '@/hooks/core/layout';
+import { useCloseScreen } from '@/hooks/core/useCloseScreen';
+import { t } from '@/i18n/t';
 import { KeyboardAvoidingView } from '@/platform/keyboard';
 import { COLORS } from '@/theme/colors';
 import { createStyles, setTheme } from '@/theme/theme';
+import { CloseIcon } from '@/ui/Icon/Icon';
+import { IconButton } from '@/ui/IconButton/IconButton';
 import { List, type ListProps } from '@/ui/List/List';
 import { SemiBoldText } from '@/ui/Text/Text';
-import { ModalCloseButton } from './ModalCloseButton';
 
-/** A modal of a show that holds a list. `StyledModal` would scroll around it, and undo its recycling. */
+function ModalCloseButton() {
+  return (
+    <IconButton
+      Icon={CloseIcon}
+      iconSize={12}
+      fill={COLORS.grey4}
+      accessibilityLabel={t('liveControls.close')}
+      onPress={useCloseScreen()}
+      style={useStyles().disc}
+    />
+  );
+}
+
+/** A modal of a show around a list. The scroll view of `StyledModal` would recycle no rows. */
 export function LiveSheet({ title, children }: { title: string; children: ReactNode }) {
   const styles = useStyles();
   return (
@@ -34,6 +50,18 @@ export function SheetList<Item>(list: ListProps<Item>) {
 }
 
 const useStyles = createStyles({
+  disc: {
+    position: 'absolute',
+    top: 20,
+    right: 16,
+    zIndex: 10,
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 24,
+    height: 24,
+    borderRadius: 16,
+    backgroundColor: setTheme(COLORS.grey7, COLORS.grey22),
+  },
   sheet: {
     flex: 1,
     borderTopLeftRadius: 32,

@@ -6,7 +6,7 @@ import { COLORS } from '@/theme/colors';
 import { useTheme } from '@/theme/theme';
 import { RemoteImage } from '@/ui/RemoteImage/RemoteImage';
 import { RegularText, SemiBoldText } from '@/ui/Text/Text';
-import { useProductPicture } from '../LiveProducts/useProductPicture';
+import { useProductPicture } from '../LiveProducts/products';
 
 const IMAGE_SIZE = 80;
 

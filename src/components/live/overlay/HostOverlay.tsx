@@ -2,9 +2,8 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
 import { COLORS } from '@/theme/colors';
 import { Button, type ButtonProps } from '@/ui/Button/Button';
-import { topLayerStyle } from '../layers';
-import { LiveBlurredBackground } from './LiveBlurredBackground';
-import { OverlayText } from './OverlayText';
+import { topLayerStyle } from '../layout';
+import { LiveBlurredBackground, OverlayText } from './parts';
 
 type Props = {
   liveId: string | undefined;

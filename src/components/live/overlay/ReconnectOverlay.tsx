@@ -3,9 +3,8 @@ import { t } from '@/i18n/t';
 import { COLORS } from '@/theme/colors';
 import { Button, type ButtonProps } from '@/ui/Button/Button';
 import { Icon } from '@/ui/Icon/Icon';
-import { topLayerStyle } from '../layers';
-import { LiveBlurredBackground } from './LiveBlurredBackground';
-import { OverlayText } from './OverlayText';
+import { topLayerStyle } from '../layout';
+import { LiveBlurredBackground, OverlayText } from './parts';
 
 type Props = {
   /** Only the host gets a button. */

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import Svg, { Path, Rect } from 'react-native-svg';
-import { middleLayerStyle } from '@/components/live/layers';
+import { middleLayerStyle } from '@/components/live/layout';
 import {
   createOverlayIcon,
   RoundOverlayButton,

@@ -23,7 +23,7 @@ const RETRIES = { maxRetry: 60, retryTime: 2 };
 /** On Android a camera that starts during the screen's transition makes it stutter. */
 const useShouldRender = () => useHasWaited(MODAL_ANIMATION_DURATION) || IS_IOS;
 
-/** Sends the host's wish to a publisher: when the wish changes, and when the publisher is new. */
+/** Starts and stops the publisher as `isStreaming` says, also one that is mounted later. */
 const useCommands = <Target,>(target: Target) => {
   const publisher = useRef<PublisherHandle<Target>>(null);
   const isStreaming = useAppSelector(selectors.selectIsStreaming);
@@ -82,7 +82,8 @@ export function RecorderStreamer() {
   }
 
   const report = ({ error }: { error: unknown }) => {
-    // The name is the key to the channel. The reporter masks its field, but not what quotes it.
+    // Whoever knows the stream's name can publish to the channel. The error reporter masks the
+    // field `streamName`, but not a text that quotes it.
     const text = streamName ? String(error).replaceAll(streamName, '***') : String(error);
     captureException(new AppError('onError', 'VideoStreamerError'), {
       extra: { options, error: text, streamName, liveId },

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { middleLayerStyle } from '@/components/live/layers';
+import { middleLayerStyle } from '@/components/live/layout';
 import { useNavigationParam } from '@/hooks/core/navigation';
 import { useActions, useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { t } from '@/i18n/t';

@@ -10,7 +10,7 @@ export const useHasWaited = (milliseconds: number) => {
   return hasWaited;
 };
 
-/** A hook that follows its input one update later, but to `delayed` only once that has lasted. */
+/** Makes a hook that returns its input, but `delayed` only after that has lasted for some time. */
 export const createUseDelayedValue =
   <Value>(delayed: Value, milliseconds: number) =>
   (input: Value) => {

@@ -2,7 +2,7 @@ import { memo, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { IncomingReactions } from '@/components/live/Hearts/IncomingReactions';
 import { LiveShades } from '@/components/live/LiveShades';
-import { middleLayerStyle } from '@/components/live/layers';
+import { middleLayerStyle } from '@/components/live/layout';
 import { useUnmountEffect } from '@/hooks/core/lifecycle';
 import { useAction, useAppSelector, useGetState } from '@/hooks/core/store';
 import { useDisableBackHandler } from '@/hooks/core/useBackHandler';

@@ -12,7 +12,7 @@ import { useLiveId } from './hostedShow';
 
 const { selectors } = streamRecorder;
 
-/** Unset before the first start and after an interruption, and then without a value. */
+/** Undefined before the first start and after an interruption. Events then lack `streaming`. */
 type Streaming = boolean | undefined;
 
 const describeStreaming = (isStreaming: Streaming) => ({
@@ -26,7 +26,7 @@ const describeItems = (state: AppState, liveId: string) => ({
 
 const secondsSince = (time: number) => (Date.now() - time) / 1000;
 
-// Each switch is given its state before the press. Only the microphone's event tells the new one.
+// These take the state before the press. Only the microphone's event tells the one after it.
 
 export const trackFlashSwitched = (wasOn: boolean, isStreaming: Streaming) =>
   track(ACTION_NAMES.LIVE_RECORDER_FLASH_SWITCHED, {

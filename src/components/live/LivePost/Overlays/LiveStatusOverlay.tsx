@@ -9,10 +9,16 @@ import { network } from '@/state/shell/network';
 import { COLORS } from '@/theme/colors';
 import { Button, type ButtonProps } from '@/ui/Button/Button';
 import { BoldText } from '@/ui/Text/Text';
-import { OverlayText } from '../../overlay/OverlayText';
+import { OverlayText } from '../../overlay/parts';
 import { ReconnectOverlay } from '../../overlay/ReconnectOverlay';
-import { BottomPanel, CoverOverlay, type OverlayProps, ShowCover, ShowName } from './CoverOverlay';
-import { LiveHostInfo } from './LiveHostInfo';
+import {
+  BottomPanel,
+  CoverOverlay,
+  LiveHostInfo,
+  type OverlayProps,
+  ShowCover,
+  ShowName,
+} from './CoverOverlay';
 import { ScheduledShowOverlay } from './ScheduledShowOverlay';
 import { ViewerStreamEndedOverlay } from './ViewerStreamEndedOverlay';
 
@@ -74,7 +80,7 @@ const StreamNotActiveOverlay = ({ liveId }: OverlayProps) => (
   </CoverOverlay>
 );
 
-/** The first that holds is drawn. */
+/** Conditions and their overlays. The first condition that holds decides. */
 const OVERLAYS = [
   [selectors.selectStreamStatus, LiveConnectionOverlays],
   [selectors.selectStreamNotExists, StreamNotExistsOverlay],
@@ -88,7 +94,7 @@ const OVERLAYS = [
 /** Says why there is nothing to watch, if that is so. */
 export function LiveStatusOverlay({ liveId }: OverlayProps) {
   const Overlay = useAppSelector(state => OVERLAYS.find(([holds]) => holds(state, liveId))?.[1]);
-  // Here and not in the overlay, which is gone by the time the wait has ended.
+  // Not in the overlay, which is unmounted by the time that the host is back.
   useWillContinueTracking(useSelectorFor(selectors.selectStreamWillContinueSoon, liveId));
   return Overlay ? <Overlay liveId={liveId} /> : null;
 }

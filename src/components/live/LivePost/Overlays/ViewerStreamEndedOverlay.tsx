@@ -9,14 +9,13 @@ import { live } from '@/state/live/live';
 import { user } from '@/state/social/user';
 import { COLORS } from '@/theme/colors';
 import { Button } from '@/ui/Button/Button';
-import { OverlayText } from '../../overlay/OverlayText';
-import { CoverOverlay, type OverlayProps } from './CoverOverlay';
-import { LiveHostInfo } from './LiveHostInfo';
+import { OverlayText } from '../../overlay/parts';
+import { CoverOverlay, LiveHostInfo, type OverlayProps } from './CoverOverlay';
 
 const HostButtons = ({ userId }: { userId: string }) => {
   const { navigate } = useNavigation();
   const fetchUser = useAction(user.creators.fetch);
-  // The host who comes with a show does not say whether the viewer follows them.
+  // The host's record inside a show does not tell whether the viewer follows them.
   const shouldFetch = useSelectorFor(user.selectors.selectShouldFetchUser, userId);
   useEffect(() => {
     if (shouldFetch) {

@@ -4,6 +4,7 @@ import { useSelectorFor } from '@/hooks/core/store';
 import { CachedImage } from '@/platform/image';
 import { live } from '@/state/live/live';
 import { COLORS } from '@/theme/colors';
+import { SemiBoldText, type TextProps } from '@/ui/Text/Text';
 import { getThumbImage } from '@/utils/pictures';
 
 const BLUR = 24;
@@ -22,9 +23,15 @@ export function LiveBlurredBackground({ liveId, style }: Props) {
   ) : null;
 }
 
+/** The message of an overlay, which screen readers read out. */
+export function OverlayText({ style, ...props }: TextProps) {
+  return <SemiBoldText aria-live="polite" {...props} style={[styles.text, style]} />;
+}
+
 const styles = StyleSheet.create({
   cover: { ...StyleSheet.absoluteFill, overflow: 'hidden', backgroundColor: COLORS.black },
   // A browser's blur fades out at the picture's edges, so these lie out of sight.
   picture: { position: 'absolute', inset: -2 * BLUR },
   shade: { ...StyleSheet.absoluteFill, backgroundColor: COLORS.transparentBlack },
+  text: { fontSize: 16, lineHeight: 20, textAlign: 'center', color: COLORS.white },
 });
