@@ -19,3 +19,6 @@ export const KLARNA_MODAL_HEIGHT = screenHeight - KLARNA_MODAL_OFFSET - BUTTON_S
 
 /** What must follow a modal's opening or closing waits this many milliseconds. */
 export const MODAL_ANIMATION_DURATION = 350;
+
+/** Around the text field at the bottom of the comments and of the chat. */
+export const INPUT_SECTION_PADDING = 8;

@@ -8,9 +8,8 @@ import { INITIAL_INPUT_STATE } from './composer/inputState';
 import { CommentInputBar } from './input/CommentInputBar';
 import { ReplyingToBar } from './input/ReplyingToBar';
 import { MentionPicker } from './mentions/MentionPicker';
+import { useOpenThread, usePostId } from './openThread';
 import { CommentThreadList } from './thread/CommentThreadList';
-import { useOpenThread } from './useOpenThread';
-import { usePostId } from './usePostId';
 
 /** A post's comments, over the screen that opened them, and the field to write one. */
 export default function Comments() {

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Platform, View } from 'react-native';
-import { INPUT_SECTION_PADDING } from '@/components/comments/inputSection';
+import { INPUT_SECTION_PADDING } from '@/config/layout';
 import { useLayout } from '@/hooks/core/layout';
 import { useNavigationParam } from '@/hooks/core/navigation';
 import { useSocket } from '@/hooks/shell/socket';

@@ -75,7 +75,7 @@ const useSendCurrentComment = (postId: PostId) => {
         if (title) {
           show({ title });
         }
-        // A lost connection is a bare text, and has the app's own notice.
+        // Without an answer the failure is a bare string. The app has its own notice for that.
         const mayHaveArrived = typeof failure === 'string';
         // The app knew of no comments and asked for none, but others may have written since.
         const lacksOthers =

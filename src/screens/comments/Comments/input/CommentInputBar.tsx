@@ -1,8 +1,8 @@
 import { useRef } from 'react';
 import { type TextInputInstance, View } from 'react-native';
 import type { PostId } from '@/api/records/posts';
-import { INPUT_SECTION_PADDING } from '@/components/comments/inputSection';
 import { getHitSlop } from '@/config/constants';
+import { INPUT_SECTION_PADDING } from '@/config/layout';
 import { dividerHeight } from '@/config/screen';
 import { useOnChange } from '@/hooks/core/lifecycle';
 import { t } from '@/i18n/t';

@@ -1,8 +1,7 @@
 import { useEffect, useState } from 'react';
 import { TextInput } from 'react-native';
 import { BoldText, RegularText } from '@/ui/Text/Text';
-import { useFieldStyles } from './fieldStyles';
-import type { SpanInputProps } from './types';
+import { type SpanInputProps, useFieldStyles } from './spanField';
 
 /** A field of several lines that draws its mentions in bold. The return key submits. */
 export function SpanInput({ text, nodes, onEdit, ...props }: SpanInputProps) {

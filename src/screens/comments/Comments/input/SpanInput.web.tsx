@@ -1,8 +1,7 @@
 import { useState } from 'react';
 import { Platform, StyleSheet, Text, TextInput, View } from 'react-native';
 import { noFocusRing } from '@/theme/fragments';
-import { useFieldStyles } from './fieldStyles';
-import type { SpanInputProps } from './types';
+import { type SpanInputProps, useFieldStyles } from './spanField';
 
 /**
  * A text area draws no spans. A copy of the text lies under it, which gives it its height and

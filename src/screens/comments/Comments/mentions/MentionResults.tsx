@@ -5,6 +5,7 @@ import { activeOpacity } from '@/config/constants';
 import { useMountEffect } from '@/hooks/core/lifecycle';
 import { useActions, useSelectorFor } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
+import { Shape } from '@/platform/shape';
 import type { userMentions } from '@/state/comments/mentions';
 import { post } from '@/state/posts/post';
 import { COLORS } from '@/theme/colors';
@@ -18,8 +19,36 @@ import { TouchableOpacity } from '@/ui/Touchable/TouchableOpacity';
 import { idKeyExtractor } from '@/utils/lists';
 import type { OnAddMention } from '../composer/hooks';
 import { AVATAR_SIZE } from '../layout';
-import { usePostId } from '../usePostId';
-import { NoMentionsDrawing } from './NoMentionsDrawing';
+import { usePostId } from '../openThread';
+
+const SIZE = { width: 200, height: 96 };
+const CANVAS = [0, 0, SIZE.width, SIZE.height] as const;
+
+const ring = (x: number, y: number, radius: number) =>
+  `M${x - radius} ${y}a${radius} ${radius} 0 1 0 ${2 * radius} 0a${radius} ${radius} 0 1 0 ${-2 * radius} 0z`;
+
+const BUBBLE =
+  'M62 4h64a22 22 0 0 1 22 22v20a22 22 0 0 1-22 22H78L58 84l2-16a22 22 0 0 1-20-22V26A22 22 0 0 1 62 4z';
+const DOTS = [72, 90, 108].map(x => ring(x, 36, 4.5)).join('');
+const HANDLE = 'M149 72.5l3.5-3.5 15 15a2.5 2.5 0 0 1-3.5 3.5z';
+const MAGNIFIER = ring(138, 58, 19) + ring(138, 58, 14.5) + HANDLE;
+
+/** A speech bubble under a magnifier. */
+function NoMentionsDrawing() {
+  return (
+    <View aria-hidden>
+      <Shape
+        {...SIZE}
+        canvas={CANVAS}
+        path={BUBBLE + DOTS}
+        fill={useTheme(COLORS.grey2, COLORS.grey15)}
+      />
+      <View style={StyleSheet.absoluteFill}>
+        <Shape {...SIZE} canvas={CANVAS} path={MAGNIFIER} fill={COLORS.primary} />
+      </View>
+    </View>
+  );
+}
 
 function MentionRow({ item, onPress }: { item: MentionSuggestion; onPress: () => void }) {
   const { name, username, picture, logoUrl, blurHash } = item;
@@ -78,7 +107,7 @@ type Props = {
   onAddMention: OnAddMention;
 };
 
-/** One search: it asks as it comes up, and empties its slice as it goes. */
+/** The results of one search, which lasts from the mount to the unmount. */
 export function MentionResults({ slice, dataType, query, onAddMention }: Props) {
   const postId = usePostId();
   const postAuthorId = useSelectorFor(post.selectors.selectUser, postId);

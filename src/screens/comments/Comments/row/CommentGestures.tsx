@@ -8,7 +8,7 @@ const DOUBLE_TAP_INTERVAL = 300;
 const LONG_PRESS_DURATION = 500;
 
 type Props = {
-  /** Once it is clear that no second tap follows. */
+  /** Called once it is clear that no second tap follows. */
   onPress: () => void;
   onDoublePress: () => void;
   onLongPress: () => void;

@@ -13,14 +13,14 @@ import { TAG_DATA_TYPES } from '@/state/comments/constants';
 import { commentLike, commentUnlike } from '@/state/comments/requests';
 import { post } from '@/state/posts/post';
 import type { OnAddMention } from '../composer/hooks';
-import { usePostId } from '../usePostId';
+import { usePostId } from '../openThread';
 import type { TagNode } from './CommentBodyText';
 import { CommentRowView } from './CommentRowView';
 import { useOnCommentLongPress } from './useOnCommentLongPress';
 
 const { selectors } = comments;
 
-/** The sheet closes first. The page that opens finds the way back to this comment. */
+/** Closes the sheet for a profile or a brand, whose way back leads to this comment again. */
 const useOpenPages = (commentId: CommentId, authorId: string | undefined) => {
   const navigate = useNavigateAfterGoBack();
   const key = useRabbitHoleKey();
@@ -46,7 +46,7 @@ const useOpenPages = (commentId: CommentId, authorId: string | undefined) => {
 
 type Props = {
   commentId: CommentId;
-  /** Given to replies: an answer to one goes to its parent, and mentions its author. */
+  /** Only for replies: who answers one writes to its parent, and mentions the reply's author. */
   onAddMention?: OnAddMention;
 };
 

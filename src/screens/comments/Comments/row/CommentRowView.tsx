@@ -1,6 +1,13 @@
 import { View } from 'react-native';
+import Animated, {
+  Easing,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
 import { Avatar } from '@/components/social/Avatar/Avatar';
 import { activeOpacity, getHitSlop } from '@/config/constants';
+import { useMountEffect } from '@/hooks/core/lifecycle';
 import { t } from '@/i18n/t';
 import type { BodyNode } from '@/state/comments/parseCommentTags';
 import { COLORS } from '@/theme/colors';
@@ -13,7 +20,14 @@ import { AVATAR_SIZE, INDENT } from '../layout';
 import { CommentBodyText, type TagNode } from './CommentBodyText';
 import { CommentGestures } from './CommentGestures';
 import { CommentLikeBadge } from './CommentLikeBadge';
-import { Highlight } from './Highlight';
+
+/** Covers the comment that a notification points to, and fades away. */
+function Highlight() {
+  const opacity = useSharedValue(0.5);
+  useMountEffect(() => opacity.set(withTiming(0, { duration: 1500, easing: Easing.poly(4) })));
+  const fading = useAnimatedStyle(() => ({ opacity: opacity.get() }));
+  return <Animated.View testID="CommentHighlight" style={[useStyles().highlight, fading]} />;
+}
 
 const hitSlop = getHitSlop(8);
 
@@ -121,6 +135,12 @@ const useStyles = createStyles({
     borderRadius: 16,
     overflow: 'hidden',
     backgroundColor: setTheme(COLORS.grey45, COLORS.grey39),
+  },
+  highlight: {
+    position: 'absolute',
+    inset: 0,
+    backgroundColor: setTheme(COLORS.black, COLORS.white),
+    pointerEvents: 'none',
   },
   author: { flexDirection: 'row', alignItems: 'baseline', gap: 8, paddingRight: 24 },
   name: { flexShrink: 1, fontSize: 13, lineHeight: 18 },

@@ -12,10 +12,10 @@ import { postComments } from '@/state/comments/postComments';
 import { commentReport, removeComment } from '@/state/comments/requests';
 import { post } from '@/state/posts/post';
 import { modal } from '@/state/shell/modal';
+import { usePostId } from '../openThread';
 import { fetchMoreComments, fetchMoreReplies } from '../thread/pages';
-import { usePostId } from '../usePostId';
 
-/** A list of fewer takes one more for each that is deleted. */
+/** In a list of fewer comments, another one is fetched for each that is deleted. */
 const FEW = 10;
 
 const useFetchRepliesAfterDelete = (postId: PostId) => {

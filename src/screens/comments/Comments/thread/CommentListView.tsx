@@ -1,15 +1,33 @@
 import { type Ref, useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { CommentId } from '@/api/records/comments';
+import { useSelectorFor } from '@/hooks/core/store';
+import { commentReplies } from '@/state/comments/commentReplies';
 import { COMMENT_ITEM_TYPE } from '@/state/comments/constants';
 import type { ThreadItem } from '@/state/comments/postComments';
 import { List, type ListEntry, type ListHandle } from '@/ui/List/List';
 import { LoaderPlaceholder } from '@/ui/ShimmerLoader/LoaderPlaceholder';
 import { idKeyExtractor } from '@/utils/lists';
 import type { OnAddMention } from '../composer/hooks';
-import { AVATAR_SIZE, BODY_HEIGHT } from '../layout';
+import { AVATAR_SIZE, BODY_HEIGHT, INDENT } from '../layout';
 import { CommentRow } from '../row/CommentRow';
-import { CommentsLoadMore } from './LoadMore';
-import { ReplyRow } from './ReplyRow';
+import { useIosLayoutAnimation } from '../useIosLayoutAnimation';
+import { CommentsLoadMore, RepliesLoadMore } from './LoadMore';
+
+type ReplyProps = { parentId: CommentId; commentId: CommentId; onAddMention: OnAddMention };
+
+function ReplyRow({ parentId, commentId, onAddMention }: ReplyProps) {
+  useIosLayoutAnimation(
+    useSelectorFor(commentReplies.selectors.selectNegativeItemLoading, parentId),
+  );
+  return (
+    <View style={styles.reply}>
+      <RepliesLoadMore parentId={parentId} commentId={commentId} />
+      <CommentRow commentId={commentId} onAddMention={onAddMention} />
+      <RepliesLoadMore parentId={parentId} commentId={commentId} backward />
+    </View>
+  );
+}
 
 /** The list takes its height from its parent, which gives a short thread this much for each row. */
 const ROOM_FOR_A_ROW = 120;
@@ -34,7 +52,7 @@ type Props = {
   onAddMention: OnAddMention;
 };
 
-/** The first item stands lowest, next to the field. */
+/** Draws the thread from the bottom up: its first item stands next to the field. */
 export function CommentListView({ items, isLoading, listRef, onAddMention }: Props) {
   const renderItem = useCallback(
     ({ item }: ListEntry<ThreadItem>) =>
@@ -66,6 +84,7 @@ export function CommentListView({ items, isLoading, listRef, onAddMention }: Pro
 }
 
 const styles = StyleSheet.create({
+  reply: { paddingLeft: INDENT },
   frame: { flexGrow: 1, flexShrink: 1 },
   content: { paddingTop: 3 },
   placeholder: { flexDirection: 'row', gap: 8, paddingHorizontal: 16, paddingTop: 12 },

@@ -11,12 +11,11 @@ import { postComments, type ThreadItem } from '@/state/comments/postComments';
 import { post } from '@/state/posts/post';
 import type { ListHandle } from '@/ui/List/List';
 import type { OnAddMention } from '../composer/hooks';
+import { usePostId, useResetHighlight } from '../openThread';
 import { useIosLayoutAnimation } from '../useIosLayoutAnimation';
-import { usePostId } from '../usePostId';
 import { CommentListView } from './CommentListView';
-import { useResetHighlight } from './useResetHighlight';
 
-/** Makes the lists show what stands around the comment, once that has arrived. */
+/** Fills the lists with what stands around the notification's comment, once that has come. */
 const useNotificationWindow = (postId: PostId, commentId: CommentId | null | undefined) => {
   const { selectors } = commentSiblings;
   const getState = useGetState();
@@ -24,7 +23,7 @@ const useNotificationWindow = (postId: PostId, commentId: CommentId | null | und
     postComments.creators.syncSiblingsComments,
     commentReplies.creators.syncRepliesComments,
   ]);
-  // A first page that is still on its way would take the window's place.
+  // A first page that is still on its way would replace them.
   const isReady = useAppSelector(state => {
     const { selectItemLoading, selectItemLoadingMore } = postComments.selectors;
     const isFirstPageComing =

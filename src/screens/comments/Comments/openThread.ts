@@ -1,13 +1,16 @@
 import type { PostId } from '@/api/records/posts';
 import { useMountEffect, useOnChange } from '@/hooks/core/lifecycle';
-import { useNavigationParam } from '@/hooks/core/navigation';
-import { useActions, useGetState, useSelectorFor } from '@/hooks/core/store';
+import { useNavigation, useNavigationParam, useRouteKey } from '@/hooks/core/navigation';
+import { useAction, useActions, useGetState, useSelectorFor } from '@/hooks/core/store';
 import { useCloseScreen } from '@/hooks/core/useCloseScreen';
 import { useEvent } from '@/hooks/core/useEvent';
 import { comment } from '@/state/comments/comment';
 import { commentSiblings } from '@/state/comments/commentSiblings';
 import { postComments } from '@/state/comments/postComments';
 import { post } from '@/state/posts/post';
+
+/** The post whose comments the sheet shows. */
+export const usePostId = () => useNavigationParam('Comments', 'postId', '');
 
 /** Fetches what the store lacks of the thread. Coming back from a profile leaves all as it was. */
 export const useOpenThread = (postId: PostId) => {
@@ -60,4 +63,20 @@ export const useOpenThread = (postId: PostId) => {
     }
     reset();
   });
+};
+
+/** Lets go of the comment that a notification, or the customer's own writing, pointed to. */
+export const useResetHighlight = () => {
+  const postId = usePostId();
+  const isFromNotification = useNavigationParam('Comments', 'isFromNotification');
+  const { getState, setParams } = useNavigation();
+  const key = useRouteKey();
+  const resetMostRecentComment = useAction(post.creators.resetMostRecentComment);
+  return () => {
+    resetMostRecentComment(postId);
+    // This also runs as the sheet closes, when its route is gone.
+    if (isFromNotification && getState()?.routes.some(route => route.key === key)) {
+      setParams({ isFromNotification: false });
+    }
+  };
 };
