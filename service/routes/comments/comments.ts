@@ -10,7 +10,7 @@ const PAGE_SIZE = 10;
 /** On each side of the comment that a notification points to. */
 const SIBLINGS = 3;
 
-/** The one word that the moderators here wait for. */
+/** A comment with this word waits for a moderator, who never comes. */
 const BAD_WORD = /\bscam\b/i;
 
 const findComment = ({ world }: Call, id: string) => {

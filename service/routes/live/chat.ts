@@ -11,7 +11,7 @@ import { needNotEnded, needShow } from './findShow';
 const needRoom = (call: Call) =>
   needNotEnded(needShow(call, readBody<{ fittingRoomId: string }>(call).fittingRoomId));
 
-/** All of a stretch of the show or, without one, a page of the newest. */
+/** All that falls between two times of the video or, without them, a page of the newest. */
 const search = <Item extends { id: string; videoTimestamp?: number }>(
   call: Call,
   choose: (stage: Stage) => readonly Item[],

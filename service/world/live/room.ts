@@ -10,7 +10,7 @@ import { findShow, getHasEnded, getIsHost, showShow } from './shows';
 /** Who does something in a show. */
 type Actor = { world: World; tell: Tell; account: Account | null };
 
-/** Where a moment of the clock lies in a show's video, in milliseconds. 0 would mean "never". */
+/** Where a moment of the clock lies in a show's video, in milliseconds. For the app, 0 is none. */
 export const findPosition = ({ live }: World, show: ShowRecord, time = Date.now()) => {
   const start = Date.parse(show.streamerStartedBroadcastAt ?? '') || time;
   const position = live.stageOf(show._id).stream.findPosition(time) ?? time - start;

@@ -28,7 +28,7 @@ const addSiblingsComment = ({ data }: State, action: Created) => {
   return { data: { ...data, [mentionedComment]: { ...entry, [side]: putFirst(entry[side], id) } } };
 };
 
-/** An entry that loses its comment counts as not loaded, so it is never copied again. */
+/** Without its own comment an entry counts as not loaded, so no thread opens around it again. */
 const without = (entry: SiblingsEntry, id: CommentId): SiblingsEntry => ({
   comment: id === entry.comment || id === entry.parent ? undefined : entry.comment,
   parent: entry.parent,
@@ -38,7 +38,7 @@ const without = (entry: SiblingsEntry, id: CommentId): SiblingsEntry => ({
   nextParentSiblings: takeOut(entry.nextParentSiblings, id),
 });
 
-// From every entry: an earlier notification may be opened again.
+// The comment leaves every entry, since an earlier notification may be opened again.
 const removeSiblingComment = ({ data }: State, { request }: Removed) => ({
   data: Object.fromEntries(
     Object.entries(data ?? {}).map(([key, entry]) => [
@@ -106,7 +106,7 @@ export const commentSiblings = {
     selectIsLoaded: (state: AppState, id: Mentioned) =>
       !!slice.selectors.selectItem(state, id)?.comment &&
       !slice.selectors.selectItemLoading(state, id),
-    // The rest give a new object at each call: read them once, don't subscribe to them.
+    // These give a new object at each call, so no component can subscribe to them.
     selectCombinedSiblingsItems: from(joinSiblings),
     selectSiblingsIsLast: from(getSiblingsEnds),
     selectCombinedCommentsItems: from(entry =>

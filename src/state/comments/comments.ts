@@ -57,7 +57,7 @@ const decrementRepliesCount = (state: State, { request }: Removed) => {
     : undefined;
 };
 
-/** An undo finds nothing to do when a later tap has taken the like back already. */
+/** Changes nothing for a like that a later tap has taken back before the server refused it. */
 const setLike = (state: State, { payload }: FetchAction<Reaction>, like: boolean) => {
   const id = payload?.data.commentId;
   return id && !!state.data?.[id]?.myReactions?.like !== like

@@ -12,7 +12,7 @@ import {
 } from '../kit';
 import { STATUS_AWAITING_ACCEPT } from './constants';
 
-// A request holds more than is sent: the slices that react to its success read the rest.
+// These payloads hold more than is sent: the slices that react to a success read the rest.
 
 /** The comment for which a notification opened the thread. */
 export type Thread = { mentionedComment?: CommentId | null };

@@ -69,8 +69,8 @@ const createShowRequest = <Request extends ShowRequest>(
   });
 
 /**
- * Creates a show from its poster and name. Its data is the id of the show being planned. Nothing lists
- * drafts, so nobody could tell whether a lost one was created.
+ * Creates a show from its poster and name. Its data is the id of the show being planned. Not tried
+ * again without an answer: the server lists no drafts, so the app can't see whether there is one.
  */
 export const liveCreate = createFetchSlice('liveCreate', {
   createEpics: types =>
@@ -97,7 +97,7 @@ export const livePublish = createShowRequest('livePublish', publishLive, {
   findOutcome: findInShow(({ publishStatus }) => publishStatus === PUBLISH_STATUSES.published),
 });
 
-/** Its success starts the publisher. */
+/** Announces the broadcast. On its success `streamRecorder` starts the publisher. */
 export const willBroadcast = createShowRequest('willBroadcast', requestBroadcast, {
   findOutcome: findInShow(({ streamerStartedBroadcastAt }) => !!streamerStartedBroadcastAt),
 });

@@ -119,7 +119,7 @@ export const friendsSelectedToLive = createLocalSlice('friendsSelectedToLive', {
   },
 });
 
-/** Nothing tells who was invited, and each invitation may be a text message: none is sent again. */
+/** Not tried again: the app can't see who was invited, and nobody should get two messages. */
 export const liveInviteFriends = createFetchSlice('liveInviteFriends', {
   createEpics: types =>
     createFetchEpics({ types, endpoint: inviteLiveFriends, retryStrategy: noRetryStrategy }),

@@ -11,7 +11,7 @@ type ShowId = string | null | undefined;
 /** The show does not exist, or is no longer available. */
 const NOT_FOUND = 'LR002';
 
-/** A failure's body does not say whether the server refused or broke down: its status does. */
+/** Adds the status to a failure's body: it tells a refusal from a breakdown of the server. */
 const fetchWithStatus: typeof fetchLive = async id => {
   const response = await fetchLive(id);
   const { ok, data, status } = response;

@@ -6,7 +6,7 @@ import { createLocalSlice, type ResultAction } from '../kit';
 import { liveCreate } from './hostRequests';
 
 type State = {
-  /** An index into the wizard's steps, which this slice does not know. */
+  /** The index of the current page in `getSteps`. */
   step: number;
   liveRoomName: string | null;
   /** The poster with which the show was created. */

@@ -1,6 +1,6 @@
 import type { LiveShowId } from '@/api/records/live';
 
-// What requests about a show change and read.
+// For `changes` and `reads` of the requests about a show.
 
 export const getShowSubject = (liveId: LiveShowId) => `posts/${liveId}`;
 
