@@ -20,7 +20,7 @@ const needSize = ({ world, values }: Call<{ id: string }>) => {
 
 const getStyle = ({ styleId, sizelessSku }: ShopProduct) => styleId ?? sizelessSku;
 
-/** The rest of the department: the nearest first, and each product once before its other colours. */
+/** Other products of the department, the most alike first, and all before their other colours. */
 const findRelated = (call: Call<{ id: string }>) => {
   const product = needSize(call);
   const getLikeness = (other: ShopProduct) =>

@@ -42,7 +42,7 @@ export const useBrandFollow = ({ brandId, onSuccess }: Options) => {
   };
 };
 
-/** The tracker keeps the values of its render: a request reports the brand as the press saw it. */
+/** Reports a follow with the follower count from before the press, also when the answer is late. */
 export const useTrackBrandFollow = ({
   brandId,
   context,

@@ -14,7 +14,7 @@ import { productsSearch } from '@/state/discover/productsSearch';
 import { getGroupKey, isEmptyValue } from '@/state/discover/query';
 import { brandTrends } from '@/state/discover/sliderLists';
 
-/** Unknown while a link's name is looked up. The filters would then be taken for the Shop tab's. */
+/** Undefined while a link's brand is looked up. Filters without a brand are the Shop tab's. */
 type BrandId = string | undefined;
 
 const useBrandName = (brandId: BrandId) => useSelectorFor(brand.selectors.selectName, brandId);

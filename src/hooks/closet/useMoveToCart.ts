@@ -35,7 +35,7 @@ export const useMoveToCart = (productId: string, onMoved?: (move: { data: Line }
     const payload = { data: { productId } };
     trackSwitch({ switchedTo: LABEL_TYPE.CART });
     send(payload);
-    // No row fades here.
+    // The wish list keeps a moving line until its row has faded. Here no row does.
     leaveWishList(payload);
     onMoved?.(payload);
   };

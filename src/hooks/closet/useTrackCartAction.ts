@@ -38,7 +38,7 @@ export const describeSize = (state: AppState, productId: string) => {
 export const selectAuthenticatedFlag = (state: AppState) =>
   BOOL_MAPPING[`${auth.selectors.selectIsAuthenticated(state)}`];
 
-/** The latest value that was there at all. */
+/** The last value that wasn't empty. */
 const useLastGiven = (value: string | undefined) => {
   const last = useRef(value);
   useEffect(() => {

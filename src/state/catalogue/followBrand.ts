@@ -9,7 +9,7 @@ import type { FetchTypes } from '../kit/fetchState';
 /** `myUserId`: whose list of followed brands the brand leaves at once. */
 export type BrandFollow = { brandId: string; myUserId?: string };
 
-/** The last tap counts. */
+/** A follow and an unfollow replace each other while they wait, so that the last tap is sent. */
 const MANNERS = {
   changes: ({ brandId }: BrandFollow) => `brandFollow/${brandId}`,
   replaces: ['followBrand', 'unfollowBrand'],

@@ -13,7 +13,7 @@ const NONE: readonly string[] = [];
 
 const toList = (list: readonly string[] | undefined) => list ?? NONE;
 
-/** The same list for the same entries. */
+/** Gives the same array for the same entries, so that views of it are not drawn again. */
 const listOf = weakMapMemoize(<Entry>(...entries: Entry[]): readonly Entry[] => entries);
 
 const makeFrom =
@@ -37,7 +37,7 @@ export const createProductSelectors = (base: BaseSelectors) => {
   );
 
   return {
-    /** "Multi" with a hex value of its own is drawn in that colour, and has no name. */
+    /** Null for "multi" with a hex value of its own: the swatch then shows that colour. */
     selectColor: from(({ color, colorHex }) =>
       color === multi && colorHex !== '#FFFFFF' ? null : color,
     ),
@@ -67,7 +67,7 @@ export const createProductSelectors = (base: BaseSelectors) => {
     /** Every colour of the product, in an order that is the same from each of them. */
     selectColorsSkus: (state: AppState, sku: Sku) =>
       listOf(...[...new Set([...selectSiblings(state, sku), ...(sku ? [sku] : [])])].sort()),
-    /** The size that stands for the family. */
+    /** The size that stands for the whole family, as when its colour is chosen. */
     selectProductId: from(({ id }) => id),
     selectRelatedProductsIdsToPrefetch,
     selectShouldPrefetchRelatedProducts: (state: AppState, sku: Sku) =>
@@ -96,7 +96,7 @@ export const createInfoSelectors = (base: BaseSelectors) => {
     selectIngredients: text('ingredients'),
     selectInstructions: text('instructions'),
     selectHasInfo: from(({ hasProductInfo }) => hasProductInfo),
-    /** Lists say so before the other colours themselves are known. */
+    /** There are other colours. Lists tell this before the colours themselves are known. */
     selectHasRelatedItems: from(({ hasRelatedItems }) => hasRelatedItems),
   };
 };

@@ -14,7 +14,7 @@ import {
 import { type LineUpdate, onCleanedUp, onCleared, onFaded, onFailure, onStart } from './reactions';
 
 type State = ListState & {
-  /** By the size that was last swapped away: whether the new size had a line of its own. */
+  /** By a size that gave way to another: that one had a line already. A refused swap leaves it. */
   joinedLine?: Readonly<Record<string, boolean>>;
 };
 

@@ -18,7 +18,7 @@ const toLine =
 const toEach = (change: Change) => (state: State, ids: readonly string[]) =>
   ids.reduce((next, id) => write(next, id, change), state);
 
-/** Saves what a refusal brings back. */
+/** Keeps the old quantity too, for a refusal. */
 const setQuantity =
   (quantity: number | undefined): Change =>
   size => ({ prevQuantity: size.quantity ?? 0, quantity });

@@ -28,7 +28,7 @@ const LINE = {
 const getIsOf = (line: object, productId: string) =>
   closetItemSchema.getId?.(line as Readonly<Record<string, unknown>>) === productId;
 
-/** Gives the cart if it holds the line, or if it does not: what a lost answer would have meant. */
+/** After a lost answer: gives the cart if it shows that the request has reached the server. */
 const findCart =
   (isListed: boolean) =>
   async ({ productId }: Line) => {

@@ -30,7 +30,7 @@ const DiscoverButtonView = ({ onPress }: { onPress: () => void }) => (
 
 type Props = {
   productId?: string;
-  /** Whose product it is, where no `productId` says it. */
+  /** The post whose product is meant when no `productId` is given. */
   postId?: string;
   context?: string;
 };

@@ -24,7 +24,7 @@ type Props = {
   small?: boolean;
 };
 
-/** Lies over the card, so that the slides keep its whole width. */
+/** The border lies over the card, so that the slides keep the card's whole width. */
 const Border = memo(() => <View style={useStyles().border} />);
 
 /** A product in a grid: its picture, followed by the posts that show it, and what it costs. */

@@ -8,10 +8,10 @@ import { ProductCard } from '../ProductCard/ProductCard';
 import { PRODUCT_ITEM_HEIGHT } from '../ProductCard/sizes';
 
 const NUMBER_OF_ITEM_COLUMNS = 2;
-/** Below each row, and beside each card. */
+/** Points between the cards, and at the edges of the screen. */
 const MARGIN_BOTTOM = 4;
 
-/** `data` holds the ids of sizes. What follows the scroll position takes `scrollOffset`. */
+/** `data` holds the ids of sizes. */
 export type ProductGridProps = Omit<
   ListProps<string>,
   'ref' | 'renderItem' | 'keyExtractor' | 'contentContainerStyle'

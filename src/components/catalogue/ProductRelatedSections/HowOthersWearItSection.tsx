@@ -31,7 +31,7 @@ function ReviewsNote({ text, children }: { text: string; children?: ReactNode })
 }
 
 export type CartButtonProps = {
-  /** For the product's own page, whose cart button is further up. Elsewhere that page opens. */
+  /** Leads to the cart button of a page that has one. Without it the product's page opens. */
   showCartButton?: (() => void) | undefined;
 };
 
@@ -63,7 +63,7 @@ function HowOthersWearItEmpty({ showCartButton }: CartButtonProps) {
 
 type Props = {
   data: readonly string[];
-  /** No post is there yet. */
+  /** The first posts are on their way. */
   isLoading: boolean;
   showNoMoreReviews: boolean;
   showMorePress: () => void;

@@ -20,12 +20,12 @@ const LARGE_SIZE = 24;
 
 type ViewProps = {
   onPress: () => void;
-  /** How often something was added. */
+  /** Counts the adds. Each new count plays the check mark. */
   animationKey: number;
   large: boolean;
 };
 
-/** The same for every product: a card that a list hands to the next one keeps it as it is. */
+/** Takes no product, so that a card that a list reuses for another one doesn't draw it again. */
 const QuickAddButtonView = memo(({ onPress, animationKey, large }: ViewProps) => {
   const size = large ? LARGE_SIZE : SIZE;
   const hitSlop = getHitSlop(large ? 4 : 12);
@@ -48,12 +48,12 @@ const QuickAddButtonView = memo(({ onPress, animationKey, large }: ViewProps) =>
 
 type Props = {
   productId?: string;
-  /** Whose product it is, where no `productId` says it. */
+  /** The post whose product is meant when no `productId` is given. */
   postId?: string;
   context?: string;
 };
 
-/** Puts a product into the cart by way of its sizes, without opening its page. */
+/** Offers the sizes of a product, to put one into the cart without opening the product's page. */
 export function QuickAddButton({
   productId: given,
   postId,

@@ -11,5 +11,5 @@ const useStyles = createStyles({
   },
 });
 
-/** The boxes above the Cart tab's lists. */
+/** The look of the boxes above the Cart tab's lists. */
 export const useFrameStyle = () => useStyles().frame;

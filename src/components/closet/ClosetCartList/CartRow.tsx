@@ -18,7 +18,7 @@ const REFUSALS = new Map([
   [PRODUCT_OUT_OF_STOCK_ERROR, t('product.itemIsOutOfStock')],
 ]);
 
-/** Says why a change of the line was refused, once until a change succeeds. */
+/** Tells once why the line's changes are refused, and again only after one has succeeded. */
 const useUpdateNotices = (productId: string) => {
   const { show } = useNotification();
   const code = useAppSelector(state =>

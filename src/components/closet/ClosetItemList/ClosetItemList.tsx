@@ -93,7 +93,7 @@ export const ClosetItemList = memo(function ClosetItemList({
 
 const FROM_CART: CartSource = [{ sourceType: ITEM_SOURCE.CART }];
 
-/** What is added by way of this list says that it came from there: from the cart, unless told. */
+/** Adds to the cart from this list name `source` as their source: the Cart tab if none is given. */
 export function SourcedClosetItemList({
   source = FROM_CART,
   ...props

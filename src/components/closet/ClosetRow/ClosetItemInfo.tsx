@@ -36,7 +36,7 @@ type ViewProps = {
   initialPrice: string;
   /** Empty when it is not reduced. */
   discountedPrice: string;
-  /** The chips reach up to the name's line. */
+  /** Leaves room for a third chip beside the name. */
   isNarrow?: boolean;
 };
 

@@ -66,7 +66,7 @@ export const useCartSwiperDemo = (row: RefObject<SwipeRowHandle | null>, isFirst
     if (!isDemoMode) {
       return;
     }
-    // Not by the clock: a busy app hears late that a panel opened, and would take it for a swipe.
+    // Ends with the last panel, not after a time: a busy app would take a late one for a swipe.
     const end = () => {
       setIsDemoMode(false);
       dispatch(explainers.creators.setIsVisible({ type: CART_SWIPERS, isSeen: true }));

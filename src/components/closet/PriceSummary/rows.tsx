@@ -21,9 +21,9 @@ type Props = {
   noFormat?: boolean;
   green?: boolean;
   highlighted?: boolean;
-  /** Finds the amount. */
+  /** On the amount, not on the row. */
   testID?: string;
-  /** Follows the label. */
+  /** Stands after the label. */
   children?: ReactNode;
 };
 
@@ -75,7 +75,7 @@ type Prices = {
 
 const InfoMark = () => <Icon name="infoBold" size={8} color={COLORS.lightGreen} />;
 
-/** From the items' value down to the discount. */
+/** The rows from the items' value down to the discount. */
 export function PriceRows({
   total,
   taxValue,

@@ -14,7 +14,7 @@ const FADE = ['rgba(26,26,26,0)', SHEET_COLOR] as const;
 export function BrandInfoDescription({ text }: { text: string }) {
   const [state, setState] = useState<'whole' | 'cut' | 'opened'>('whole');
   const isCut = state === 'cut';
-  // Browsers have no `onTextLayout`: the height tells the lines everywhere.
+  // Browsers have no `onTextLayout`, so the lines are counted by the text's height.
   const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
     if (state === 'whole' && Math.round(layout.height / LINE_HEIGHT) > MAX_LINES) {
       setState('cut');

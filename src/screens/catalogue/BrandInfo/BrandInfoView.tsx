@@ -32,7 +32,7 @@ const useParallaxAnimation = () => {
       opacity: interpolate(scrollOffset.get(), [0, TOP_PADDING], [0, 1], 'clamp'),
     })),
     imageStyle: useAnimatedStyle(() => ({
-      // Once the sheet covers it, it must not show again between the posts.
+      // Once the sheet has covered the picture, it must not show again between the posts.
       opacity: scrollOffset.get() > TOP_PADDING ? 0 : 1,
       transform: [
         { translateY: -Math.max(0, scrollOffset.get()) / FACTOR },
@@ -95,7 +95,7 @@ export function BrandInfoView({ brandId, ...posts }: Props) {
 const styles = StyleSheet.create({
   screen: { flex: 1, overflow: 'hidden', backgroundColor: SHEET_COLOR },
   top: { position: 'absolute', top: 0, right: 0, left: 0, pointerEvents: 'none' },
-  // The sheet's round corners lie over its lower edge.
+  // The sheet's round corners lie over the picture's lower edge.
   picture: { height: TOP_PADDING + 40, borderRadius: 4 },
   strip: { backgroundColor: SHEET_COLOR },
   title: { flexShrink: 1, paddingHorizontal: 60, pointerEvents: 'none' },

@@ -12,7 +12,7 @@ import { useProductId, useShownFamily, useSizelessSku } from './hooks/shown';
 import { useTrackItemImageZoomed, useTrackItemLoaded } from './hooks/tracking';
 import { ProductContent } from './ProductContent';
 
-/** Milliseconds. Whoever taps through the colours loads only the one at which they stop. */
+/** Milliseconds before another colour is loaded. Taps through the colours load only the last. */
 const SWITCH_DELAY = 240;
 
 /** Loads the shown family. Gives the reference for the page's scroll view, which a switch rewinds. */

@@ -35,7 +35,7 @@ type Props = ButtonProps & { closetId: string; productId: string };
 
 const { selectPrice, selectSpecialPrice, selectQuantity } = closetItem.selectors;
 
-/** The price and the quantity are those of the order. */
+/** The card of a kept item. Its price and quantity are those of the order. */
 function KeptItemCard({ closetId, productId, ...button }: Props) {
   const info = (
     <ClosetItemInfoView

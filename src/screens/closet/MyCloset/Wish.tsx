@@ -30,7 +30,7 @@ import { EmptyBox } from './EmptyBox';
 
 const sizes = productSize.selectors;
 
-/** The server knows of less stock than the row did: says so, and fetches the product again. */
+/** Says that a size has sold out since the list was loaded, and fetches its product again. */
 const useOutOfStockAnswer = (productId: string) => {
   const { navigate } = useNavigation();
   const getState = useGetState();
@@ -131,7 +131,7 @@ function ClosetWishList() {
 const useFocusEffects = () => {
   const fetchWishes = useAction(closetWish.creators.fetch);
   useOnFocus(() => fetchWishes());
-  // The answer that is on its way would still list what is being moved.
+  // A wish list that is on its way would still hold what is being moved to the cart.
   const isOutdated = useAppSelector(
     state => !!wishes.selectLoading(state) && moveToCart.selectors.selectAnyLoading(state),
   );

@@ -41,7 +41,7 @@ const LABEL_TEXT_BY_SCREEN = {
   [MY_CLOSET_OWNED]: t('virtualCloset.owned'),
 };
 
-// Their code comes with the cart's, of which they share nearly all. Each is built when first shown.
+// Loaded in one piece, since they share nearly all their code. Each page is built when first shown.
 const PAGES = [
   [MY_CLOSET_TO_TRY, ClosetToTryPage, ACCESSIBILITY.ClosetWantTab],
   [MY_CLOSET_WISH, ClosetWishPage, ACCESSIBILITY.ClosetReturnedTab],

@@ -39,7 +39,7 @@ function SizeChip({ productId, rootProductId }: Choice) {
   const isCurrent = productId === rootProductId;
   const press = useOnPress({ productId, rootProductId });
 
-  // It flies to the cart a moment after the tap.
+  // The picture flies to the cart a moment after the tap.
   const image = useSelectorFor(selectImage, productId);
   useEffect(() => prefetch(image ? [image] : [], 'high', getTinyImage), [image]);
 

@@ -9,7 +9,7 @@ import { _productId } from '@/state/closet/constants';
 import { productSize } from '@/state/closet/productSize';
 import { updateProduct } from '@/state/closet/requests';
 
-/** To be called before the change is dispatched. */
+/** Reports a new quantity. It reads the old one, so call it before the change is dispatched. */
 const useQuantityChangedTracking = ({ productId }: { productId: string }) => {
   const getState = useGetState();
   return (newQuantity: number) => {

@@ -39,7 +39,7 @@ const SocialProofPlaceholder = () => (
 
 type Props = { value: string | undefined; userIds: readonly string[]; isLoading: boolean };
 
-/** Faces and a sentence. It keeps its height without them. */
+/** Avatars beside a sentence about them. The line keeps its height without both. */
 function SocialProofLine({ value, userIds, isLoading }: Props) {
   return isLoading ? (
     <SocialProofPlaceholder />
@@ -88,7 +88,7 @@ const ProductPosterWearing = ({ postId }: { postId: string }) => {
   const size = useAppSelector(state =>
     productSize.selectors.selectSize(state, post.selectors.selectProduct(state, postId)),
   );
-  // Without a size the sentence would break off.
+  // The sentence about the poster ends with their size.
   return name && !size ? (
     <ProductRequestedBy />
   ) : (

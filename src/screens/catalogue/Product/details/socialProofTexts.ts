@@ -10,7 +10,7 @@ export const getRequestersText = (
 ) => {
   const known = samples.flatMap(name => name || []);
   const total = Math.max(count, samples.length);
-  // Even a long list is named in full when others follow it.
+  // The sentence that ends in "and 2 others" takes any number of names.
   const names = total > known.length ? known : known.slice(0, MOST_NAMES);
   const others = total - names.length;
   const [name1, name2, name3] = names;

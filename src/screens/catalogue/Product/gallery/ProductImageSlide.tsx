@@ -12,7 +12,7 @@ const { selectImage, selectBlurHash, selectDescription } = productSize.selectors
 
 type Picture = { url?: string; blurHash?: string };
 
-/** Sizes keep copies of one picture at addresses of their own. The blur hash tells that it is one. */
+/** Sizes have one picture at several addresses. While its blur hash stays, it is not loaded again. */
 const useShownPicture = () => {
   const url = useShownSize(selectImage);
   const blurHash = useShownSize(selectBlurHash);
@@ -63,5 +63,5 @@ export function ProductImageSlide({ onZoom }: { onZoom: () => void }) {
   );
 }
 
-// Beyond the slide, since a blur fades out at its edges.
+// The blurred copy reaches beyond the slide, since a blur fades out at its edges.
 const styles = StyleSheet.create({ backdrop: { position: 'absolute', inset: -64 } });

@@ -10,13 +10,13 @@ type Selector<Value> = (state: AppState, key: string | undefined) => Value;
 export const useProductId = () => useNavigationParam('Product', 'productId');
 export const useSizelessSku = () => useNavigationParam('Product', 'sizelessSku');
 
-/** One value of the shown size. */
+/** One fact of the size that the page shows. */
 export const useShownSize = <Value>(select: Selector<Value>) => {
   const productId = useProductId();
   return useSelectorFor(select, productId);
 };
 
-/** One value of the shown family. */
+/** One fact of the family that the page shows: the product in one colour. */
 export const useShownFamily = <Value>(select: Selector<Value>) => {
   const sizelessSku = useSizelessSku();
   return useSelectorFor(select, sizelessSku);

@@ -9,7 +9,7 @@ export const animateNextLayout = () =>
 
 type Props = {
   label: string;
-  /** Where it starts, and goes again when it gets other choices. */
+  /** Points from the left. The row starts there, and returns when its choices change. */
   startOffset: number;
   children: ReactNode;
 };
