@@ -77,8 +77,6 @@ const update = createFetchSlice('updateProduct', {
       replaces: ['updateProduct'],
     }),
   getGroupKey,
-  // Each answer is then a new object, by which the price summary notices it.
-  resetListOnFetch: true,
 });
 
 /** Changes a line's quantity or its size. A refused size is taken back; a quantity is fetched again. */
