@@ -1,10 +1,14 @@
-import { ACTIVITY_TYPES } from '@/config/notificationActivities';
+import { View } from 'react-native';
+import { ACTIVITY_TYPES, AVATAR_SIZE } from '@/config/notificationActivities';
 import { useNavigation } from '@/hooks/core/navigation';
 import { useDebounceCallback } from '@/hooks/core/timing';
+import { t } from '@/i18n/t';
 import type { Activity } from '@/state/messages/activity';
 import { userPosts } from '@/state/social/userPosts';
-import { getElapsed } from './ActivityTexts';
-import { MagicActivityView } from './MagicActivityView';
+import { COLORS } from '@/theme/colors';
+import { createStyles, setTheme } from '@/theme/theme';
+import { Icon } from '@/ui/Icon/Icon';
+import { ActivityFrame, DetailLine, getElapsed, NameText, OpenButton, Passive } from './rowParts';
 import { context, openActionLink, useOpenProduct, useOpenShow } from './targets';
 
 /** Nothing for a plain text. */
@@ -26,18 +30,50 @@ const useOpen = ({ type, data }: Activity) => {
   return presses[type];
 };
 
+const Logo = () => (
+  <View style={useStyles().disc}>
+    <Icon name="ostivanLogo" size={24} color={COLORS.white} />
+  </View>
+);
+
 /** A message in the app's own name, which the server composed. */
 export function MagicActivity(activity: Activity) {
   const { type, read, refreshedAt, data } = activity;
   const { name, title, label } = data.action ?? {};
+  const sender = name || t('notificationCenter.defaultName');
+  const elapsed = getElapsed(refreshedAt);
+  const open = useOpen(activity);
   return (
-    <MagicActivityView
+    <ActivityFrame
       read={read}
-      name={name}
-      title={title}
-      elapsed={getElapsed(refreshedAt)}
-      buttonLabel={type === ACTIVITY_TYPES.MAGIC_ACTION ? label : undefined}
-      onPress={useOpen(activity)}
-    />
+      sentence={[sender, title, elapsed]}
+      onPress={open}
+      picture={<Logo />}
+      right={
+        <OpenButton
+          label={type === ACTIVITY_TYPES.MAGIC_ACTION ? label : undefined}
+          onPress={open}
+        />
+      }
+    >
+      <Passive>
+        <NameText>{sender}</NameText>
+      </Passive>
+      <DetailLine text={title} elapsed={elapsed} />
+    </ActivityFrame>
   );
 }
+
+const useStyles = createStyles({
+  disc: {
+    width: AVATAR_SIZE,
+    height: AVATAR_SIZE,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: AVATAR_SIZE / 2,
+    borderWidth: setTheme(0, 1),
+    borderColor: COLORS.grey5,
+    backgroundColor: setTheme(COLORS.primary, COLORS.transparent),
+    pointerEvents: 'none',
+  },
+});
