@@ -7,7 +7,7 @@ import { showNotification } from '../../world/messages/showNotification';
 
 const PAGE_SIZE = 20;
 
-/** Without the follow requests that were turned down or taken back. */
+/** The customer's notifications, without follow requests that were turned down or taken back. */
 const listOwn = (call: Call) => {
   const { notifications, social } = call.world;
   const stands = (id: string) =>
@@ -32,7 +32,7 @@ export const notificationRoutes: readonly Route[] = [
     const first = Date.parse(readQuery(call, 'first'));
     const last = Date.parse(readQuery(call, 'last')) || Number.POSITIVE_INFINITY;
     const limit = Number(readQuery(call, 'limit')) || PAGE_SIZE;
-    // What is newer comes whole: the app asks for it once, and would keep a gap.
+    // What is newer than `first` is never cut into pages: the app asks for it only once.
     const page = first
       ? all.filter(({ refreshedAt }) => refreshedAt > first)
       : all.filter(({ refreshedAt }) => refreshedAt < last).slice(0, limit);
@@ -60,7 +60,7 @@ export const notificationRoutes: readonly Route[] = [
   }),
   route('PATCH /social/notifications/v1', (call): { data: ActivityRecord[] } => {
     const hash = readQuery(call, 'shareHash');
-    // A guest opens shared shows too.
+    // Guests open shared shows too, and have no notifications.
     const meant = (call.account ? listOwn(call) : []).filter(
       ({ showId }) => showId && hashOf(showId) === hash,
     );

@@ -33,7 +33,7 @@ export const createChats = (clock: Clock) => {
   }));
   const waiting = new Map<Account, ReturnType<typeof setTimeout>>();
 
-  /** No two have the same time: it is the cursor of the pages. */
+  /** Adds a message. No two have the same time, which is the cursor of the pages. */
   const add = (account: Account, draft: Draft, time = clock.now()) => {
     const { messages } = of(account);
     const latest = messages[0] ? Date.parse(messages[0].createdAt) : 0;
@@ -53,7 +53,7 @@ export const createChats = (clock: Clock) => {
     add,
     /** Milliseconds that the stylist takes to answer. */
     answerTime: 2500,
-    /** Echoes a customer's message. Several in a row get one answer. */
+    /** Takes a customer's message, and has the stylist answer. Several in a row get one answer. */
     receive(account: Account, draft: Draft, tell: Tell) {
       const message = add(account, { ...draft, fromCustomer: true });
       tell('message', message, account);

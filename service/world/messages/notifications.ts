@@ -30,13 +30,13 @@ export type Notification = Happening & {
 export const createNotifications = () => ({
   /** The latest refreshed first. */
   of: perCustomer((): Notification[] => []),
-  /** Set by the sockets. */
+  /** Replaced by `service/sockets.ts`, which tells the customer's open apps. */
   onNotified: (_account: Account, _notification: Notification) => {},
 });
 
 export type Notifications = ReturnType<typeof createNotifications>;
 
-/** These are gathered in one entry for each look. */
+/** Kinds that have one entry for each look, however many people did it. */
 const GATHERED = ['gaveVote', 'newCommentForPost', 'newReplyForComment'];
 
 /**

@@ -68,7 +68,7 @@ const TALKS: readonly [hoursAgo: number, lines: readonly Line[]][] = [
   [1, ['I found a few more for the wedding. Have a look before you order: ostivan://shop']],
 ];
 
-/** Two pages. The stylist's last message is unread. */
+/** Fills two pages of a customer's chat. Only the stylist's last message is unread. */
 const seedChat = ({ chats, clock }: World, account: Account) => {
   for (const [hoursAgo, lines] of TALKS) {
     const start = clock.now() - hoursAgo * HOUR;
@@ -80,7 +80,7 @@ const seedChat = ({ chats, clock }: World, account: Account) => {
   }
 };
 
-/** For others to vote and comment on. */
+/** A look of the customer's own, for others to vote and comment on. */
 const addOwnLook = (world: World, user: PersonRecord | undefined) => {
   const clip = drawn.looks.find(({ id }) => id === 'freya-errand-run');
   const look = aPost({

@@ -3,8 +3,9 @@ import { t } from '@/i18n/t';
 
 export const MESSAGE_TYPES = { text: 'text', photo: 'photo' } as const;
 
-/** The sources of a photo for the stylist and, below, their indexes in the action sheet. */
+/** The action sheet that asks where a photo for the stylist comes from. */
 export const SHEET_OPTIONS = [t('chat.takeAPhoto'), t('chat.browseGallery'), t('chat.cancel')];
+// Places in `SHEET_OPTIONS`.
 export const TAKE_A_PHOTO = 0;
 export const BROWSE_GALLERY = 1;
 export const CANCEL = 2;

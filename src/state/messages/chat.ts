@@ -11,7 +11,7 @@ type ChatPage = Page<ChatMessageRecord> | undefined;
 
 const readMessages = (page: ChatPage): readonly ChatMessageRecord[] => page?.data ?? [];
 
-/** Not a number without messages. */
+/** NaN without messages. */
 const getOldestTime = (messages: readonly ChatMessageRecord[]) =>
   parseISO(messages.at(-1)?.createdAt ?? '').getTime();
 
@@ -19,7 +19,8 @@ const duck = makeApiDuck('chat', {
   endpoint: fetchChatMessages,
   fetchMoreEndpoint: fetchChatMessages,
   retryStrategy: defaultRetryStrategy,
-  // After a refetch the page would leave a hole in the conversation that nothing fills.
+  // An older page that was asked for before a refetch may not join on to the messages it brought, and
+  // would leave a hole in the conversation that nothing fills.
   getFollowsOn: (request, held) => request?.last === getOldestTime(readMessages(held)),
 });
 
@@ -50,7 +51,7 @@ export const chat = {
     selectShowLoader: (state: AppState) =>
       duck.selectors.selectLoading(state) && selectMessages(state).length === 0,
     selectIsLast: (state: AppState) => duck.selectors.selectData(state)?.isLast,
-    /** With it the server is asked for what is older. */
+    /** The server is asked for messages older than this. */
     selectLastMessageTimestamp: createSelector(selectMessages, getOldestTime),
     /** The newest day first. */
     selectMessagesSectionsGroupedByDay: createSelector(selectMessages, groupByDay),

@@ -56,7 +56,7 @@ const { selectData: selectPage, selectLoading, selectLoadingMore } = slice.selec
 
 const NO_ACTIVITIES: readonly Activity[] = [];
 
-/** In the order of the pages, and with the older copy of an entry that came again. */
+/** In the order in which they came. An entry that was refreshed meanwhile is there twice. */
 const selectData = (state: AppState): readonly Activity[] =>
   selectPage(state)?.data ?? NO_ACTIVITIES;
 
@@ -92,11 +92,12 @@ export const notificationCenter = {
       !selectLoading(state) &&
       !selectLoadingMore(state) &&
       selectPage(state)?.meta?.isLast !== true,
-    /** The whole list is fetched again while it is shown. */
+    /** The first page is fetched again while entries are shown. */
     selectRefreshing: (state: AppState) =>
       selectHasItems(state) && selectLoading(state) === true && !selectLoadingMore(state),
-    /** With these the server is asked for what is newer, and for what is older. */
+    /** The server is asked for entries newer than this. */
     selectFirstRefreshedAt: (state: AppState) => selectData(state)[0]?.refreshedAt,
+    /** The server is asked for entries older than this. */
     selectLastRefreshedAt: (state: AppState) => selectData(state).at(-1)?.refreshedAt,
   },
 };

@@ -1,4 +1,4 @@
-// The requests that mark notifications read on the server. `notificationCenter` follows them.
+// Requests that mark notifications read on the server. The `notificationCenter` slice reacts to them.
 import {
   markAllNotificationsAsRead,
   markNotificationAsRead,
@@ -18,7 +18,7 @@ const markAll = createFetchSlice('notificationCenterMarkAllAsRead', {
     }),
 });
 
-/** Shows at once. When it fails, the entries are fetched as they stand. */
+/** The entries show as read at once. When the server refuses, they are fetched again. */
 export const notificationCenterMarkAllAsRead = {
   ...markAll,
   epics: [

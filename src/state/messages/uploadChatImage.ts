@@ -8,7 +8,7 @@ const slice = createFetchSlice('uploadChatImage', {
       types,
       endpoint: liveChatImageUpload,
       changes: 'chatPhotos',
-      // Nothing tells this photo from another that the customer has sent.
+      // Whether a photo arrived can't be looked up: a second try could send it twice.
       retryStrategy: noRetryStrategy,
     }),
   actions: { setLoading: () => ({ loading: true }) },

@@ -77,7 +77,7 @@ const useRefreshing = (isLoading: boolean, isRefreshing: boolean) => {
 
 const { selectors, creators } = notificationCenter;
 
-/** Its end asks for older entries, a pull for newer ones. Both show the loader in the footer. */
+/** Scrolling to the end fetches older entries, and pulling the list down newer ones. */
 export function ActivityList() {
   const sections = useAppSelector(selectors.selectSections);
   const canFetchMore = useAppSelector(selectors.selectCanFetchMore);

@@ -14,7 +14,7 @@ import { userPosts } from '@/state/social/userPosts';
 /** `userId` is the post's owner. */
 type Target = { postId?: string; commentId?: string; userId?: string };
 
-/** How a deck of somebody's posts is opened from here. */
+/** Parameters for the screens that show somebody's posts as a deck. */
 export const FROM_NOTIFICATIONS = { module: userPosts, routeName: 'NotificationCenter' };
 
 /** Loads a post's comments, then opens the post with the meant comment over it. */
@@ -44,7 +44,7 @@ export const useNavigateToComments = () => {
       userId,
       ...FROM_NOTIFICATIONS,
     });
-    // Of two navigations in one turn, one can get lost.
+    // React Navigation can lose one of two navigations in the same turn.
     setTimeout(() => navigateFromAnywhere('Comments', { postId, isFromNotification: true }));
   });
   return [open, isLoading] as const;

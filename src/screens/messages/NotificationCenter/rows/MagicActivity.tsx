@@ -11,7 +11,7 @@ import { Icon } from '@/ui/Icon/Icon';
 import { ActivityFrame, DetailLine, getElapsed, NameText, OpenButton, Passive } from './rowParts';
 import { context, openActionLink, useOpenProduct, useOpenShow } from './targets';
 
-/** Nothing for a plain text. */
+/** What a press on the row does. A `magicText` leads nowhere, and has no press. */
 const useOpen = ({ type, data }: Activity) => {
   const { navigate } = useNavigation();
   const { user: userId, post: postId } = data;

@@ -73,7 +73,7 @@ export function ActivityAvatar({ url, blurHash, label, onPress, disabled }: Avat
 
 export const getElapsed = (refreshedAt: string) => formatDistanceToNowStrict(parseISO(refreshedAt));
 
-/** Leaves presses, and screen readers, to the row behind it. */
+/** Text on a row. Presses and screen readers pass it by, and reach the row's own button behind. */
 export function Passive({ children }: { children: ReactNode }) {
   return (
     <View aria-hidden style={useStyles().passive}>
@@ -112,7 +112,7 @@ export function RowButton(props: ButtonProps) {
   return <Button size="smedium" numberOfLines={1} style={useStyles().button} {...props} />;
 }
 
-/** Opens the same as its row. A row that can't be pressed has none. */
+/** Does the same as a press on the row. A row that can't be pressed has no button. */
 export function OpenButton({ label, onPress }: { label?: string; onPress?: () => void }) {
   return onPress ? (
     <RowButton onPress={onPress}>{label || t('notificationCenter.openButtonLabel')}</RowButton>

@@ -1,4 +1,4 @@
-// What the rows of several kinds open.
+// Where the rows of the notification centre lead.
 import { useCartSource } from '@/hooks/catalogue/cartSource';
 import { useNavigation, useRabbitHoleKey } from '@/hooks/core/navigation';
 import { useDebounceCallback } from '@/hooks/core/timing';
