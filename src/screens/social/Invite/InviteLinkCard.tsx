@@ -1,7 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 import Svg, { Circle, G, Path } from 'react-native-svg';
 import { activeOpacity } from '@/config/constants';
+import { useAppSelector } from '@/hooks/core/store';
+import { useInviteTracking } from '@/hooks/credits/useInviteTracking';
+import { useNotification } from '@/hooks/shell/notices';
+import { useShareWithDialog } from '@/hooks/shell/useShareWithDialog';
 import { t } from '@/i18n/t';
+import { copyText } from '@/platform/clipboard';
+import { auth } from '@/state/account/auth';
+import { app } from '@/state/shell/app';
 import { COLORS } from '@/theme/colors';
 import { useTheme } from '@/theme/theme';
 import { Button } from '@/ui/Button/Button';
@@ -19,16 +26,35 @@ const AddPersonIcon = () => (
   </Svg>
 );
 
-type Props = { credits: number; onPress: () => void; onCopyLinkPress: () => void };
-
-/** A tap shares the customer's invitation; the button that lies over the card copies it. */
-export function InviteLinkCard({ credits, onPress, onCopyLinkPress }: Props) {
+/**
+ * A tap shares the customer's invitation; the button that lies over the card copies it. Without an
+ * invitation from the server, neither does anything.
+ */
+export function InviteLinkCard() {
+  const message = useAppSelector(auth.selectors.selectShareMessage);
+  const credits = useAppSelector(app.selectors.selectInviteCredits);
+  const shareWithDialog = useShareWithDialog();
+  const { trackLinkShared } = useInviteTracking();
+  const { show } = useNotification();
+  const share = () => {
+    if (message) {
+      void shareWithDialog({ message, onSuccess: trackLinkShared });
+    }
+  };
+  const copy = () => {
+    if (message) {
+      copyText(message).then(
+        () => show({ title: t('shareModal.linkCopied') }),
+        () => show({ title: t('defaultError') }),
+      );
+    }
+  };
   return (
     <View style={styles.frame}>
       <TouchableOpacity
         accessibilityRole="button"
         activeOpacity={activeOpacity}
-        onPress={onPress}
+        onPress={share}
         style={styles.card}
       >
         <AddPersonIcon />
@@ -39,7 +65,7 @@ export function InviteLinkCard({ credits, onPress, onCopyLinkPress }: Props) {
           </RegularText>
         </View>
       </TouchableOpacity>
-      <Button size="smedium" style={styles.copy} onPress={onCopyLinkPress}>
+      <Button size="smedium" style={styles.copy} onPress={copy}>
         {t('invite.copyLink')}
       </Button>
     </View>
