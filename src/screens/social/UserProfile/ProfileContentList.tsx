@@ -1,8 +1,8 @@
 import { ProfileGrid, type ProfileGridProps } from '@/components/social/ProfileGrid/ProfileGrid';
 import { user } from '@/state/social/user';
 import { TEST_IDS } from '@/theme/ids';
-import { ProfileListHeader } from './ProfileListHeader';
 import { useOfProfile } from './profileUser';
+import { UserProfileHead } from './UserProfileHead';
 
 const { selectIsFullProfileLoaded, selectItemLoading, selectItemError } = user.selectors;
 
@@ -18,7 +18,7 @@ export function ProfileContentList(props: ProfileGridProps) {
     <ProfileGrid
       isLoading={isLoading}
       testID={TEST_IDS.screenList}
-      ListHeader={ProfileListHeader}
+      ListHeader={UserProfileHead}
       {...props}
     />
   );

@@ -18,7 +18,7 @@ import { LoaderPlaceholder } from '@/ui/ShimmerLoader/LoaderPlaceholder';
 import { ShimmerLoader } from '@/ui/ShimmerLoader/ShimmerLoader';
 import { getRoundNumber } from '@/utils/roundNumber';
 import { CustomBoxButton } from './CustomBoxButton';
-import { useOfProfile, useProfileId } from './profileUser';
+import { useOfProfile, useProfileId, useShouldShowSegments } from './profileUser';
 import { WatchShowButton } from './WatchShowButton';
 
 const { selectors } = user;
@@ -48,43 +48,37 @@ const UserBeautyPreferences = () => (
   />
 );
 
-type Props = {
-  userId: string;
-  picture?: string | null;
-  blurHash?: string;
-  bio?: string | null;
-  isLoading: boolean;
-  hasCustomBox: boolean;
-  showSegments: boolean;
-  /** The show that is on air, or else the last one. */
-  showId?: string | null;
-};
-
 const BLOCK = { width: screenWidth - 32, borderRadius: 8 };
 
 /** Who the person is, what the customer can do, and which of their lists shows below. */
-export function UserProfileHead({
-  userId,
-  picture,
-  blurHash,
-  bio,
-  isLoading,
-  hasCustomBox,
-  showSegments,
-  showId,
-}: Props) {
+export function UserProfileHead() {
+  const userId = useProfileId();
+  const isLoading = useOfProfile(
+    (state, id) =>
+      !selectors.selectIsUserFetched(state, id) &&
+      (selectors.selectPositiveItemLoading(state, id) || !!selectors.selectItemError(state, id)),
+  );
+  const bio = useOfProfile(selectors.selectBio);
+  const hasCustomBox = !!useOfProfile(selectors.selectCustomBoxId);
+  const showsSegments = useShouldShowSegments();
+  const liveId = useOfProfile(selectors.selectLiveId);
+  const lastShowId = useOfProfile(selectors.selectLastShowId);
   return (
-    <ShimmerLoader isLoading={isLoading} style={styles.head}>
-      <ProfileAvatarRow picture={picture} blurHash={blurHash} Statistics={UserProfileStats} />
+    <ShimmerLoader isLoading={isLoading || !userId} style={styles.head}>
+      <ProfileAvatarRow
+        picture={useOfProfile(selectors.selectImage)}
+        blurHash={useOfProfile(selectors.selectBlurHash)}
+        Statistics={UserProfileStats}
+      />
       <LoaderPlaceholder {...BLOCK} height={42} wrapperStyles={[styles.band, styles.actions]}>
         <UserFollowButton
-          userId={userId}
+          userId={userId ?? ''}
           context={TRACKING_CONTEXT.USER_PROFILE}
           size="medium"
           contentContainerStyle={styles.narrowLabel}
           style={hasCustomBox ? styles.lesserShare : styles.share}
         />
-        {showId ? (
+        {liveId || lastShowId ? (
           <WatchShowButton style={styles.share} />
         ) : (
           <CustomBoxButton style={styles.share} />
@@ -97,7 +91,7 @@ export function UserProfileHead({
       </LoaderPlaceholder>
       {!!bio && <ProfileBioText>{bio}</ProfileBioText>}
       <LoaderPlaceholder height={34} marginBottom={0} wrapperStyles={styles.band}>
-        {showSegments && <ProfileCategorySelector categories={USER_PROFILE_CATEGORIES} />}
+        {showsSegments && <ProfileCategorySelector categories={USER_PROFILE_CATEGORIES} />}
       </LoaderPlaceholder>
     </ShimmerLoader>
   );

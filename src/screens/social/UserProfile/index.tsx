@@ -1,15 +1,55 @@
 import { ProfileBrandsTab } from '@/components/social/ProfileBrandsTab/ProfileBrandsTab';
 import { BRANDS, MY_CLOSET } from '@/components/social/ProfileHead/categories';
+import { ProfileBackButton } from '@/components/social/ProfileHeader/ProfileBackButton';
+import { ProfileHeaderTitle } from '@/components/social/ProfileHeader/ProfileHeaderTitle';
 import { useProfileReferrals } from '@/hooks/account/signIn/useProfileReferrals';
-import { useNavigationParam } from '@/hooks/core/navigation';
+import { useNavigation, useNavigationParam } from '@/hooks/core/navigation';
 import { usePreload } from '@/hooks/core/preload';
+import { t } from '@/i18n/t';
+import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { user } from '@/state/social/user';
-import { ProfileListHeader } from './ProfileListHeader';
-import { ProfileScreenFrame } from './ProfileScreenFrame';
+import { COLORS } from '@/theme/colors';
+import { ACCESSIBILITY } from '@/theme/ids';
+import { useTheme } from '@/theme/theme';
+import { Icon } from '@/ui/Icon/Icon';
+import { IconButton } from '@/ui/IconButton/IconButton';
+import { ScreenHeader } from '@/ui/ScreenHeader/ScreenHeader';
 import { useOfProfile, useProfileId } from './profileUser';
 import { UserClosetTab } from './UserClosetTab';
 import { UserPostsTab } from './UserPostsTab';
+import { UserProfileHead } from './UserProfileHead';
 import { useLoadProfile } from './useLoadProfile';
+
+const { selectors } = user;
+
+const ShareIcon = () => (
+  <Icon name="shareShare" size={18} color={useTheme(COLORS.grey6, COLORS.white)} />
+);
+
+function ProfileShareButton() {
+  const { navigate } = useNavigation();
+  const userId = useProfileId() ?? undefined;
+  const message = useOfProfile(selectors.selectShareLink) ?? undefined;
+  return (
+    <IconButton
+      Icon={ShareIcon}
+      accessibilityLabel={t('profile.share')}
+      testID={ACCESSIBILITY.ProfileShareButton}
+      disabled={!message}
+      onPress={() =>
+        navigate('ShareMedia', { userId, message, context: TRACKING_CONTEXT.USER_PROFILE })
+      }
+    />
+  );
+}
+
+const Title = () => (
+  <ProfileHeaderTitle
+    title={useOfProfile(selectors.selectFullName)}
+    username={useOfProfile(selectors.selectUsername)}
+    isLoading={useOfProfile(selectors.selectPositiveItemLoading)}
+  />
+);
 
 function Content() {
   const userId = useProfileId();
@@ -18,7 +58,7 @@ function Content() {
     case MY_CLOSET:
       return <UserClosetTab />;
     case BRANDS:
-      return <ProfileBrandsTab userId={userId} ListHeaderComponent={ProfileListHeader} />;
+      return <ProfileBrandsTab userId={userId} ListHeaderComponent={UserProfileHead} />;
     default:
       return <UserPostsTab />;
   }
@@ -30,12 +70,13 @@ export default function UserProfileScreen() {
   useProfileReferrals();
   useLoadProfile();
   return (
-    <ProfileScreenFrame
-      title={useOfProfile(user.selectors.selectFullName)}
-      username={useOfProfile(user.selectors.selectUsername)}
-      isLoading={useOfProfile(user.selectors.selectPositiveItemLoading)}
+    <ScreenHeader
+      noBorder
+      headerLeft={ProfileBackButton}
+      title={<Title />}
+      headerRight={ProfileShareButton}
     >
       <Content />
-    </ProfileScreenFrame>
+    </ScreenHeader>
   );
 }
