@@ -1,11 +1,14 @@
 import { useRef } from 'react';
+import { useStore } from 'react-redux';
 import { VIDEO_UPLOAD_URL } from '@/api/client';
+import { checkHealth } from '@/api/endpoints/shell';
 import { useUnmountEffect } from '@/hooks/core/lifecycle';
 import { useEvent } from '@/hooks/core/useEvent';
 import { cancelUpload, runUpload } from '@/platform/upload';
 import type { Upload } from '@/platform/upload/types';
+import type { Action, AppState } from '@/state/kit';
+import { network } from '@/state/shell/network';
 import { makeUuid } from '@/utils/uuid';
-import { useWaitForService } from './useWaitForService';
 
 /** An item can get a new clip while the old one's upload still speaks: the id tells them apart. */
 export type UploadEvent = { itemId: string; uploadId: string };
@@ -21,6 +24,27 @@ type Callbacks = {
 type Request = Pick<Upload, 'uri' | 'parameters' | 'notification'> & {
   itemId: string;
   token: string;
+};
+
+/** Gives a function that ends once the service answers, and says whether it had to wait for that. */
+const useWaitForService = () => {
+  const { getState, dispatch, subscribe } = useStore<AppState, Action>();
+  return useEvent(async () => {
+    const { ok } = await checkHealth();
+    if (!ok) {
+      // `NetworkProvider` goes on asking.
+      dispatch(network.creators.connectionChanged(false));
+      await new Promise<void>(resolve => {
+        const stop = subscribe(() => {
+          if (network.selectors.selectIsConnected(getState())) {
+            stop();
+            resolve();
+          }
+        });
+      });
+    }
+    return !ok;
+  });
 };
 
 /** Uploads a review's clip. Each upload ends in one of `onComplete`, `onError` and `onCancel`. */

@@ -6,11 +6,41 @@ import { useIsFocused } from '@/hooks/core/navigation';
 import { useAppSelector, useGetState } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
 import { phoneBook } from '@/platform/contacts';
+import type { PhoneBookEntry } from '@/platform/contacts/types';
+import { captureException } from '@/platform/errorReporting/report';
 import { auth } from '@/state/account/auth';
 import { contacts } from '@/state/social/contacts';
 import { invite } from '@/state/social/invite';
 import { useContactsPermission } from './contactsPermission';
-import { mapContacts } from './mapContacts';
+
+const toContact = (entry: PhoneBookEntry): PhoneContact => {
+  const phoneNumber = entry.phoneNumbers?.[0]?.number;
+  const email = entry.emailAddresses?.[0]?.email;
+  const fullName = `${entry.givenName ?? ''} ${entry.familyName ?? ''}`.trim() || entry.company;
+  return {
+    ...(phoneNumber && { phoneNumber }),
+    ...(email && { email }),
+    ...(fullName && { fullName }),
+  };
+};
+
+/** By character codes, so capitals come first. Those without a name come last. */
+const byName = ({ fullName: a }: PhoneContact, { fullName: b }: PhoneContact) =>
+  a && b ? Number(a > b) - Number(a < b) : Number(!a) - Number(!b);
+
+/** The entries of a phone book that can be reached, as they are uploaded and shown. */
+const mapContacts = (entries: readonly PhoneBookEntry[]): PhoneContact[] =>
+  entries
+    .flatMap(entry => {
+      try {
+        const contact = toContact(entry);
+        return contact.email || contact.phoneNumber ? [contact] : [];
+      } catch (error) {
+        captureException(error);
+        return [];
+      }
+    })
+    .sort(byName);
 
 /** Reads the phone book each time it becomes both allowed and wanted. True while it reads. */
 const useReadPhoneBook = (isWanted: boolean, take: (read: PhoneContact[]) => void) => {
