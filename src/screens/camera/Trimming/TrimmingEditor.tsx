@@ -1,12 +1,36 @@
-import { useRef, useState } from 'react';
+import { memo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useVideoPause } from '@/components/posts/VideoPlayer/useVideoPause';
 import { VideoView } from '@/components/posts/VideoPlayer/VideoView';
 import { captureException } from '@/platform/errorReporting/report';
 import type { VideoHandle } from '@/platform/video';
-import { Thumbnails } from './Thumbnails';
-import { MILLISECONDS_IN_SECOND, type Selection } from './Trimmer/geometry';
+import { VideoThumbnails } from '@/platform/videoTools/VideoThumbnails';
+import { DarkThemeProvider } from '@/theme/theme';
+import { StretchLoaderPlaceholder } from '@/ui/ShimmerLoader/LoaderPlaceholder';
+import { ShimmerLoader } from '@/ui/ShimmerLoader/ShimmerLoader';
+import {
+  MILLISECONDS_IN_SECOND,
+  type Selection,
+  TRIMMER_HEIGHT,
+  TRIMMER_WIDTH,
+} from './Trimmer/geometry';
 import { Trimmer } from './Trimmer/Trimmer';
+
+const SIZE = { width: TRIMMER_WIDTH, height: TRIMMER_HEIGHT };
+
+/** The clip's frames. Until they are drawn, a placeholder pushes them out of sight. */
+const Thumbnails = memo(({ uri }: { uri: string }) => {
+  const [isLoading, setLoading] = useState(true);
+  return (
+    // In the light theme the placeholder would be as white as the handles.
+    <DarkThemeProvider>
+      <ShimmerLoader isLoading={isLoading} style={styles.strip}>
+        <StretchLoaderPlaceholder {...SIZE} marginBottom={0} />
+        <VideoThumbnails {...SIZE} src={uri} onLoad={() => setLoading(false)} />
+      </ShimmerLoader>
+    </DarkThemeProvider>
+  );
+});
 
 type Props = {
   uri: string;
@@ -49,4 +73,7 @@ export function TrimmingEditor({ uri, duration, audioChannel, bottom, onChange }
   );
 }
 
-const styles = StyleSheet.create({ trimmer: { position: 'absolute', alignSelf: 'center' } });
+const styles = StyleSheet.create({
+  trimmer: { position: 'absolute', alignSelf: 'center' },
+  strip: { ...SIZE, flexDirection: 'row', overflow: 'hidden' },
+});

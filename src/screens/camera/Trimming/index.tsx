@@ -1,17 +1,19 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { RecordingNextButton } from '@/components/camera/RecordingNextButton';
+import { SpeakerIcon, SpeakerMutedIcon } from '@/components/posts/SpeakerIcon/SpeakerIcon';
 import { useControlsLift } from '@/hooks/camera/useControlsLift';
 import { useNavigationParam } from '@/hooks/core/navigation';
 import { useAppSelector } from '@/hooks/core/store';
+import { t } from '@/i18n/t';
 import { ACTION_NAMES } from '@/platform/analytics/events';
 import { track } from '@/platform/analytics/track';
 import { app } from '@/state/shell/app';
 import { COLORS } from '@/theme/colors';
 import { BackButton } from '@/ui/BackButton/BackButton';
+import { IconButton } from '@/ui/IconButton/IconButton';
 import { ScreenGradient } from '@/ui/ScreenGradient/ScreenGradient';
 import { ScreenHeader } from '@/ui/ScreenHeader/ScreenHeader';
-import { MuteToggle } from './MuteToggle';
 import { type Selection, TRIMMER_WIDTH } from './Trimmer/geometry';
 import { TrimmingEditor } from './TrimmingEditor';
 import { useTrimmAndStartUpload } from './useTrimmAndStartUpload';
@@ -26,6 +28,20 @@ const TrimmingBackButton = () => {
   const trackBack = () => track(ACTION_NAMES.RECORD_TRIMM_BACK_PRESSED, { itemId, duration });
   return <BackButton fill={COLORS.white} onPress={trackBack} backOnPress />;
 };
+
+type MuteProps = { audioChannel: boolean; setAudioChannel: (keepsSound: boolean) => void };
+
+function MuteToggle({ audioChannel, setAudioChannel }: MuteProps) {
+  return (
+    <IconButton
+      Icon={audioChannel ? SpeakerIcon : SpeakerMutedIcon}
+      iconSize={20}
+      accessibilityLabel={t(audioChannel ? 'cameraLabels.dropSound' : 'cameraLabels.keepSound')}
+      onPress={() => setAudioChannel(!audioChannel)}
+      style={[styles.sound, !audioChannel && styles.muted]}
+    />
+  );
+}
 
 /** Between the camera and the upload: the customer chooses the part of the clip to keep. */
 export default function Trimming() {
@@ -79,5 +95,14 @@ const styles = StyleSheet.create({
     width: TRIMMER_WIDTH,
     flexDirection: 'row',
   },
+  sound: {
+    width: 40,
+    height: 40,
+    borderRadius: 20,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: COLORS.transparentBlack,
+  },
+  muted: { opacity: 0.3 },
   next: { height: 40, marginLeft: 'auto', marginRight: 0, paddingHorizontal: 8 },
 });
