@@ -1,1 +1,1 @@
-export { NoCameraPermissions as default } from '@/components/camera/NoPermission/NoCameraPermissions';
+export { NoCameraPermissions as default } from '@/components/camera/NoCameraPermissions';

@@ -1,11 +1,12 @@
 import { type ComponentType, memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { NoCameraPermissions } from '@/components/camera/NoPermission/NoCameraPermissions';
+import { NoCameraPermissions } from '@/components/camera/NoCameraPermissions';
 import { VideoPlayer } from '@/components/posts/VideoPlayer/VideoPlayer';
-import { BOTTOM_SECTION_POSITION } from '@/config/capture';
+import { BOTTOM_SECTION_POSITION, pickerOptions } from '@/config/capture';
 import { useControlsLift } from '@/hooks/camera/useControlsLift';
-import { useAppSelector } from '@/hooks/core/store';
+import { useAction, useAppSelector } from '@/hooks/core/store';
 import { useClipSource } from '@/platform/mediaFiles';
+import { photo } from '@/state/camera/photo';
 import { MODE, shareMode } from '@/state/camera/shareMode';
 import { COLORS } from '@/theme/colors';
 import { ScreenGradient } from '@/ui/ScreenGradient/ScreenGradient';
@@ -14,11 +15,12 @@ import { SemiBoldText } from '@/ui/Text/Text';
 import { selectActiveClip } from '../activeClip';
 import { CameraSideButtons } from './CameraSideButtons';
 import { CameraView } from './CameraView';
-import { GalleryPhotoButton } from './GalleryPhotoButton';
+import { GalleryButton } from './GalleryButton';
 import { LiveShowButtons } from './LiveShowButtons';
 import { ReviewRecordingControls } from './review/ReviewRecordingControls';
 import { ShareModeSwitcher } from './ShareModeSwitcher';
 import { useTrackRecordLoaded } from './tracking';
+import { useGallery } from './useGallery';
 
 const ReviewClipPreview = () => {
   const source = useClipSource(useAppSelector(state => selectActiveClip(state)?.uri));
@@ -29,6 +31,11 @@ const ReviewClipPreview = () => {
       </View>
     )
   );
+};
+
+const GalleryPhotoButton = () => {
+  const setPhoto = useAction(photo.creators.setPhoto);
+  return <GalleryButton {...useGallery({ options: pickerOptions, onSuccess: setPhoto })} />;
 };
 
 /** Up to above the labels of the modes: white controls must show against a white wall too. */

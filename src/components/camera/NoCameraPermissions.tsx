@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
 import Svg, { Circle, G, Path } from 'react-native-svg';
 import { getRestrictedCameraText } from '@/hooks/camera/pickers';
 import { useIsFocused } from '@/hooks/core/navigation';
@@ -10,7 +11,8 @@ import { permissionService } from '@/platform/permissions';
 import { blocked, denied, granted, permissions } from '@/platform/permissions/types';
 import { camera } from '@/state/camera/camera';
 import { COLORS } from '@/theme/colors';
-import { NoPermissionView } from './NoPermissionView';
+import { Button } from '@/ui/Button/Button';
+import { RegularText } from '@/ui/Text/Text';
 
 const ClosedCameraIcon = () => (
   <Svg width={96} height={96} viewBox="0 0 48 48" aria-hidden>
@@ -41,14 +43,32 @@ export function NoCameraPermissions() {
   if (!status || status === granted) {
     return null;
   }
+  const isBlocked = status === blocked;
   return (
-    <NoPermissionView
-      Icon={ClosedCameraIcon}
-      title={status === blocked ? getRestrictedCameraText() : t('photoPicker.noCameraPermission')}
-      buttonText={t(
-        status === blocked ? 'photoPicker.openSettings' : 'photoPicker.allowPermission',
-      )}
-      onButtonPress={canAsk ? askIfPossible : permissionService.openSettings}
-    />
+    <View style={styles.panel}>
+      <ClosedCameraIcon />
+      <RegularText fontSize={12} color={COLORS.light} style={styles.title}>
+        {isBlocked ? getRestrictedCameraText() : t('photoPicker.noCameraPermission')}
+      </RegularText>
+      <Button
+        type="white"
+        size="large"
+        outline
+        onPress={canAsk ? askIfPossible : permissionService.openSettings}
+      >
+        {t(isBlocked ? 'photoPicker.openSettings' : 'photoPicker.allowPermission')}
+      </Button>
+    </View>
   );
 }
+
+const styles = StyleSheet.create({
+  panel: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 20,
+    backgroundColor: COLORS.dark,
+  },
+  title: { marginTop: 5, marginBottom: 15, lineHeight: 20, textAlign: 'center' },
+});
