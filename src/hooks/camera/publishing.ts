@@ -25,7 +25,7 @@ const publishIfDue = (store: Store) => {
         data: { posts: selectPostsIds(state) },
         successNotification: { title: t('recording.reviewPublished') },
         showErrorNotification: true,
-        // Clips that were recorded meanwhile make the next review. One that failed waits for a tap.
+        // Clips recorded meanwhile make the next review. After a failure only a tap sends it again.
         onOutcome: ({ kind }) => {
           if (kind !== 'failed' || selectScheduledAgain(getState())) {
             publishIfDue(store);

@@ -10,7 +10,7 @@ import type { Action, AppState } from '@/state/kit';
 import { network } from '@/state/shell/network';
 import { makeUuid } from '@/utils/uuid';
 
-/** An item can get a new clip while the old one's upload still speaks: the id tells them apart. */
+/** An item can get a new clip while the old one's upload still reports: `uploadId` tells them apart. */
 export type UploadEvent = { itemId: string; uploadId: string };
 
 type Callbacks = {
@@ -53,7 +53,7 @@ export const useBackgroundUpload = (callbacks: Callbacks) => {
   const waitForService = useWaitForService();
   const followed = useRef(new Set<string>()).current;
 
-  // Nobody would hear of its end, and the next driver starts the clip anew.
+  // Nobody would hear how these uploads end, and the next mount starts the clips anew.
   useUnmountEffect(() => {
     followed.forEach(cancelUpload);
     followed.clear();

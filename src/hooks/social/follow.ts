@@ -8,7 +8,7 @@ import type { AppState } from '@/state/kit';
 import { user } from '@/state/social/user';
 import { useTrackFollowed } from './trackFollowed';
 
-/** Sent again once there is a network. */
+/** Has a request that found no network sent again once there is one. */
 const META = { retry: true };
 
 const toRequest = (userId: string, state: AppState) => ({

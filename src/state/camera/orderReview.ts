@@ -18,7 +18,7 @@ type State = {
   activeItem: string | null;
   /** Publish was pressed, and the review is not created yet. */
   publishScheduled: boolean;
-  /** It was pressed since the last review was sent: for clips that are not in that one. */
+  /** Publish was pressed again since the last review was sent, for clips that are not part of it. */
   scheduledAgain: boolean;
   published: boolean;
   /** Each change of it resets the recording's timer. */

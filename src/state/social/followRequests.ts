@@ -13,7 +13,7 @@ import { createListSelectors } from '../kit/listSelectors';
 
 type Answer = { requestId: string };
 
-/** A request is answered once: the latest with this answer tell whether it has been. */
+/** Before a new try, the list of requests with this answer tells whether the first one arrived. */
 const answering = (status: FollowStatus) => ({
   changes: ({ requestId }: Answer) => `followRequests/${requestId}`,
   records: ({ requestId }: Answer) => [`followRequest/${requestId}`],
@@ -35,7 +35,7 @@ export const rejectFollowRequest = createFetchSlice('rejectFollowRequest', {
     createFetchEpics({ types, endpoint: reject, ...answering(followStatuses.reject) }),
 });
 
-// Each search text asks for a first page, which drops what is on its way for the text before.
+// Each search text fetches a first page, which drops the answers to the text before.
 
 const requests = createFetchSlice('followRequests', {
   resetListOnFetch: true,

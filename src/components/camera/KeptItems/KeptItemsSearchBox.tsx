@@ -7,7 +7,7 @@ import { SearchField } from './SearchField';
 
 const SEARCH_INTERVAL = 300;
 
-/** Narrows the kept items, for everybody who reads them. */
+/** Searches the kept items. The result is in the store, for every list of them. */
 export function KeptItemsSearchBox() {
   const isLoading = !!useAppSelector(searchKeptItems.selectors.selectLoading);
   const [text, setText] = useState('');

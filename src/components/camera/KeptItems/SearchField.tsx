@@ -28,7 +28,7 @@ const ResetButton = ({ onClick }: { onClick: () => void }) => (
 
 type Props = { value: string; onChangeText: (text: string) => void; isLoading: boolean };
 
-/** The pill above a list that it narrows. */
+/** The search field above a list in a sheet. */
 export function SearchField({ value, onChangeText, isLoading }: Props) {
   const styles = useStyles();
   return (

@@ -17,7 +17,7 @@ export function Avatar({ style, ...props }: RoundImageProps) {
   );
 }
 
-// Shows until the picture is there, and instead of one that can't be loaded.
 const useStyles = createStyles({
+  // Shows until the picture has loaded, and for good where it can't be.
   disc: { backgroundColor: setTheme(COLORS.grey3, COLORS.grey22) },
 });

@@ -14,7 +14,7 @@ import { IconButton } from '@/ui/IconButton/IconButton';
 import { UserProfileRow } from '../UserRow/UserProfileRow';
 
 const STATUS_ACCEPTED = followStatuses.accept;
-/** How a notification says the same. */
+/** What notifications call an accepted request. */
 export const ALTERNATIVE_STATUS_ACCEPTED = 'accepted';
 
 /** Small, or it would lie over "Accept". */
@@ -24,7 +24,7 @@ type Props = {
   requestId: string;
   /** For a row that draws the requester by itself. */
   onlyAcceptButton?: boolean;
-  /** Such a row may know more than the table of requests. */
+  /** A notification can know of it before the table of requests does. */
   accepted?: boolean;
 };
 

@@ -2,7 +2,7 @@ import { type ComponentType, memo } from 'react';
 import { useLayout } from '@/hooks/core/layout';
 import type { ListProps } from '@/ui/List/List';
 
-/** What the grids of posts and of products take between them. */
+/** The properties of the grid of posts and of that of products. */
 type GridProps = Partial<Omit<ListProps<string>, 'ref'>> & {
   arePostsLoading?: boolean;
   isMoreLoading?: boolean;

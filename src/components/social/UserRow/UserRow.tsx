@@ -22,7 +22,7 @@ export type UserRowProps = {
   checked?: boolean;
   style?: StyleProp<ViewStyle>;
   fullNameStyle?: StyleProp<TextStyle>;
-  /** Stand at the row's end, beside what takes its taps: they may be buttons. */
+  /** Stand at the row's end, outside of its own button, since they may be buttons. */
   children?: ReactNode;
 };
 

@@ -14,7 +14,7 @@ const DownloadIcon = () => <Icon name="shareSave" size={24} color={COLORS.light}
 
 type Props = {
   uri: string | undefined;
-  /** What a browser calls the download. */
+  /** The name of the file that a browser downloads. */
   name: string;
   hitSlop?: number;
   style: StyleProp<ViewStyle>;

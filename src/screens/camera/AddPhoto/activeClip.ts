@@ -7,6 +7,6 @@ import type { AppState } from '@/state/kit';
 export const selectActiveClip = (state: AppState) =>
   reviewUpload.selectors.selectItem(state, orderReview.selectors.selectActiveItem(state));
 
-/** That clip plays in the place of the camera's picture. */
+/** The active item has a clip, which plays in the place of the camera's picture. */
 export const selectShowsClip = (state: AppState) =>
   shareMode.selectors.selectIsVideoMode(state) && selectActiveClip(state) !== undefined;

@@ -53,7 +53,7 @@ const useChooseItem = () => {
     } else if (selectIsTagged(state, id)) {
       dispatch(removeTag(id));
     } else if (selectHasCoordinates(state)) {
-      // Both use the place up, so a second tap on the closing sheet adds no tag.
+      // Both actions clear the coordinates, so a second tap on the closing sheet adds no tag.
       dispatch(selectHasSameCoordinates(state) ? replaceTag(id) : addTag(id));
       close();
     }

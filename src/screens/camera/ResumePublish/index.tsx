@@ -17,7 +17,7 @@ export default function ResumePublish({ onClosePress = goBack }: OverlayProps) {
   ]);
   const close = useEvent(onClosePress);
 
-  // Also the end of "Cancel", which empties the queue.
+  // "Cancel" empties the queue, and closes the dialog by that.
   useEffect(() => {
     if (!hasClips) {
       close();

@@ -51,7 +51,7 @@ function FollowSheetHeader({ onClosePress, children }: HeaderProps) {
 
 type Props = TitleProps & { isLoading: boolean; children: ReactNode };
 
-/** Light in both themes. */
+/** The sheet of a person or a brand. It is light in both themes. */
 export function FollowSheetFrame({ isLoading, children, ...title }: Props) {
   return (
     <LightThemeProvider>

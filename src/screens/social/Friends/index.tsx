@@ -36,7 +36,7 @@ export default function Friends() {
       type={type}
       data={data}
       isLoading={isLoading}
-      // A call that could do nothing would still hold the next one off for a second.
+      // A debounced call that does nothing would still hold off the next one for a second.
       onEndReached={isLoading ? undefined : onEndReached}
     />
   );

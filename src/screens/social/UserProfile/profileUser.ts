@@ -9,7 +9,7 @@ type UserId = string | null | undefined;
 /** Whose profile this is. Absent while a shared link is being resolved. */
 export const useProfileId = (): UserId => useNavigationParam('UserProfile', 'userId');
 
-/** What a selector says of that person. Profiles stack, and each reads its own route. */
+/** What a selector says of the profile's person. Profiles stack, and each reads its own route. */
 export const useOfProfile = <Value>(select: (state: AppState, userId: UserId) => Value) => {
   const userId = useProfileId();
   return useSelectorFor(select, userId);

@@ -38,7 +38,7 @@ const GalleryPhotoButton = () => {
   return <GalleryButton {...useGallery({ options: pickerOptions, onSuccess: setPhoto })} />;
 };
 
-/** Up to above the labels of the modes: white controls must show against a white wall too. */
+/** The shade behind the controls at the bottom: they are white, and must show on a white wall too. */
 const SHADE_HEIGHT = 280;
 
 type Props = { Button: ComponentType | undefined; title: string | undefined };

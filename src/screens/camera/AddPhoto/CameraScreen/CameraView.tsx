@@ -69,7 +69,7 @@ const PhotoCaptureButton = ({ onPress }: { onPress: () => void }) => (
   />
 );
 
-/** The camera, doing what the store says. Its children lie on its picture, under the shutter. */
+/** The camera as the store sets it. The children lie on its picture, under the shutter button. */
 export function CameraView({ children }: { children: ReactNode }) {
   const handle = useRef<CameraHandle>(null);
   const mode = useAppSelector(shareMode.selectors.selectActiveShareMode);
@@ -90,7 +90,7 @@ export function CameraView({ children }: { children: ReactNode }) {
 
   return (
     <>
-      {/* Never made anew by a `key`: on Android the old view's end can unbind the new one's camera. */}
+      {/* Never remounted by a `key`: on Android the old view's end can unbind the new one's camera. */}
       <Camera
         ref={handle}
         facing={isFront ? 'front' : 'back'}

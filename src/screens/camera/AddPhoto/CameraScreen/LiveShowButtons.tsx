@@ -79,7 +79,7 @@ const NewShowButton = () => {
   );
 };
 
-/** The ways into hosting. It is there in every mode, so that the show is loaded before it is needed. */
+/** Lead to the customer's own live show. Mounted in every mode, so that the show is loaded in time. */
 export function LiveShowButtons() {
   const isLiveMode = useAppSelector(shareMode.selectors.selectIsLiveMode);
   const isPosterAwaited = useAppSelector(streamWizard.selectors.selectOpenCamera);

@@ -46,7 +46,7 @@ const ShareModeLabel = ({ mode }: { mode: ShareMode }) => (
   </SemiBoldText>
 );
 
-/** The active mode's label stands in the middle. Each half of the screen chooses its mode. */
+/** Their labels, with the active one in the middle. Each half of the screen chooses its mode. */
 const ShareModes = () => {
   const modes = useAppSelector(selectAvailableShareModes);
   const active = useAppSelector(selectActiveShareMode);
@@ -69,7 +69,7 @@ const ShareModes = () => {
           aria-checked={mode === active}
           disabled={modes.length === 1}
           onPressIn={() => choose(mode)}
-          // A screen reader sends only this.
+          // A screen reader sends no `onPressIn`.
           onPress={() => choose(mode)}
           style={styles.half}
         />

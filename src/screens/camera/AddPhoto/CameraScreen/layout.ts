@@ -7,7 +7,7 @@ export const SWITCHER_BOTTOM = 170;
 /** From the middle of the side buttons down to "Kept items". */
 export const KEPT_ITEMS_OFFSET = 52;
 
-/** The middle of the side buttons. On a small screen they and "Kept items" rise off the modes. */
+/** Where the middle of the side buttons is. On a small screen it rises, to keep clear of the modes. */
 export const useSideControlsMiddle = () => {
   const { screenHeight } = useLayout();
   const switcherTop = screenHeight - useControlsLift() - SWITCHER_BOTTOM - SWITCHER_HEIGHT;

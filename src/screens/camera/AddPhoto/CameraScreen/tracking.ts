@@ -10,14 +10,14 @@ import { selectActiveClip } from '../activeClip';
 
 const say = (flag: boolean) => BOOL_MAPPING[`${flag}`];
 
-/** Tells the torch as it was before the tap. */
+/** `enabled` says whether the torch was on before the tap. */
 export const trackFlashSwitched = (wasOn: boolean, isRecording: boolean) =>
   track(ACTION_NAMES.ADD_PHOTO_FLASH_SWITCHED, {
     enabled: say(wasOn),
     recording: say(isRecording),
   });
 
-/** Tells the side as it is after the tap. */
+/** `isFrontCamera` says which camera is on after the tap. */
 export const trackCameraSwitched = (wasFront: boolean, isRecording: boolean) =>
   track(ACTION_NAMES.ADD_PHOTO_CAMERA_SWITCHED, {
     isFrontCamera: say(!wasFront),
@@ -53,7 +53,7 @@ export const ACTIONS = {
   PUBLISH: ACTION_NAMES.RECORD_PUBLISH_PRESSED,
 } as const;
 
-/** Tells of the active item's clip as it was drawn, before the press changed the queue. */
+/** Reports a press on one of the clip's buttons, with the clip as it was before the press changed it. */
 export const useTrackReviewAction = () => {
   const clip = useAppSelector(selectActiveClip);
   return (event: (typeof ACTIONS)[keyof typeof ACTIONS]) => {

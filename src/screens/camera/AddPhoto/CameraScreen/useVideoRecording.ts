@@ -21,9 +21,9 @@ export const useVideoRecording = (handle: RefObject<CameraHandle | null>) => {
     orderReview.creators.stopRecordingAndLeaveRecordMode,
   ]);
   const checkClip = useTrimmingVideo();
-  /** Also while it is paused. */
+  /** The recording under way, running or paused. */
   const inProgress = useRef<Recording>(undefined);
-  /** The store has forgotten it when the file comes. */
+  /** The record button was held. When the file is ready, the store no longer knows. */
   const wasHeld = useRef(false);
 
   const record = useEvent(async (device: CameraHandle) => {

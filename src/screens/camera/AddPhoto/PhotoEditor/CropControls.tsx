@@ -46,7 +46,7 @@ export function CropControls({ photo }: Props) {
   );
 }
 
-/** For the poster of a live show. The wizard takes the cropped photo when it shows. */
+/** For the poster of a live show. The show's wizard takes the cropped photo from the store. */
 export function ThumbnailControls({ photo }: Props) {
   const { navigate } = useNavigation();
   const reset = useAction(creators.reset);

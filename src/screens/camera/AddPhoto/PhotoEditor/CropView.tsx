@@ -32,11 +32,11 @@ const AT_START: Pose = { x: 0, y: 0, zoom: INITIAL_IMAGE_SCALE };
 
 type Props = { photo: Picture; tagsMode: boolean; onCrop: (crop: CropRectangle) => void };
 
-/** The photo under the fingers. What the screen shows of it when they lift is the crop. */
+/** The photo, to drag and to pinch. What the screen shows of it when the fingers lift is the crop. */
 export function CropView({ photo, tagsMode, onCrop }: Props) {
   const { screenWidth: width, screenHeight: height } = useLayout();
   const pose = useSharedValue(AT_START);
-  /** The pan and the pinch run side by side. */
+  /** How many run: a pan and a pinch can do so at once. */
   const activeGestures = useSharedValue(0);
   const report = useEvent((settled: Pose) =>
     onCrop(calculateCropSize(photo, { width, height }, settled)),

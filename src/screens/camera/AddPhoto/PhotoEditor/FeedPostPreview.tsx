@@ -122,7 +122,7 @@ export function FeedPostPreview({ croppedPhoto, style }: Props) {
     navigate('AllItemsTags', { withCurrentItems: true });
   };
   const addTag = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) => {
-    // The platforms disagree on `locationX` in a shrunk view. A key's press has no place at all.
+    // The platforms disagree on `locationX` in a shrunk view. A press by keyboard has no place at all.
     const unshrink = (at: number, size: number) =>
       size / 2 + (at ? (at - size / 2) / overlayScale : 0);
     const { overlaySize, scale } = getOverlaySize(croppedPhoto, { width, height });

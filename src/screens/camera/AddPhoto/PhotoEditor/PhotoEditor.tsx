@@ -88,7 +88,7 @@ export function PhotoEditor({ photo }: { photo: Picture }) {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: COLORS.background },
   photo: { flex: 1 },
-  // The first control stands at the right.
+  // The row is reversed: its first control stands at the right, and screen readers read it first.
   controls: {
     position: 'absolute',
     left: 28,

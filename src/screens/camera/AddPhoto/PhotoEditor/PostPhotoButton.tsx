@@ -30,7 +30,7 @@ const useTrackPostPosted = () => {
   };
 };
 
-/** Only the server's own words are for customers. */
+/** The server's messages are written for customers. What else can fail has no such text. */
 const getFailureText = (error: unknown) =>
   isRecord(error) && typeof error.message === 'string' ? error.message : t('defaultError');
 
@@ -49,7 +49,7 @@ export function PostPhotoButton({ croppedPhoto }: { croppedPhoto: Picture }) {
       showAlert(getFailureText(error));
     }
   }, [error]);
-  // The next photo is not to blame for it.
+  // An error left in the store would show again with the next photo.
   useUnmountEffect(() => setError(null));
 
   const post = async () => {

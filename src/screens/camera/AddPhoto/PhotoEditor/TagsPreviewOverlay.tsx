@@ -19,7 +19,7 @@ const PLATFORM_OFFSET = IS_IOS ? (isScreenSmall ? 50 : 0) : isScreenSmall ? 72 :
 /** Radius of the ring around the up-vote button. */
 const RING_RADIUS = VOTE_BUTTON_PADDING + VOTE_BUTTON_SIZE / 2 + BORDER_WIDTH;
 
-/** For a view that is drawn as a zone. */
+/** The look of a zone, for a plain view. */
 export const DASH_BORDER_STYLES = {
   overflow: 'hidden',
   borderWidth: BORDER_WIDTH,

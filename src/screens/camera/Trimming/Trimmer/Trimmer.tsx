@@ -59,13 +59,13 @@ const Handle = ({ side, motion, step, style }: HandleProps) => {
 };
 
 type Props = TrimmerProps & {
-  /** Of both handles. */
+  /** Styles both handles. */
   boxStyle?: StyleProp<ViewStyle>;
   /** The strip of frames, as large as the trimmer. */
   children: ReactNode;
 };
 
-/** Chooses the part of a clip to keep. Nothing of it is drawn again while it moves. */
+/** Chooses the part of a clip to keep. A drag moves it on the UI thread, without a new render. */
 export function Trimmer({ boxStyle, children, ...props }: Props) {
   const motion = useTrimmerMotion(props);
   const { offsets, line } = motion;

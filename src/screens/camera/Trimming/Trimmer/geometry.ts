@@ -28,7 +28,7 @@ export const moveHandle = (side: keyof Offsets, from: Offsets, dx: number, trave
     : { left, right: Math.min(0, Math.max(left - travel, right + dx)) };
 };
 
-/** It runs between the handles' outer edges, so it is longer than the window between them. */
+/** The part to keep runs between the handles' outer edges: it is longer than the window shows. */
 export const toSelection = ({ left, right }: Offsets): Selection => {
   'worklet';
   return { start: left / TRIMMER_WIDTH, end: (TRIMMER_WIDTH + right) / TRIMMER_WIDTH };

@@ -42,7 +42,7 @@ export const useTrimmerMotion = ({ videoLength, ...props }: TrimmerProps) => {
   const offsets = useSharedValue(AT_REST);
   const dragged = useSharedValue<keyof Offsets | 'line' | undefined>(undefined);
   const dragStart = useSharedValue(AT_REST);
-  /** Where a drag of the scrubber holds it, and where the next one takes it up. */
+  /** Where the last drag left the scrubber's line. The next drag goes on from there. */
   const heldLine = useSharedValue(0);
   /** From 0 to 1 while the preview plays the selection once. */
   const pass = useSharedValue(0);

@@ -15,7 +15,7 @@ import { RoundImage } from '@/ui/RemoteImage/RoundImage';
 const { selectHasItem, selectItemUploaded, selectItemProgressAngle } = reviewUpload.selectors;
 const { selectImage, selectBlurHash, selectDescription } = productSize.selectors;
 
-/** The gap before a thumbnail counts as part of it for a tap. */
+/** Stands before each picture, and takes taps for it. */
 export const ITEM_GAP = 16;
 const RING_WIDTH = 3;
 

@@ -21,12 +21,13 @@ import { reviewUpload } from '@/state/camera/reviewUpload';
 import { trackItemSwitched } from '../tracking';
 import { ITEM_GAP, ReviewCarouselItem } from './ReviewCarouselItem';
 
-/** From one item to the next the row moves by the first, and the finger by the second. */
+/** From one item to the next in the row. */
 const TOTAL_SIZE = ITEM_SIZE + ITEM_GAP;
+/** How far a finger drags the row to move it on by one item. */
 const ITEM_WIDTH = screenWidth / 3;
 /** How far beyond its ends the row can be pulled, in items. */
 const OVERSHOOT = 0.3;
-/** Seconds that a fling is taken to fly on. It gains one item at most. */
+/** Seconds for which a fling carries the row on at its speed. It gains one item at most. */
 const FLIGHT = 0.2;
 const GLIDE = { duration: 250, easing: Easing.out(Easing.cubic) };
 

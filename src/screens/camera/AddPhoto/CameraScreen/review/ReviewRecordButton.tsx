@@ -55,7 +55,7 @@ export function ReviewRecordButton() {
     creators.stopRecordingAndLeaveRecordMode,
   ]);
   useUnmountEffect(() => {
-    // A hold that reaches the end of the minute is never let go here.
+    // At the longest duration the button goes while it is still held, and gets no `onPressOut`.
     release();
     leave();
   });

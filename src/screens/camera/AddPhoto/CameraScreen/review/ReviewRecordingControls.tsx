@@ -47,7 +47,7 @@ const ActiveItemInfo = () => {
   ) : null;
 };
 
-/** It stays mounted while it is hidden, and keeps its previews. */
+/** Stays mounted while it is hidden, so that its previews are not loaded again. */
 const GalleryVideoButton = ({ visible }: { visible: boolean }) => {
   const checkClip = useTrimmingVideo();
   const gallery = useGallery({

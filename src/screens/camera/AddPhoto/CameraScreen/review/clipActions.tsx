@@ -21,7 +21,7 @@ const { eraseUpload } = reviewUpload.creators;
 
 /** The two round buttons stand close, and one of them deletes without asking. */
 const NARROW_SLOP = 1;
-/** Two of them and their margins share a third of the screen. */
+/** Two round buttons and their margins share a third of the screen. */
 const ROUND_SIZE = Math.min(ITEM_SIZE, Math.floor(screenWidth / 6) - 9);
 
 const RemoveIcon = () => (
