@@ -1,9 +1,12 @@
 import type { OrdersAnswer } from '@/api/records/orders';
 import { Refusal } from '../../http/refusal';
-import { DONE, type Route, readBody, route, signedIn } from '../../http/route';
+import { type Call, DONE, type Route, readBody, route, signedIn } from '../../http/route';
 import { showOrder } from '../../world/orders/showOrder';
 import { pageAfterLast } from '../paging';
-import { findOrder } from './findOrder';
+
+/** The caller's order that the path names. */
+export const findOrder = (call: Call<{ id: string }>) =>
+  call.world.orders.find(signedIn(call), call.values.id);
 
 export const orderRoutes: readonly Route[] = [
   route('GET /api/v2/order/my', (call): OrdersAnswer => {

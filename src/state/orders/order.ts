@@ -3,8 +3,7 @@ import { fetchActiveOrder } from '@/api/endpoints/orders';
 import { orderSchema } from '../entities/schemas';
 import { type AppState, createFetchEpics, createTableSlice } from '../kit';
 import { getOrderSubject } from './orderChange';
-import { createOrderSelectors } from './orderSelectors';
-import { createProductsOrderSelectors } from './productsOrderSelectors';
+import { createOrderSelectors, createProductsOrderSelectors } from './orderSelectors';
 import { ORDER_WITH_CUSTOMER_STATUSES, PENDING_PAYMENTS_STATES } from './statuses';
 
 const table = createTableSlice('order', {

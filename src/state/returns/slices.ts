@@ -12,7 +12,6 @@ import { storedFeedback } from './storedFeedback';
 
 export const returnsSlices: readonly Slice[] = [
   dropOff,
-
   orderKeepAll,
   pickupMissed,
   requestDropOff,

@@ -14,8 +14,27 @@ import { createStyles, setTheme } from '@/theme/theme';
 import { Button } from '@/ui/Button/Button';
 import { Divider } from '@/ui/Divider/Divider';
 import { IconSection } from '@/ui/IconSection/IconSection';
-import { HowItWorksSteps } from './HowItWorksSteps';
+import { RegularText, Title } from '@/ui/Text/Text';
 import { SmallWizardProgressRing, WizardProgressRing } from './WizardProgressRing';
+
+const STEPS = ([1, 2, 3, 4, 5] as const).map(step => t(`orders.howItWorks.step${step}Description`));
+
+function HowItWorksSteps() {
+  const styles = useStyles();
+  return (
+    <View style={styles.steps}>
+      <Title role="heading" style={styles.stepsTitle}>
+        {t('orders.howItWorks.title')}
+      </Title>
+      {STEPS.map(text => (
+        <View key={text} style={styles.step}>
+          <View style={styles.dot} />
+          <RegularText style={styles.stepText}>{text}</RegularText>
+        </View>
+      ))}
+    </View>
+  );
+}
 
 const TEXTS = {
   notStarted: { title: 'orders.notAllSet', label: 'orders.letsGetStarted' },
@@ -23,7 +42,7 @@ const TEXTS = {
   completed: { title: 'orders.allSet', label: 'orders.orderMivoBox' },
 } as const;
 
-/** So near to the half of the ring, the bubble stands out above it. */
+/** With a progress so near to one half, the bubble that names it stands out above the ring. */
 const NEAR_THE_TOP = 0.19;
 
 type Props = {
@@ -108,4 +127,15 @@ const useStyles = createStyles({
   },
   headroom: { marginTop: 40 },
   button: { alignSelf: 'center', marginTop: 20 },
+  steps: { gap: 12, paddingTop: 24, paddingHorizontal: 12 },
+  stepsTitle: { fontSize: 16, marginBottom: 4 },
+  step: { flexDirection: 'row', gap: 12 },
+  dot: {
+    width: 6,
+    height: 6,
+    marginTop: 7,
+    borderRadius: 3,
+    backgroundColor: setTheme(COLORS.dark, COLORS.light),
+  },
+  stepText: { flex: 1, fontSize: 13, lineHeight: 20 },
 });

@@ -1,6 +1,8 @@
 import { StyleSheet, View } from 'react-native';
+import { AvatarStack } from '@/components/social/AvatarStack/AvatarStack';
 import { useLayout } from '@/hooks/core/layout';
 import { useSelectorFor } from '@/hooks/core/store';
+import { t } from '@/i18n/t';
 import { customBox } from '@/state/orders/customBox';
 import { user } from '@/state/social/user';
 import { COLORS } from '@/theme/colors';
@@ -8,10 +10,54 @@ import { textShadow } from '@/theme/fragments';
 import { ACCESSIBILITY } from '@/theme/ids';
 import { GradientOverlay } from '@/ui/GradientOverlay/GradientOverlay';
 import { ThumbImage } from '@/ui/RemoteImage/ThumbImage';
+import { LoaderPlaceholder } from '@/ui/ShimmerLoader/LoaderPlaceholder';
+import { ShimmerLoader } from '@/ui/ShimmerLoader/ShimmerLoader';
 import { SemiBoldText } from '@/ui/Text/Text';
-import { BoxOrderedBy } from './BoxOrderedBy';
+import { getRoundNumber } from '@/utils/roundNumber';
 import { COVER_HEIGHT, useBox } from './box';
 import { GetThisBoxButton } from './GetThisBoxButton';
+
+/** With one name where there should be two, it names that one alone. */
+const getOrderedByText = (
+  orders: number,
+  sampleName1: string,
+  sampleName2: string | null | undefined,
+) => {
+  if (orders === 1 || !sampleName2) {
+    return t('customBox.userOrdered', { sampleName1 });
+  }
+  const names = { sampleName1, sampleName2 };
+  return orders === 2
+    ? t('customBox.usersOrdered', names)
+    : t('customBox.usersAndOthersOrdered', { ...names, count: getRoundNumber(orders - 2) });
+};
+
+/** Who has ordered the box. */
+function BoxOrderedBy() {
+  const orders = useBox(customBox.selectors.selectOrdersCount);
+  const customers = useBox(customBox.selectors.selectCustomers);
+  const first = useSelectorFor(user.selectors.selectShortName, customers[0]);
+  const second = useSelectorFor(user.selectors.selectShortName, customers[1]);
+  if (!orders) {
+    return null;
+  }
+  return (
+    <ShimmerLoader isLoading={!first} style={styles.orderedBy}>
+      <LoaderPlaceholder width="50%" height={10} marginBottom={0} wrapperStyles={styles.row}>
+        <AvatarStack users={customers} avatarSize={16} overlap={7} />
+        <SemiBoldText
+          numberOfLines={1}
+          fontSize={10}
+          color={COLORS.grey4}
+          testID={ACCESSIBILITY.BoxOrdersCount}
+          style={styles.orderedByText}
+        >
+          {getOrderedByText(orders, first ?? '', second)}
+        </SemiBoldText>
+      </LoaderPlaceholder>
+    </ShimmerLoader>
+  );
+}
 
 /** Into the page's own colour, so that the cover has no lower edge. */
 const FADE = [COLORS.transparentDark, COLORS.background];
@@ -51,6 +97,8 @@ export function BoxCover({ creatorId }: { creatorId: string }) {
   );
 }
 
+const row = { flexDirection: 'row', justifyContent: 'center' } as const;
+
 const styles = StyleSheet.create({
   cover: { alignItems: 'center', justifyContent: 'flex-end' },
   shade: { backgroundColor: COLORS.mediumOpacityBlack },
@@ -58,4 +106,7 @@ const styles = StyleSheet.create({
   text: { ...textShadow, paddingHorizontal: 24, textAlign: 'center' },
   creator: { letterSpacing: 1.5, textTransform: 'uppercase' },
   name: { marginTop: 4, marginBottom: 16, lineHeight: 28 },
+  orderedBy: { ...row, height: 16, marginTop: 12, paddingHorizontal: 24 },
+  row,
+  orderedByText: { flexShrink: 1, marginLeft: 8 },
 });

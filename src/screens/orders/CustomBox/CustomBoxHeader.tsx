@@ -1,19 +1,50 @@
 import { StyleSheet, View } from 'react-native';
+import { getHitSlop } from '@/config/constants';
 import { useLayout } from '@/hooks/core/layout';
 import { useNavigation } from '@/hooks/core/navigation';
+import { useShareWithDialog } from '@/hooks/shell/useShareWithDialog';
 import { t } from '@/i18n/t';
 import { customBox } from '@/state/orders/customBox';
 import { COLORS } from '@/theme/colors';
 import { ACCESSIBILITY } from '@/theme/ids';
+import { Icon } from '@/ui/Icon/Icon';
+import { IconButton } from '@/ui/IconButton/IconButton';
 import { SegmentedControl } from '@/ui/SegmentedControl/SegmentedControl';
 import { LoaderPlaceholder } from '@/ui/ShimmerLoader/LoaderPlaceholder';
 import { ShimmerLoader } from '@/ui/ShimmerLoader/ShimmerLoader';
 import { RegularText } from '@/ui/Text/Text';
 import { BoxCover } from './BoxCover';
 import { BoxFollowButton } from './BoxFollowButton';
-import { BoxShareButton } from './BoxShareButton';
 import { COVER_HEIGHT, HOW_I_WEAR_IT, useBox, useCategory, WHAT_IS_INSIDE } from './box';
-import { useTrackBoxCategoryTapped } from './tracking';
+import { useTrackBoxCategoryTapped, useTrackBoxShared } from './tracking';
+
+/** Small, since the follow button stands close by. */
+const SHARE_SLOP = getHitSlop(7);
+
+const ShareIcon = () => <Icon name="shareArrow" size={16} color={COLORS.white} />;
+
+function BoxShareButton() {
+  const message = useBox(customBox.selectors.selectShareLink);
+  const shareWithDialog = useShareWithDialog();
+  const trackShare = useTrackBoxShared();
+  if (!message) {
+    return null;
+  }
+  const share = () => {
+    trackShare();
+    void shareWithDialog({ message, onSuccess: trackShare });
+  };
+  return (
+    <IconButton
+      Icon={ShareIcon}
+      accessibilityLabel={t('shareModal.share')}
+      hitSlop={SHARE_SLOP}
+      testID={ACCESSIBILITY.ShareButton}
+      onPress={share}
+      style={styles.share}
+    />
+  );
+}
 
 const CATEGORIES = [
   { value: HOW_I_WEAR_IT, label: t('customBox.howIWearIt') },
@@ -90,4 +121,13 @@ const styles = StyleSheet.create({
   description: { lineHeight: 20, textAlign: 'center' },
   orderPlaceholder: { position: 'absolute', ...outlined },
   outlined,
+  share: {
+    width: 30,
+    height: 30,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderRadius: 15,
+    borderColor: COLORS.grey12,
+  },
 });

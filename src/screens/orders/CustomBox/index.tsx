@@ -12,10 +12,9 @@ import { BackButton } from '@/ui/BackButton/BackButton';
 import { Icon } from '@/ui/Icon/Icon';
 import { ScreenGradient } from '@/ui/ScreenGradient/ScreenGradient';
 import { ScreenHeader } from '@/ui/ScreenHeader/ScreenHeader';
-import { BoxSnackBar } from './BoxSnackBar';
+import { BoxSnackBar, SNACK_BAR_HEIGHT } from './BoxSnackBar';
 import { HOW_I_WEAR_IT, useBox, useBoxId, useCategory } from './box';
 import { CustomBoxHeader } from './CustomBoxHeader';
-import { SNACK_BAR_HEIGHT } from './SnackBar';
 import { useTrackBoxLoaded } from './tracking';
 import { useShared } from './useShared';
 

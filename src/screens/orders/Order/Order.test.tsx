@@ -2,7 +2,7 @@ import { StackActions } from '@react-navigation/native';
 import { act, fireEvent, screen, within } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 import type { OrderRecord } from '@/api/records/orders';
-import { getDaysBarOffset } from '@/components/orders/Timeline/CheckoutDaysBar';
+import { getDaysBarOffset } from '@/components/orders/Timeline/CheckoutCountdown';
 import { track } from '@/platform/analytics/track';
 import { navigator } from '@/routes/service';
 import { activeOrders } from '@/state/orders/activeOrders';

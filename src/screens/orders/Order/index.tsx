@@ -1,20 +1,71 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { getApiErrorCode } from '@/api/responses';
+import { DoneStepIcon, UpcomingStepIcon } from '@/components/orders/Timeline/icons';
+import { STEPS_COMPONENTS } from '@/components/orders/Timeline/stepComponents';
+import {
+  getActiveStepForOrderStatus,
+  getStepsForOrderStatus,
+} from '@/components/orders/Timeline/steps';
+import { hitSlop } from '@/config/constants';
 import { useLayout } from '@/hooks/core/layout';
 import { useOnChange } from '@/hooks/core/lifecycle';
-import { useNavigationParam, useOnFocus } from '@/hooks/core/navigation';
+import { useNavigation, useNavigationParam, useOnFocus } from '@/hooks/core/navigation';
 import { useAction, useSelectorFor } from '@/hooks/core/store';
 import { useNotification } from '@/hooks/shell/notices';
 import { t } from '@/i18n/t';
 import { auth } from '@/state/account/auth';
 import { ORDER_ID_NAVIGATION_PARAM } from '@/state/orders/constants';
 import { order } from '@/state/orders/order';
+import { COLORS } from '@/theme/colors';
+import { ACCESSIBILITY } from '@/theme/ids';
+import { useTheme } from '@/theme/theme';
 import { BackButton } from '@/ui/BackButton/BackButton';
+import { Button } from '@/ui/Button/Button';
 import { ScreenHeader } from '@/ui/ScreenHeader/ScreenHeader';
-import { Title } from '@/ui/Text/Text';
+import { SemiBoldText, Title } from '@/ui/Text/Text';
 import { getErrorMessage } from '@/utils/errors';
-import { OrderHistoryButton } from './OrderHistoryButton';
-import { OrderTimeline } from './OrderTimeline';
+
+function OrderHistoryButton() {
+  const { navigate } = useNavigation();
+  const backgroundColor = useTheme(COLORS.grey2, COLORS.grey27);
+  return (
+    <Button
+      size="small"
+      type="navButton"
+      hitSlop={hitSlop}
+      testID={ACCESSIBILITY.OrderHistory}
+      onPress={() => navigate('EndedOrders')}
+      style={{ backgroundColor }}
+    >
+      <SemiBoldText fontSize={10}>{t('orders.orderHistory')}</SemiBoldText>
+    </Button>
+  );
+}
+
+function OrderTimeline({ orderId }: { orderId: string }) {
+  const status = useSelectorFor(order.selectors.selectState, orderId);
+  const notEnoughItems = useSelectorFor(order.selectors.selectNotEnoughItems, orderId);
+  const steps = getStepsForOrderStatus(status);
+  const active = getActiveStepForOrderStatus(status, notEnoughItems);
+  const current = active ? steps.indexOf(active) : -1;
+  return (
+    <View role="list">
+      {steps.map((key, position) => {
+        const { Component, Icon } = STEPS_COMPONENTS[key];
+        const isActive = position === current;
+        const Marker = position < current ? DoneStepIcon : UpcomingStepIcon;
+        return (
+          <Component
+            key={key}
+            orderId={orderId}
+            isActive={isActive}
+            Icon={isActive ? Icon : Marker}
+          />
+        );
+      })}
+    </View>
+  );
+}
 
 /** One order, from its placing to the return of its box. */
 export default function OrderScreen() {

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
+import type { DropOffLocationRecord, DropOffSort } from '@/api/records/orders';
 import { NoLocationsDrawing } from '@/components/returns/drawings';
 import { useAction, useAppSelector } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
@@ -9,7 +10,12 @@ import { useFormState } from '@/ui/Form/useForm';
 import { IconSection } from '@/ui/IconSection/IconSection';
 import { Loader } from '@/ui/Loader/Loader';
 import { DropOffLocationRow } from './DropOffLocationRow';
-import type { DropOffValues } from './values';
+
+export type DropOffValues = {
+  zipCode: string;
+  sort: DropOffSort;
+  location: DropOffLocationRecord | undefined;
+};
 
 /** Milliseconds after the last change. */
 const LOOKUP_DELAY = 300;

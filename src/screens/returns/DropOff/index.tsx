@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
+import type { DropOffSort } from '@/api/records/orders';
 import { useLayout } from '@/hooks/core/layout';
 import { useSend } from '@/hooks/core/send';
 import { useGetState } from '@/hooks/core/store';
@@ -10,6 +11,7 @@ import { order } from '@/state/orders/order';
 import { requestDropOff } from '@/state/returns/requests';
 import { BackButton } from '@/ui/BackButton/BackButton';
 import { Field } from '@/ui/Field/Field';
+import type { FormOption } from '@/ui/Field/option';
 import type { Form as FormOf } from '@/ui/Form/createForm';
 import { Form } from '@/ui/Form/Form';
 import { FormSelect } from '@/ui/Form/FormSelect';
@@ -18,8 +20,17 @@ import { SubmitButton } from '@/ui/Form/SubmitButton';
 import { useForm, useFormState } from '@/ui/Form/useForm';
 import { ScreenHeader } from '@/ui/ScreenHeader/ScreenHeader';
 import { getErrorMessage } from '@/utils/errors';
-import { DropOffLocations } from './DropOffLocations';
-import { type DropOffValues, defaultSortOption, sortOptions } from './values';
+import { DropOffLocations, type DropOffValues } from './DropOffLocations';
+
+const defaultSortOption: DropOffSort = 'ClosestLocation';
+
+const sortOptions: readonly FormOption<DropOffSort>[] = [
+  { value: 'ClosestLocation', label: t('dropOff.closestLocation') },
+  { value: 'LatestGroundDropOffTime', label: t('dropOff.latestGroundDropOffTime') },
+  { value: 'LatestAirDropOffTime', label: t('dropOff.latestAirDropOffTime') },
+  { value: 'LatestCloseTime', label: t('dropOff.latestCloseTime') },
+  { value: 'EarliestOpenTime', label: t('dropOff.earliestOpenTime') },
+];
 
 /** Chooses the place where the customer hands the box in. */
 export default function DropOff() {

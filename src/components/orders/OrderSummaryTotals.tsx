@@ -1,7 +1,11 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { dividerHeight } from '@/config/screen';
+import { useLayout } from '@/hooks/core/layout';
+import { useOrderSelector } from '@/hooks/orders/useOrderSelector';
 import { t } from '@/i18n/t';
+import { PAYMENT_METHOD_CODES } from '@/state/account/paymentMethodCodes';
+import { order } from '@/state/orders/order';
 import { COLORS } from '@/theme/colors';
 import { ACCESSIBILITY } from '@/theme/ids';
 import { createStyles, setTheme } from '@/theme/theme';
@@ -11,7 +15,7 @@ import { LightText, SemiBoldText } from '@/ui/Text/Text';
 import { formatAmount } from '@/utils/money';
 
 /** Dollars. A line that may be missing is left out at 0. */
-export type OrderTotalsProps = {
+type OrderTotalsProps = {
   total?: number;
   taxes?: number;
   taxPercentage: string;
@@ -25,10 +29,10 @@ export type OrderTotalsProps = {
   children?: ReactNode;
 };
 
-type Props = OrderTotalsProps & { bottomInset?: number; bottomInfoLabel?: string };
+type BlockProps = OrderTotalsProps & { bottomInset?: number; bottomInfoLabel?: string };
 
 /** What an order costs. Inside a loading `ShimmerLoader` its lines are bars. */
-export function OrderTotals({
+function OrderTotals({
   total,
   taxes,
   taxPercentage,
@@ -41,7 +45,7 @@ export function OrderTotals({
   bottomInset,
   bottomInfoLabel,
   children,
-}: Props) {
+}: BlockProps) {
   const styles = useStyles();
   return (
     <View style={[styles.block, { paddingBottom: bottomInset || 24 }]}>
@@ -107,6 +111,51 @@ function OrderTotalsLine({ label, amount, look, testID }: LineProps) {
         </SemiBoldText>
       </LoaderPlaceholder>
     </View>
+  );
+}
+
+/** A plain card order has none: it is paid at its end. */
+const INFO_LABELS = new Map<string | undefined, string>([
+  [PAYMENT_METHOD_CODES.KLARNA, t('summary.klarnaPayInfo')],
+  [PAYMENT_METHOD_CODES.NATIVE, t('summary.applePayInfo')],
+  [PAYMENT_METHOD_CODES.CREDIT_CARD_INSTANT, t('summary.ccInstantInfo')],
+]);
+
+type FooterProps = OrderTotalsProps & { paymentMethod?: string };
+
+/** The totals at the foot of a screen, with how the order was paid. */
+function OrderTotalsFooter({ paymentMethod, ...totals }: FooterProps) {
+  return (
+    <OrderTotals
+      {...totals}
+      bottomInset={useLayout().bottomInset}
+      bottomInfoLabel={INFO_LABELS.get(paymentMethod)}
+    />
+  );
+}
+
+const of = order.selectors;
+
+type Props = { withPickupFee?: boolean; children?: ReactNode };
+
+/** The totals of the route's order. */
+export function OrderSummaryTotals({ withPickupFee = true, children }: Props) {
+  const pickupFee = useOrderSelector(of.selectPickupFee);
+  return (
+    <OrderTotalsFooter
+      total={useOrderSelector(of.selectTotal)}
+      taxes={useOrderSelector(of.selectTaxes)}
+      taxPercentage={useOrderSelector(of.selectTaxPercentage)}
+      pickupFee={withPickupFee ? pickupFee : undefined}
+      totalPrice={useOrderSelector(of.selectTotalPrice)}
+      discount={useOrderSelector(of.selectDiscountFormatted)}
+      discountPercentage={useOrderSelector(of.selectDiscountPercentage)}
+      credits={useOrderSelector(of.selectCredits)}
+      totalDue={useOrderSelector(of.selectTotalDue)}
+      paymentMethod={useOrderSelector(of.selectPaymentMethod)}
+    >
+      {children}
+    </OrderTotalsFooter>
   );
 }
 
