@@ -1,11 +1,17 @@
 import { addDays } from 'date-fns/addDays';
 import type { OrderAnswer, OrderBody, OrderPrecalculation } from '@/api/records/orders';
+import type { PaymentMethodCode, PaymentMethodsAnswer } from '@/api/records/payments';
 import { Refusal } from '../../http/refusal';
 import { type Call, DONE, type Route, readBody, route, signedIn } from '../../http/route';
 import { checkAmbassadorCart, listCartItems } from '../../world/cartRules';
 import { priceLines } from '../../world/orders/figures';
 import { showOrder } from '../../world/orders/showOrder';
-import { completeOrder, startOrder } from '../../world/payments/checkout';
+import {
+  ACCOUNT_METHODS,
+  completeOrder,
+  listMethods,
+  startOrder,
+} from '../../world/payments/checkout';
 
 /** What is ordered before this hour leaves on the same day. */
 const LAST_PICKUP_HOUR = 14;
@@ -28,7 +34,17 @@ const placeOrder = (call: Call): OrderAnswer => {
   return { ...answer, order: showOrder(call.world, answer.order) };
 };
 
+const showMethods = (codes: readonly PaymentMethodCode[]): PaymentMethodsAnswer => ({
+  data: codes.map(code => ({ code })),
+});
+
 export const checkoutRoutes: readonly Route[] = [
+  route('GET /api/sales/payment/methods/v1', () => showMethods(ACCOUNT_METHODS)),
+  route('GET /api/sales/cart/payment-methods/v1', call => {
+    const account = signedIn(call);
+    return showMethods(listMethods(account, listCartItems(call.world, account)));
+  }),
+
   route('POST /api/shop/cart/ambassador/check/v1', call => {
     checkAmbassadorCart(call.world, signedIn(call));
     return {};

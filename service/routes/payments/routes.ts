@@ -1,6 +1,5 @@
 import type { Route } from '../../http/route';
 import { cardRoutes } from './cards';
 import { checkoutRoutes } from './checkout';
-import { paymentMethodRoutes } from './methods';
 
-export const routes: readonly Route[] = [...cardRoutes, ...checkoutRoutes, ...paymentMethodRoutes];
+export const routes: readonly Route[] = [...cardRoutes, ...checkoutRoutes];

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { createContext, useContext, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/i18n/t';
 import type { ScannedCard } from '@/platform/cardScanner/types';
@@ -9,23 +9,39 @@ import type { Form as FormStore } from '@/ui/Form/createForm';
 import { Form } from '@/ui/Form/Form';
 import { SubmitButton } from '@/ui/Form/SubmitButton';
 import { useFormState } from '@/ui/Form/useForm';
+import { InputMask } from '@/ui/InputMask/InputMask';
 import { KeyboardScrollView } from '@/ui/KeyboardScrollView/KeyboardScrollView';
 import { ScreenHeader } from '@/ui/ScreenHeader/ScreenHeader';
 import { Info, RegularText } from '@/ui/Text/Text';
+import type { InputViewProps } from '@/ui/TextInput/InputView';
 import { formatExpiration } from '@/utils/cardExpiration';
-import { getUnmaskedLength } from '@/utils/masks';
+import { CARD_DETAILS, DEFAULT_CARD_INDEX, getUnmaskedLength, type Mask } from '@/utils/masks';
 import { LENGTH_ZIP_CODE } from '@/utils/validators';
 import { CardField } from './CardField';
-import { STRIPE_ERROR } from './failures';
-import {
-  CardInput,
-  CardTypeContext,
-  CVCInput,
-  EXPIRATION_MASK,
-  ExpirationDateInput,
-} from './inputs';
 import { ScanCardButton } from './ScanCardButton';
-import { type CardValues, getCardDetails } from './values';
+import { type CardValues, getCardDetails, STRIPE_ERROR } from './values';
+
+const CardTypeContext = createContext(CARD_DETAILS[DEFAULT_CARD_INDEX]);
+
+const EXPIRATION_MASK = '[00]/[00]';
+
+const maskToPlaceholder = (mask: Mask) => '123456789'.slice(0, getUnmaskedLength(mask));
+
+function CardInput(input: InputViewProps) {
+  return <InputMask {...input} mask={text => getCardDetails(text.replace(/\D/g, '')).mask} />;
+}
+
+function ExpirationDateInput(input: InputViewProps) {
+  return <InputMask {...input} mask={EXPIRATION_MASK} useMaskedValue clean={shortenYear} />;
+}
+
+/** Autofill may bring "06/2027". */
+const shortenYear = (text: string) => text.replace(/^(\d\d) ?\/ ?20(\d\d)$/, '$1/$2');
+
+function CVCInput(input: InputViewProps) {
+  const { cvcMask } = useContext(CardTypeContext);
+  return <InputMask {...input} mask={cvcMask} placeholder={maskToPlaceholder(cvcMask)} />;
+}
 
 type Props = {
   title: string;

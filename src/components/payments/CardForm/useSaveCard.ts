@@ -1,10 +1,30 @@
 import { getApiError } from '@/api/responses';
 import { useSend } from '@/hooks/core/send';
 import { useNotification } from '@/hooks/shell/notices';
+import { t } from '@/i18n/t';
+import { captureException } from '@/platform/errorReporting/report';
+import { ProcessorError } from '@/platform/payments/ProcessorError';
 import { saveCard } from '@/state/payments/cards';
 import { getErrorMessage } from '@/utils/errors';
-import { readThrown, replaceProcessorText } from './failures';
 import { type CardValues, getStripeData, isTokenRequired } from './values';
+
+const stripeReplacedErrors = new Map([
+  ["Your card's number is invalid", t('cardDetails.invalidCard')],
+  ['Your credit card declined', t('cardDetails.declined')],
+]);
+
+const replaceProcessorText = (text: string) => stripeReplacedErrors.get(text) ?? text;
+
+const shouldTrackError = (error: unknown) =>
+  !(error instanceof ProcessorError && error.isCardError);
+
+/** Reports what a save threw, unless the card itself was at fault, and gives its text. */
+const readThrown = (error: unknown) => {
+  if (shouldTrackError(error)) {
+    captureException(error);
+  }
+  return getErrorMessage(error);
+};
 
 type Tracking = { trackSuccess: () => void; trackFailure: (error: string) => void };
 

@@ -19,6 +19,9 @@ export const initialValues = { number: '', expiration: '', cvc: '', zipCode: '' 
 
 export type CardValues = typeof initialValues;
 
+/** The key, in the form's status, of the text that stands above Save. */
+export const STRIPE_ERROR = 'stripeError';
+
 /** The type follows the number, whether that was typed, pasted or scanned. */
 export const getCardDetails = (number: string) => CARD_DETAILS[deriveNextCardIndex(number)];
 

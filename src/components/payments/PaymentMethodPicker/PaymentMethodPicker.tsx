@@ -1,7 +1,7 @@
 import { useUpdateMe } from '@/hooks/account/updateMe';
 import { useNavigation } from '@/hooks/core/navigation';
 import { useAppSelector } from '@/hooks/core/store';
-import { usePaymentMethodChangeTracking } from '@/hooks/payments/usePaymentMethodChangeTracking';
+import { usePaymentMethodChangeTracking } from '@/hooks/payments/tracking';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { auth } from '@/state/account/auth';
 import { PaymentOptions } from './PaymentOptions';

@@ -1,13 +1,40 @@
-import { useRef } from 'react';
+import { type RefObject, useEffect, useRef, useState } from 'react';
 import { useOnChange, useUnmountEffect } from '@/hooks/core/lifecycle';
 import { useAction, useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
+import { CREDIT_CARDS, explainers } from '@/state/onboarding/explainers';
 import { cards, deleteCard } from '@/state/payments/cards';
 import { modal } from '@/state/shell/modal';
 import type { SwipeRowHandle } from '@/ui/SwipeRow/SwipeRow';
 import { getCardIcon } from '../cardIcons';
 import { CardOptionRow } from './CardOptionRow';
-import { useCardsSwipeDemo } from './useCardsSwipeDemo';
+
+/** Milliseconds after the row appears. */
+const OPEN_AT = 200;
+const CLOSE_AT = 600;
+const END_AT = 1000;
+
+/** Shows once on this phone that a card can be swiped. True while it plays. */
+const useCardsSwipeDemo = (row: RefObject<SwipeRowHandle | null>, isFirst: boolean) => {
+  const wasSeen = useAppSelector(explainers.selectors.selectWasCardsIntroSeen);
+  const [isDemoMode, setIsDemoMode] = useState(isFirst && !wasSeen);
+  const setIsVisible = useAction(explainers.creators.setIsVisible);
+  useEffect(() => {
+    if (!isDemoMode) {
+      return;
+    }
+    const timers = [
+      setTimeout(() => row.current?.openRight(), OPEN_AT),
+      setTimeout(() => row.current?.close(), CLOSE_AT),
+      setTimeout(() => {
+        setIsDemoMode(false);
+        setIsVisible({ type: CREDIT_CARDS, isSeen: true });
+      }, END_AT),
+    ];
+    return () => timers.forEach(clearTimeout);
+  }, [isDemoMode, row]);
+  return isDemoMode;
+};
 
 /** Milliseconds until the actions close by themselves, and until the card's form covers them. */
 const STAYS_OPEN = 3000;

@@ -1,12 +1,11 @@
 import { CardForm } from '@/components/payments/CardForm/CardForm';
-import { STRIPE_ERROR } from '@/components/payments/CardForm/failures';
 import { useSaveCard } from '@/components/payments/CardForm/useSaveCard';
-import { ADD_CARD_RULES, initialValues } from '@/components/payments/CardForm/values';
+import { ADD_CARD_RULES, initialValues, STRIPE_ERROR } from '@/components/payments/CardForm/values';
 import { useUpdateMe } from '@/hooks/account/updateMe';
 import { useNavigation, useNavigationParam } from '@/hooks/core/navigation';
 import { useAppSelector } from '@/hooks/core/store';
 import { useCloseScreen } from '@/hooks/core/useCloseScreen';
-import { ADD_TYPE, useCardTracking } from '@/hooks/payments/useCardTracking';
+import { ADD_TYPE, useCardTracking } from '@/hooks/payments/tracking';
 import { t } from '@/i18n/t';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { auth } from '@/state/account/auth';

@@ -1,12 +1,17 @@
+import { StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { BoxWarningIcon } from '@/components/payments/BoxWarningIcon';
 import { useOnChange } from '@/hooks/core/lifecycle';
 import { useNavigation, useNavigationParam } from '@/hooks/core/navigation';
 import { useAppSelector } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
 import { useCloseScreen } from '@/hooks/core/useCloseScreen';
-import { getFailureCode, toFailureNotice } from '@/hooks/payments/orderFailure';
-import { useSendOrder } from '@/hooks/payments/useSendOrder';
-import { useWaitingForActiveOrder } from '@/hooks/payments/useWaitingForActiveOrder';
+import {
+  getFailureCode,
+  toFailureNotice,
+  useSendOrder,
+  useWaitingForActiveOrder,
+} from '@/hooks/payments/newOrder';
 import { useNotification } from '@/hooks/shell/notices';
 import { t } from '@/i18n/t';
 import { PAYMENT_METHOD_CODES } from '@/state/account/paymentMethodCodes';
@@ -14,7 +19,29 @@ import { customBox } from '@/state/orders/customBox';
 import { SHOULD_SHOW_MODAL_ERRORS } from '@/state/orders/errorCodes';
 import { newOrder } from '@/state/payments/newOrder';
 import { requestOrder } from '@/state/payments/requestOrder';
-import { ConfirmOrderSheet } from './ConfirmOrderSheet';
+import { COLORS } from '@/theme/colors';
+import { BottomSheetModal } from '@/ui/BottomSheetModal/BottomSheetModal';
+import { Button } from '@/ui/Button/Button';
+import { BoldText, Info } from '@/ui/Text/Text';
+
+type Props = { description: string; isLoading: boolean; onPress: () => void };
+
+function ConfirmOrderSheet({ description, isLoading, onPress }: Props) {
+  return (
+    <BottomSheetModal withCloseButton style={styles.sheet}>
+      <BoxWarningIcon size={80} fill={COLORS.primary} />
+      <BoldText role="heading" fontSize={26} style={styles.title}>
+        {t('orders.confirmYourOrder')}
+      </BoldText>
+      {description.split(/\n\s+/).map(paragraph => (
+        <Info key={paragraph}>{paragraph}</Info>
+      ))}
+      <Button size="large" isLoading={isLoading} onPress={onPress} style={styles.button}>
+        {t('orders.confirmOrder')}
+      </Button>
+    </BottomSheetModal>
+  );
+}
 
 /** Orders a creator's box, or else the cart, with the saved card. */
 export default function ConfirmOrder() {
@@ -63,3 +90,9 @@ export default function ConfirmOrder() {
     />
   );
 }
+
+const styles = StyleSheet.create({
+  sheet: { rowGap: 12 },
+  title: { textAlign: 'center' },
+  button: { alignSelf: 'stretch', marginVertical: 12 },
+});

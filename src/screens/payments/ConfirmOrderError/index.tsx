@@ -1,12 +1,27 @@
+import { useMountEffect } from '@/hooks/core/lifecycle';
 import { useNavigation, useNavigationParam } from '@/hooks/core/navigation';
 import { useAppSelector } from '@/hooks/core/store';
 import { useCloseScreen } from '@/hooks/core/useCloseScreen';
+import { useTappedEvent } from '@/hooks/shell/tapTracking';
+import { ACTION_NAMES } from '@/platform/analytics/events';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { navigate as navigateFromAnywhere } from '@/routes/service';
 import { cards } from '@/state/payments/cards';
 import { payment } from '@/state/payments/payment';
 import { ConfirmOrderErrorView } from './ConfirmOrderErrorView';
-import { useConfirmOrderErrorTracking } from './useConfirmOrderErrorTracking';
+
+const useConfirmOrderErrorTracking = (context: string | undefined) => {
+  const trackTapped = useTappedEvent();
+  const tracker = (event: string) => () => trackTapped(event, { context });
+  useMountEffect(tracker(ACTION_NAMES.ORDER_ERROR_LOADED));
+  return {
+    trackTryAgain: tracker(ACTION_NAMES.ORDER_TRY_AGAIN_TAPPED),
+    trackUpdateCard: tracker(ACTION_NAMES.ORDER_UPDATE_CARD_TAPPED),
+    trackChat: tracker(ACTION_NAMES.ORDER_CHAT_TAPPED),
+    trackApplePay: tracker(ACTION_NAMES.ORDER_APAY_TAPPED),
+    trackKlarnaPay: tracker(ACTION_NAMES.ORDER_KLARNA_TAPPED),
+  };
+};
 
 /** The card could not be verified: the ways on from there. */
 export default function ConfirmOrderError() {

@@ -5,7 +5,7 @@ import { useCloseScreen } from '@/hooks/core/useCloseScreen';
 import { auth } from '@/state/account/auth';
 import { updateMe } from '@/state/account/updateMe';
 import { BILLING_NAME_NEED_SPLIT } from '@/state/orders/errorCodes';
-import { selectPayHandlerName } from '@/state/payments/payHandlerName';
+import { selectPayHandlerName } from '@/state/payments/payment';
 import { useForm } from '@/ui/Form/useForm';
 import { splitFullName } from '@/utils/fullName';
 import { FIRST_NAME_VALIDATOR, LAST_NAME_VALIDATOR } from '@/utils/validators';

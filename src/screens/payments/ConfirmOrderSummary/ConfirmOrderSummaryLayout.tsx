@@ -4,20 +4,43 @@ import { type SharedValue, useSharedValue } from 'react-native-reanimated';
 import { TrackedBackButton } from '@/components/catalogue/TrackedBackButton/TrackedBackButton';
 import { ClosetCartList } from '@/components/closet/ClosetCartList/ClosetCartList';
 import { CartPriceSummary } from '@/components/closet/PriceSummary/CartPriceSummary';
+import { KlarnaOrderButton, NativePayOrderButton } from '@/components/payments/PayWithButton';
 import { LABEL_TYPE } from '@/hooks/closet/constants';
 import { useAppSelector } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
 import { closetCart } from '@/state/closet/closetCart';
+import { selectPayHandlerName } from '@/state/payments/payment';
 import { COLORS } from '@/theme/colors';
 import { createStyles } from '@/theme/theme';
+import { Button } from '@/ui/Button/Button';
 import { ScreenHeader } from '@/ui/ScreenHeader/ScreenHeader';
 import { RegularText, SemiBoldText } from '@/ui/Text/Text';
 import { BillingInformation } from './BillingInformation';
 import { HeaderConfirmButton, ScrollContext } from './HeaderConfirmButton';
-import { OrderButtons } from './OrderButtons';
+import { usePayContext } from './pay/PayContext';
 import { ShippingAddressCarousel } from './ShippingAddressCarousel';
 import { SubmittingOverlay } from './SubmittingOverlay';
 import { SummaryDivider } from './SummarySectionTitle';
+
+/** The one button for the way in which the cart is paid. */
+function OrderButtons() {
+  const pay = usePayContext();
+  const handlerName = useAppSelector(selectPayHandlerName);
+  const props = { onPress: pay[handlerName], isLoading: pay.isLoading };
+  switch (handlerName) {
+    case 'onApplePayPress':
+      return <NativePayOrderButton {...props} />;
+    case 'onKlarnaPress':
+      return <KlarnaOrderButton {...props} />;
+    case 'onCCinstantPress':
+    case 'onCCPress':
+      return (
+        <Button size="large" {...props}>
+          {t('orders.confirmOrder')}
+        </Button>
+      );
+  }
+}
 
 /** The room that the cart's list keeps above its header. */
 const LIST_PADDING = 12;

@@ -13,7 +13,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { getHitSlop } from '@/config/constants';
 import { useAppSelector } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
-import { selectPayHandlerName } from '@/state/payments/payHandlerName';
+import { selectPayHandlerName } from '@/state/payments/payment';
 import { COLORS } from '@/theme/colors';
 import { AbsoluteLoader } from '@/ui/Loader/Loader';
 import { SemiBoldText } from '@/ui/Text/Text';

@@ -1,13 +1,38 @@
 import { useEffect } from 'react';
-import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useOnChange } from '@/hooks/core/lifecycle';
+import { useNavigationParam } from '@/hooks/core/navigation';
+import { useAction, useAppSelector, useGetState } from '@/hooks/core/store';
 import { useCloseScreen } from '@/hooks/core/useCloseScreen';
+import { trackSuccess } from '@/hooks/orders/tracking';
 import { closetCart } from '@/state/closet/closetCart';
+import { order } from '@/state/orders/order';
+import { newOrder } from '@/state/payments/newOrder';
 import { orderPrecalculation } from '@/state/payments/orderPrecalculation';
 import { cartPaymentMethods } from '@/state/payments/paymentMethods';
 import { ConfirmOrderSummaryLayout } from './ConfirmOrderSummaryLayout';
 import { PayContextProvider, usePayContext } from './pay/PayContext';
-import { useActiveOrder } from './useActiveOrder';
 import { useOrderError } from './useOrderError';
+
+/** Finishes the checkout when its order shows up among the active ones. */
+const useActiveOrder = () => {
+  const getState = useGetState();
+  const close = useCloseScreen();
+  const ambassadorAction = useNavigationParam('ConfirmOrderSummary', 'ambassadorAction');
+  const id = useAppSelector(newOrder.selectors.selectListedId);
+  useOnChange(id, () => {
+    if (id === undefined) {
+      return;
+    }
+    const state = getState();
+    close();
+    trackSuccess({
+      tag: order.selectors.selectTag(state, id),
+      paymentMethodCode: order.selectors.selectPaymentMethod(state, id),
+      ambassadorAction,
+      grandTotal: newOrder.selectors.selectGrandTotal(state),
+    });
+  });
+};
 
 const { selectItemsLength, selectPositiveLoading } = closetCart.selectors;
 

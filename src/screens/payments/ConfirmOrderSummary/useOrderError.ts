@@ -3,7 +3,7 @@ import { CONNECTION_ERRORS } from '@/api/responses';
 import { useOnChange } from '@/hooks/core/lifecycle';
 import { useNavigation } from '@/hooks/core/navigation';
 import { useAppSelector } from '@/hooks/core/store';
-import { getFailureCode, toFailureNotice } from '@/hooks/payments/orderFailure';
+import { getFailureCode, toFailureNotice } from '@/hooks/payments/newOrder';
 import { useNotification } from '@/hooks/shell/notices';
 import { t } from '@/i18n/t';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';

@@ -1,11 +1,10 @@
 import { CardForm } from '@/components/payments/CardForm/CardForm';
-import { STRIPE_ERROR } from '@/components/payments/CardForm/failures';
 import { useSaveCard } from '@/components/payments/CardForm/useSaveCard';
-import { EDIT_CARD_RULES } from '@/components/payments/CardForm/values';
+import { EDIT_CARD_RULES, STRIPE_ERROR } from '@/components/payments/CardForm/values';
 import { useNavigationParam } from '@/hooks/core/navigation';
 import { useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { useCloseScreen } from '@/hooks/core/useCloseScreen';
-import { EDIT_TYPE, useCardTracking } from '@/hooks/payments/useCardTracking';
+import { EDIT_TYPE, useCardTracking } from '@/hooks/payments/tracking';
 import { t } from '@/i18n/t';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { cards } from '@/state/payments/cards';

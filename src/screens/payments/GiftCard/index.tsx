@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { useNavigation, useNavigationParam } from '@/hooks/core/navigation';
 import { useSend } from '@/hooks/core/send';
 import { useAppSelector } from '@/hooks/core/store';
-import { useGiftCardTracking } from '@/hooks/payments/useGiftCardTracking';
+import { useGiftCardTracking } from '@/hooks/payments/tracking';
 import { t } from '@/i18n/t';
 import { redeemGiftCard } from '@/state/account/redeemGiftCard';
 import { useForm } from '@/ui/Form/useForm';

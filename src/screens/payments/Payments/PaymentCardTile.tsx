@@ -1,17 +1,20 @@
 import { StyleSheet, View } from 'react-native';
 import type { PaymentCard } from '@/api/records/payments';
 import { getCardIcon } from '@/components/payments/cardIcons';
-import { useNavigationParam } from '@/hooks/core/navigation';
-import { useAppSelector, useSelectorFor } from '@/hooks/core/store';
+import { useNavigation, useNavigationParam } from '@/hooks/core/navigation';
+import { useActions, useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
+import { showActionSheet } from '@/platform/actionSheet';
 import { order } from '@/state/orders/order';
-import { cards } from '@/state/payments/cards';
+import { cards, deleteCard, setPrimaryCard } from '@/state/payments/cards';
 import { SELECT_MODE_NAVIGATION_PARAM } from '@/state/payments/constants';
 import { COLORS } from '@/theme/colors';
 import { activeShadow, neutralShadow } from '@/theme/fragments';
 import { TEST_IDS } from '@/theme/ids';
 import { useTheme } from '@/theme/theme';
 import { GradientOverlay } from '@/ui/GradientOverlay/GradientOverlay';
+import { Icon } from '@/ui/Icon/Icon';
+import { IconButton } from '@/ui/IconButton/IconButton';
 import { SemiBoldText } from '@/ui/Text/Text';
 import {
   DefaultCardBadge,
@@ -19,7 +22,52 @@ import {
   MakeDefaultButton,
   UseThisCardButton,
 } from './cardButtons';
-import { PaymentCardOptionsButton } from './PaymentCardOptionsButton';
+
+const sheetOptionsDefault = {
+  options: [t('payments.edit'), t('actionSheet.cancel')],
+  cancelButtonIndex: 1,
+};
+
+const sheetOptionsNonDefault = {
+  options: [
+    t('payments.edit'),
+    t('payments.selectAsMainCard'),
+    t('payments.deleteCard'),
+    t('actionSheet.cancel'),
+  ],
+  cancelButtonIndex: 3,
+  destructiveButtonIndex: 2,
+};
+
+type Props = { cardId: string; isDefault: boolean };
+
+/** The default card can only be edited. */
+function PaymentCardOptionsButton({ cardId, isDefault }: Props) {
+  const { navigate } = useNavigation();
+  const [makeDefault, remove] = useActions([
+    setPrimaryCard.creators.fetch,
+    deleteCard.creators.fetch,
+  ]);
+  const actions = [
+    () => navigate('EditCardDetails', { cardId }),
+    () => makeDefault({ data: { source: cardId } }),
+    () => remove({ data: cardId, showErrorNotification: true }),
+  ];
+  const open = () => {
+    const sheet = isDefault ? sheetOptionsDefault : sheetOptionsNonDefault;
+    showActionSheet(sheet, index => index !== sheet.cancelButtonIndex && actions[index]?.());
+  };
+  return (
+    <IconButton
+      Icon={Dots}
+      accessibilityLabel={t('payments.cardOptions')}
+      testID={TEST_IDS.cardMoreButton}
+      onPress={open}
+    />
+  );
+}
+
+const Dots = () => <Icon name="dots" size={24} color={COLORS.white} />;
 
 const CARD_HEIGHT = 200;
 const RADIUS = 14;

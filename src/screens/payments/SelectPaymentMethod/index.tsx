@@ -2,7 +2,7 @@ import { PaymentOptions } from '@/components/payments/PaymentMethodPicker/Paymen
 import { useLayout } from '@/hooks/core/layout';
 import { useNavigation, useNavigationParam } from '@/hooks/core/navigation';
 import { useAction, useAppSelector } from '@/hooks/core/store';
-import { usePaymentMethodChangeTracking } from '@/hooks/payments/usePaymentMethodChangeTracking';
+import { usePaymentMethodChangeTracking } from '@/hooks/payments/tracking';
 import { t } from '@/i18n/t';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { payment } from '@/state/payments/payment';

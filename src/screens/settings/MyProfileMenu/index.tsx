@@ -11,7 +11,7 @@ import {
   requestNotifications,
   useNotificationStatus,
 } from '@/hooks/messages/notificationPermission';
-import { useGiftCardTracking } from '@/hooks/payments/useGiftCardTracking';
+import { useGiftCardTracking } from '@/hooks/payments/tracking';
 import { useNotification } from '@/hooks/shell/notices';
 import { useShareWithDialog } from '@/hooks/shell/useShareWithDialog';
 import { t } from '@/i18n/t';

@@ -1,11 +1,15 @@
 import { createContext, type ReactNode, useContext, useLayoutEffect, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { useAppSelector, useGetState } from '@/hooks/core/store';
-import { useWaitingForActiveOrder } from '@/hooks/payments/useWaitingForActiveOrder';
+import { useWaitingForActiveOrder } from '@/hooks/payments/newOrder';
 import { PAYMENT_METHOD_CODES } from '@/state/account/paymentMethodCodes';
+import { updateMe } from '@/state/account/updateMe';
+import type { AppState } from '@/state/kit';
 import { activeOrders } from '@/state/orders/activeOrders';
 import { authorizeKlarnaOrder } from '@/state/payments/authorizeKlarnaOrder';
+import { cards, setPrimaryCard } from '@/state/payments/cards';
 import { newOrder } from '@/state/payments/newOrder';
+import { orderPrecalculation } from '@/state/payments/orderPrecalculation';
 import { requestOrder } from '@/state/payments/requestOrder';
 import {
   useApplePayOrder,
@@ -13,7 +17,19 @@ import {
   useCcPayOrder,
   useKlarnaOrder,
 } from './payHandlers';
-import { selectIsCheckoutChanging } from './selectIsCheckoutChanging';
+
+/** A new default card was refused or went unanswered, and the server has not told since which one pays. */
+const selectIsCardUnknown = (state: AppState) =>
+  !!setPrimaryCard.selectors.selectError(state) && !!cards.selectors.selectError(state);
+
+/**
+ * The screen shows another address, card or cart before the server has it, and the cart before it has
+ * a price. The order names none of them: it is placed with what the customer sees, or not at all.
+ */
+const selectIsCheckoutChanging = (state: AppState) =>
+  !orderPrecalculation.selectors.selectIsCurrent(state) ||
+  selectIsCardUnknown(state) ||
+  [updateMe, setPrimaryCard, cards].some(({ selectors }) => selectors.selectLoading(state));
 
 const { CREDIT_CARD, KLARNA } = PAYMENT_METHOD_CODES;
 

@@ -6,7 +6,7 @@ import { useNavigation, useNavigationParam } from '@/hooks/core/navigation';
 import { useSend } from '@/hooks/core/send';
 import { useGetState } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
-import { useSendOrder } from '@/hooks/payments/useSendOrder';
+import { useSendOrder } from '@/hooks/payments/newOrder';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { auth } from '@/state/account/auth';
 import { PAYMENT_METHOD_CODES } from '@/state/account/paymentMethodCodes';

@@ -1,5 +1,8 @@
 import Svg, { Circle, Path } from 'react-native-svg';
 
+/** The system font of iOS draws the first character as the Apple logo. */
+export const NATIVE_PAY_MARK = '\uf8ffPay';
+
 const INK = '#0A0B09';
 
 const LETTERS = [

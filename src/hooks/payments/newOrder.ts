@@ -1,13 +1,50 @@
+import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
 import type { OrderAnswer, OrderBody } from '@/api/records/orders';
+import { getApiErrorCode } from '@/api/responses';
+import { ORDER_LISTING_TIME } from '@/config/constants';
 import { useSend } from '@/hooks/core/send';
-import { useGetState } from '@/hooks/core/store';
+import { useAction, useAppSelector, useGetState } from '@/hooks/core/store';
+import { t } from '@/i18n/t';
 import { closetCart } from '@/state/closet/closetCart';
 import type { Outcome } from '@/state/kit';
 import { activeOrders } from '@/state/orders/activeOrders';
 import { newOrder } from '@/state/payments/newOrder';
 import { orderPrecalculation } from '@/state/payments/orderPrecalculation';
-import { requestOrder } from '@/state/payments/requestOrder';
+import { ORDER_POLL_INTERVAL, requestOrder } from '@/state/payments/requestOrder';
+import { getErrorMessage } from '@/utils/errors';
+
+export const getFailureCode = (failure: unknown) => getApiErrorCode({ data: failure }) ?? '';
+
+/** For a failed order that no screen can mend. */
+export const toFailureNotice = (failure: unknown) => ({
+  title: t('confirmOrderSummary.error', { code: getFailureCode(failure) }),
+  body: getErrorMessage(failure, ''),
+});
+
+/**
+ * Polls the active orders until the new one is listed. One that may not exist at all is looked for
+ * only as long as the server may take to list it.
+ */
+export const useWaitingForActiveOrder = () => {
+  const fetchOrders = useAction(activeOrders.creators.fetch);
+  const isPlaced = useAppSelector(newOrder.selectors.selectStage) === 'placed';
+  const doubtSince = useAppSelector(newOrder.selectors.selectDoubtSince);
+  const deadline = isPlaced ? Infinity : (doubtSince ?? 0) + ORDER_LISTING_TIME;
+  useEffect(() => {
+    if (Date.now() > deadline) {
+      return;
+    }
+    fetchOrders();
+    const timer = setInterval(() => {
+      fetchOrders();
+      if (Date.now() > deadline) {
+        clearInterval(timer);
+      }
+    }, ORDER_POLL_INTERVAL);
+    return () => clearInterval(timer);
+  }, [deadline, fetchOrders]);
+};
 
 type Body = OrderBody & Required<Pick<OrderBody, 'paymentMethodCode'>>;
 
