@@ -32,7 +32,7 @@ export type OrderStatus =
 export type OrderLine = CartItem & {
   /** Its own, not its size's: the app keeps the lines of carts and of orders in one table. */
   id: string;
-  /** Missing until the customer has said. */
+  /** Missing until the customer has decided. */
   keptQuantity?: number;
   rating?: Omit<ItemFeedback, 'id' | 'keptQuantity'>;
 };

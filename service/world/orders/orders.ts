@@ -14,7 +14,7 @@ const FIRST_NUMBER = 10_231;
 const ENDED: readonly Order['state'][] = ['completed', 'cancelled'];
 const CANCELLABLE: readonly Order['state'][] = ['unpaid', 'new', 'stylistApproval', 'OPSFailed'];
 
-/** What to try again in a state that a declined card led to. */
+/** What a customer can try again after a declined card, by the order's state. */
 const RETRIES: Partial<Record<Order['state'], typeof checkCard>> = {
   OPSFailed: checkCard,
   returnConfirmedFailed: chargeKept,
@@ -52,7 +52,7 @@ export const createOrders = (clock: Clock, ledger: Ledger) => {
       state: 'unpaid',
       since: clock.now(),
       timeline: {},
-      // Copies: the prices of that day hold.
+      // Copies of the products, so that later prices don't change the order.
       lines: lines.map(({ item, quantity }, index) => ({
         id: `${id}-item-${index + 1}`,
         item: { ...item },
@@ -91,7 +91,7 @@ export const createOrders = (clock: Clock, ledger: Ledger) => {
   };
 
   return {
-    /** Everybody's placed orders, the newest first. */
+    /** The placed orders of all customers, the newest first. */
     placed: placed as readonly Order[],
     /** A customer's placed orders, the newest first, and those of them that have not ended. */
     of,

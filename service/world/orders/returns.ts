@@ -31,7 +31,7 @@ const readFeedback = (order: Order, { id, keptQuantity, ...rating }: ItemFeedbac
  * asks for what is already so succeeds and changes nothing.
  */
 export const createReturns = (clock: Clock) => ({
-  /** All or nothing. What an entry leaves out stays as it was. */
+  /** Takes all entries or none. A field that an entry leaves out stays as it was. */
   giveFeedback(order: Order, items: readonly ItemFeedback[]) {
     const answers = items.map(item => readFeedback(order, item));
     if (order.state !== 'withCustomer') {
@@ -48,7 +48,7 @@ export const createReturns = (clock: Clock) => ({
     reprice(order);
   },
 
-  /** Whatever the feedback said. */
+  /** Keeps and pays every unit, also those that the feedback returned. */
   keepAll(order: Order) {
     if (order.timeline.waitingForPayment) {
       return;
@@ -60,7 +60,7 @@ export const createReturns = (clock: Clock) => ({
     for (const line of order.lines) {
       line.keptQuantity = line.quantity;
     }
-    // Else the figures stay those that the customer confirmed, whatever was earned since.
+    // Otherwise the customer pays what was shown, without the credits that they have earned since.
     if (changes) {
       reprice(order);
     }

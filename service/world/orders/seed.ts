@@ -37,7 +37,7 @@ const linesOf = ({ shop }: World, units: Readonly<Record<string, number>>): Cart
     return item ? [{ item, quantity }] : [];
   });
 
-/** Lives through something that began days ago, before the customer had today's credits. */
+/** Runs `live` with the clock set back by so many days, and without today's credits. */
 const inThePast = ({ clock }: World, { user }: Account, days: number, live: () => void) => {
   const { totalCredits, credit } = user;
   Object.assign(user, { totalCredits: 0, credit: 0 });

@@ -47,7 +47,7 @@ const showDelivery = ({ clock }: World, { number, timeline }: Order): Partial<Or
     timeline.boxDelivered && Date.parse(timeline.boxDelivered) + DAYS_TO_DECIDE * DAY;
   return {
     ...(shipped && {
-      // The app shows it as it comes.
+      // The app shows this text as it is.
       estimatedDeliveryDate: format(shipped + DAYS_TO_DELIVER * DAY, 'EEEE, MMMM d'),
       tracking: { url: `https://parcels.test/track/${number}` },
     }),

@@ -14,7 +14,7 @@ import { LightText } from '@/ui/Text/Text';
 
 type Props = ButtonProps & {
   orderId: string;
-  /** It stands in a list of orders, which stays open. Any other screen is left at once. */
+  /** Set in a list of orders, which stays open. Any other screen closes with the cancellation. */
   isPreview?: boolean;
 };
 

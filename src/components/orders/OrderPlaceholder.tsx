@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { LoaderPlaceholder } from '@/ui/ShimmerLoader/LoaderPlaceholder';
 
-/** A row of a list of orders that is still to come. */
+/** Stands for a row while a list of orders loads. */
 export function OrderPlaceholder() {
   return (
     <View style={styles.row}>

@@ -114,7 +114,7 @@ function OrderTotalsLine({ label, amount, look, testID }: LineProps) {
   );
 }
 
-/** A plain card order has none: it is paid at its end. */
+/** How an order was paid at its start. A plain card order has no text: it is charged at its end. */
 const INFO_LABELS = new Map<string | undefined, string>([
   [PAYMENT_METHOD_CODES.KLARNA, t('summary.klarnaPayInfo')],
   [PAYMENT_METHOD_CODES.NATIVE, t('summary.applePayInfo')],

@@ -23,7 +23,7 @@ type BrandProps = PayButtonProps & {
   children: ReactNode;
 };
 
-/** Sideways only: these buttons stand close above one another. */
+/** Small above and below, since these buttons stand close above one another. */
 const SLOP = { ...hitSlop, top: 6, bottom: 6 };
 
 function BrandButton({ label, onPress, isLoading = false, style, ...look }: BrandProps) {

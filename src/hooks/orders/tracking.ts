@@ -13,7 +13,7 @@ type PlacedOrder = {
   grandTotal?: number;
 };
 
-/** A new order has shown up among the active ones. */
+/** Reports that an order was placed, once it is among the active ones. */
 export const trackSuccess = ({
   tag,
   ambassadorAction,

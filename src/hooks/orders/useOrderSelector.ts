@@ -9,7 +9,7 @@ export const useOrderId = () => {
   return typeof orderId === 'string' ? orderId : '';
 };
 
-/** Reads the store for that order. */
+/** Reads the store for the order that the screen was opened with. */
 export const useOrderSelector = <Value>(select: (state: AppState, orderId: string) => Value) => {
   const orderId = useOrderId();
   return useSelectorFor(select, orderId);

@@ -16,7 +16,7 @@ import { getErrorMessage } from '@/utils/errors';
 
 export const getFailureCode = (failure: unknown) => getApiErrorCode({ data: failure }) ?? '';
 
-/** For a failed order that no screen can mend. */
+/** The notification for a failed order that no screen can mend. */
 export const toFailureNotice = (failure: unknown) => ({
   title: t('confirmOrderSummary.error', { code: getFailureCode(failure) }),
   body: getErrorMessage(failure, ''),
@@ -76,7 +76,7 @@ export const useSendOrder = () => {
         grandTotal: orderPrecalculation.selectors.selectGrandTotal(state),
       }),
     );
-    // The new order is known by not having been there before.
+    // These are the orders of before: one that is listed later and not among them is the new one.
     const isKnown = () => !!selectKnown(getState());
     const ask = async () =>
       isKnown() || (await fetchOrders({ showErrorNotification: true })).kind === 'done';

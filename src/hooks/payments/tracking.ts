@@ -34,7 +34,7 @@ export const useGiftCardTracking = () => {
   const trackTapped = useTappedEvent();
   return {
     trackGiftTapped: () => trackTapped(ACTION_NAMES.GIFT_PAGE_TAPPED),
-    /** Without the code: it is worth money, and still is after a failed request. */
+    /** The gift code is not reported: after a failed request it is still worth money. */
     trackSubmit: ({ giftRedeemed }: { giftRedeemed: boolean }) =>
       trackTapped(ACTION_NAMES.REDEEM_GIFT_CODE_TAPPED, {
         giftRedeemed: BOOL_MAPPING[`${giftRedeemed}`],

@@ -19,7 +19,7 @@ const slice = createFetchSlice('activeOrders', {
       endpoint: fetchActiveOrders,
       schema: { data: [orderSchema] },
       reads: 'orders',
-      // Orders also come and go without a request of the app, as while it waits for a payment.
+      // Orders come and go without the app's doing too, for example once a payment has arrived.
       newestWins: true,
     }),
   extendReducer: () => ({

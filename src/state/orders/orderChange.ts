@@ -7,7 +7,7 @@ type Change = { orderId?: OrderId };
 /** Changes of one order take turns. Lists of orders wait for all of them. */
 export const getOrderSubject = ({ orderId }: Change) => `orders/${orderId}`;
 
-/** Looks whether the order is as a change whose answer was lost would have made it. */
+/** After a lost answer, fetches the order and checks whether the change was made. */
 export const findInOrder =
   (getIsDone: (order: OrderRecord) => boolean) =>
   async (data: { orderId: OrderId }): Promise<ApiResponse<{ success: boolean }> | undefined> => {

@@ -13,7 +13,7 @@ type SelectOrder = (state: AppState, orderId: OrderId) => Order | undefined;
 
 const NONE: readonly string[] = [];
 
-/** What the app asks of an order about its items. */
+/** How the app reads the items of an order. */
 export const createProductsOrderSelectors = (selectOrder: SelectOrder) => {
   const selectList = (field: 'items' | 'keptItems' | 'returnedItems') => {
     return (state: AppState, orderId: OrderId) => selectOrder(state, orderId)?.[field] ?? NONE;
@@ -110,7 +110,7 @@ export const createOrderSelectors = (selectOrder: SelectOrder) => {
     selectDropOffName: from(({ dropOffLocation }) => dropOffLocation?.address?.name),
     selectDropOffLatitude: from(({ dropOffLocation }) => dropOffLocation?.geocode?.lat ?? 0),
     selectDropOffLongitude: from(({ dropOffLocation }) => dropOffLocation?.geocode?.lng ?? 0),
-    /** A calendar day: with the server's time of day behind it, it would shift with the time zone. */
+    /** Only the day: with the server's time of day, it could be another in the phone's zone. */
     selectPickUpDate: from(({ pickupDate }) => pickupDate?.slice(0, DATE_LENGTH) ?? ''),
     selectPickUpTime: from(({ pickupTime }) => pickupTime),
     selectShowPickupMissedButton: from(({ showPickupMissedButton }) => showPickupMissedButton),

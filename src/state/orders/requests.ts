@@ -15,7 +15,7 @@ const cancel = createFetchSlice('cancelOrder', {
   getGroupKey: ({ orderId }) => orderId,
 });
 
-/** Its success takes the order off the active ones. A failure may only have lost the answer. */
+/** After a failure the active orders are fetched: perhaps only the answer was lost. */
 export const cancelOrder = {
   ...cancel,
   epics: [

@@ -92,7 +92,7 @@ export const cards = {
   },
 };
 
-/** Another card may be the default one now, and the customer's record says whether theirs is authorised. */
+/** A change may make another card the default, and `auth` says whether one is authorised. */
 const makeChangedEpic = (types: { SET_DATA: string }): Epic => ({
   type: batchType(types.SET_DATA),
   run: (_action, { dispatch }) => {
@@ -104,7 +104,7 @@ const makeChangedEpic = (types: { SET_DATA: string }): Epic => ({
 /** With the id of a saved card, its new details; without one, a new card. */
 type Details = Partial<CardBody> & { cardId?: string };
 
-/** Saved a second time, a new card would be there twice. */
+/** Finds a new card whose answer was lost: saved again, it would be there twice. */
 const findNewCard = async (
   { cardId }: Details,
   state: AppState,

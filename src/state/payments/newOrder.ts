@@ -35,7 +35,7 @@ type State = Goods & {
     | 'sending'
     /** The phone pays, or Klarna does. */
     | 'paying'
-    /** The server has all it needs, and is about to list it. */
+    /** Ordered and paid, and the server is about to list it among the active orders. */
     | 'placed';
   /** When the stage was reached. */
   since: number;
@@ -77,7 +77,7 @@ const slice = createLocalSlice('newOrder', {
       orderId: undefined,
       orderNumber: undefined,
     }),
-    /** Nothing was sent after all. */
+    /** Ends an order that was not sent, or that has been looked for too long. */
     giveUp: () => reach('idle'),
     startPayment: () => reach('paying'),
     /** "unclear": the money may have moved, with only the processor's answer lost. */
@@ -139,7 +139,7 @@ const slice = createLocalSlice('newOrder', {
     selectGrandTotal: ({ grandTotal }) => grandTotal,
     selectKnown: ({ known }) => known,
     selectDoubtSince: ({ doubtSince }) => doubtSince,
-    /** Whether an order of the same may exist already. */
+    /** Whether the same cart or box may have been ordered already. */
     selectIsInDoubt: ({ doubtSince, ...goods }, customBox?: string) =>
       doubtSince !== undefined && goods.customBox === customBox,
     selectListedId: ({ listedId }) => listedId,
@@ -167,7 +167,7 @@ const findListed = (state: AppState) => {
   return found ?? (method === 'cc' && isOverdue ? (orderId ?? '') : undefined);
 };
 
-/** Also for a customer who has left the checkout: the order took their cart, and their credits. */
+/** Runs also after the customer has left the checkout: the order took their cart and credits. */
 const finishWhenListed: Epic = {
   type: batchType(activeOrders.types.SET_DATA),
   run: (_action, { dispatch, getState }) => {

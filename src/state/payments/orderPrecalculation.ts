@@ -18,7 +18,7 @@ const selectPricedCart = (state: AppState) => {
 
 type Price = OrderPrecalculation & { cart?: string };
 
-/** The server knows the cart: `cart` only tells later whether the price is still the shown cart's. */
+/** The server knows the cart. `cart` is what the screen shows, to see later if this is its price. */
 const priceCart = async (cart?: string): Promise<ApiResponse<Price>> => {
   const response = await fetchOrderPrecalculation();
   return getIsResponseOk(response) ? { ...response, data: { ...response.data, cart } } : response;

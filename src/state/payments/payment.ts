@@ -58,7 +58,7 @@ const selectIs =
   state =>
     selectPaymentMethod(state) === code && canUse(state);
 
-/** A chosen method that can't be used reads as the card. No method yet, or "cc-instant", does not. */
+/** A chosen method that can't be used counts as the card. "cc-instant" and no choice yet do not. */
 const selectIsCard =
   (canUseNative: Question, canUseKlarna: Question): Question =>
   state => {

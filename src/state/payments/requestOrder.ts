@@ -9,7 +9,7 @@ import { getOrderId, newOrder } from './newOrder';
 /** Milliseconds between two looks for an order. */
 export const ORDER_POLL_INTERVAL = 2000;
 
-/** Looks until the server must have listed an order whose answer was lost. */
+/** Looks for an order whose answer was lost, for as long as the server may take to list it. */
 const findOrder = async (
   { paymentMethodCode: method = 'cc' }: OrderBody,
   state: AppState,
@@ -20,7 +20,7 @@ const findOrder = async (
     const rest = deadline - Date.now();
     const response = await fetchActiveOrders();
     if (!getIsResponseOk(response)) {
-      // Without the server's own words, which would pass for its refusal of the order.
+      // Not the server's own answer, whose error code would pass for a refusal of the order.
       return { ok: false, problem: 'NETWORK_ERROR' };
     }
     const order = response.data.data.find(one => !known.includes(getOrderId(one) ?? ''));
@@ -42,7 +42,7 @@ const slice = createFetchSlice('requestOrder', {
       types,
       endpoint: sendOrder,
       retryStrategy: noRetryStrategy,
-      // What is put into the cart from now on is not part of it.
+      // A change of the cart waits for the order, or it might become part of it.
       changes: 'closet',
       findOutcome: findOrder,
     }),

@@ -8,7 +8,7 @@ import { defaultFeedback, type OrderFeedback, storedFeedback } from './storedFee
 type OrderId = string | null | undefined;
 type ClosetId = string | null | undefined;
 
-/** An item of a box with the customer's answers laid over it. */
+/** An item of a box with the customer's stored answers, which win over the server's. */
 type ItemView = OrderFeedback & { id: string; item?: string; quantity?: number };
 
 const { selectActiveClosetId, selectState } = storedFeedback.selectors;
@@ -67,13 +67,13 @@ export const feedback = {
     selectIsReturningActiveProduct: (state: AppState, orderId: OrderId) =>
       selectIsReturning(state, orderId, selectActiveClosetId(state)),
     selectProductsWithoutFeedback,
-    /** Also for an order that is not loaded yet: it has no items. */
+    /** Also true for an order that is not loaded yet, since it has no items. */
     selectAllProductHaveFeedback: (state: AppState, orderId: OrderId) =>
       selectProductsWithoutFeedback(state, orderId).length === 0,
     /** The `items` that `sendFeedback` sends. */
     selectFeedbackItems: createSelector(selectViews, views => views.map(toSent)),
     selectKeptProductIds,
-    /** Neither the server nor the customer has anything go back. */
+    /** Neither the server's record nor the customer's stored answers return anything. */
     selectKeepsAll: (state: AppState, orderId: OrderId) =>
       order.selectors.selectKeepsAllItems(state, orderId) &&
       selectViews(state, orderId).every(

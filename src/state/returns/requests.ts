@@ -9,7 +9,7 @@ import { feedback } from './feedback';
 
 type Feedback = Parameters<typeof endpoints.giveFeedback>[0];
 
-/** A changed quantity is sent without the ratings, which may not have arrived yet. */
+/** Keeps the ratings of an earlier, unanswered send: a changed quantity is sent without them. */
 const addOlderAnswers = (older: Feedback, newer: Feedback): Feedback => {
   const answers = new Map(older.data.items.map(item => [item.id, item]));
   const items = newer.data.items.map(item => ({ ...answers.get(item.id), ...item }));
@@ -33,14 +33,14 @@ export const sendFeedback = {
   ...send,
   epics: [
     ...send.epics,
-    // Refused, as when the box was paid for on another phone.
+    // The server refuses feedback for a box that was paid for on another phone, for example.
     makeRefusedEpic(send.types, ({ data: { orderId } }: Feedback) => [
       order.creators.fetch({ data: { orderId } }),
     ]),
   ],
   selectors: {
     ...send.selectors,
-    /** The stored order is the one that the latest send brought back. */
+    /** The server has answered the latest send: the stored order has the figures that go with it. */
     selectIsAnswered: (state: AppState) => {
       const { data, loading, error } = send.selectors.selectState(state) ?? {};
       return !!data?.data && !loading && !error;
@@ -57,7 +57,7 @@ export const orderKeepAll = createFetchSlice('orderKeepAll', {
       types,
       endpoint: endpoints.orderKeepAll,
       changes: getOrderSubject,
-      // Once the customer has changed their mind, a new try would pay for what they send back.
+      // A customer who has decided to return an item since then must not pay for the whole box.
       findOutcome: async (data, state) =>
         (await findPayment(data)) ??
         (feedback.selectors.selectKeepsAll(state, data.orderId)

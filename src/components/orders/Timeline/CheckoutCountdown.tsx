@@ -17,7 +17,7 @@ import { StepCard } from './StepCard';
 
 const DAY_WIDTH = 42;
 
-/** Where the bar opens: at today, or at its end when that is in view from today. */
+/** How far the bar is scrolled at first: to today, or to its end where the rest is in view. */
 export const getDaysBarOffset = (totalDays: number, daysLeft: number, visibleDays: number) =>
   DAY_WIDTH * Math.max(0, totalDays - Math.max(daysLeft, visibleDays));
 
@@ -114,7 +114,7 @@ const useStyles = createStyles({
   // Astride the card's lower edge.
   button: { alignSelf: 'center', minWidth: 180, marginTop: -20 },
   days: { flexGrow: 1, justifyContent: 'center', paddingHorizontal: 12, paddingVertical: 32 },
-  // The card is a little narrower than `visibleDays` days: where the bar does not scroll, they move closer.
+  // The card is narrower than `visibleDays` reckons: days that can't be scrolled move closer.
   fittedDays: { width: '100%' },
   labels: { flexDirection: 'row', justifyContent: 'space-between' },
   dots: { flexDirection: 'row', alignItems: 'center', marginVertical: 8, paddingHorizontal: 4 },

@@ -14,14 +14,14 @@ const DATE_FORMAT = 'LLL dd, yyyy';
 const ICON_WIDTH = 32;
 const ICON_GAP = 16;
 
-/** What the timeline, or the list of active orders, gives a step. */
+/** The props that the timeline and the list of active orders give each step. */
 export type StepProps = {
   orderId: string;
   isActive?: boolean;
   Icon?: StepIcon;
-  /** A card of its own instead of a row of the timeline. It is drawn whatever the order has met. */
+  /** Draws a card instead of a row of the timeline, also for a step that the order has not met. */
   isPreview?: boolean;
-  /** Otherwise the card leads to the timeline. */
+  /** Without it, the card has one button, which opens the timeline. */
   showActionButtons?: boolean;
 };
 
@@ -29,7 +29,7 @@ type Props = StepProps & {
   title: string;
   description?: ReactNode;
   date?: string;
-  /** Nothing leads on to a next row. */
+  /** No dashed line leads on to a next row. */
   isLast?: boolean;
   /** The line to the next row lies under the actions, which take the row's whole width. */
   absoluteDashLine?: boolean;
@@ -86,7 +86,7 @@ function TimelineStepRow({
   );
 }
 
-/** Drawn, since iOS dashes a border only when it goes all the way round. */
+/** An SVG, since iOS can't dash a border on one side only. */
 function DashedLine() {
   return (
     <View testID="stepConnector" style={useStyles().connector}>

@@ -16,7 +16,7 @@ const DAY_FORMAT = 'iiii do LLLL yyyy';
 export function PickupScheduledStep(props: StepProps) {
   const { orderId } = props;
   const date = useSelectorFor(order.selectors.selectPickUpScheduled, orderId);
-  // A text without a time of day is read as that day on the phone.
+  // `format` reads a date without a time of day as that day in the phone's time zone.
   const day = format(useSelectorFor(order.selectors.selectPickUpDate, orderId), DAY_FORMAT);
   const time = useSelectorFor(order.selectors.selectPickUpTime, orderId);
   const hours = PICK_UP_TIME_INTERVALS.find(({ value }) => value === time)?.label;
@@ -51,7 +51,7 @@ function PickupMissedButton({ orderId }: { orderId: string }) {
 
   const press = async () => {
     const reported = report({ data: orderId });
-    // It waits for the report.
+    // Reading the order waits for the report.
     fetchOrder({ data: { orderId } });
     if ((await reported).kind === 'done' && pickupMissed.selectors.selectSuccess(getState())) {
       show({ title: t('orderTimeline.boxPickupStatusUpdated') });

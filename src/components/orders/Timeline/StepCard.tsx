@@ -6,7 +6,7 @@ import { BoldText, RegularText } from '@/ui/Text/Text';
 
 type Props = { title: string; subtitle: string; children?: ReactNode };
 
-/** A date that the customer has to mind, and whatever shows it. */
+/** A box in a step for a date that matters to the customer. */
 export function StepCard({ title, subtitle, children }: Props) {
   const styles = useStyles();
   return (

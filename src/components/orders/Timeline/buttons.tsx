@@ -9,12 +9,12 @@ import { useTheme } from '@/theme/theme';
 import { Button, type ButtonProps } from '@/ui/Button/Button';
 
 export function StepButton({ style, ...props }: ButtonProps) {
-  // The dimmed fill is all but the dark page's own colour.
+  // In the dark theme a dimmed button has nearly the page's colour, and needs a border.
   const borderColor = useTheme(undefined, props.type === 'dimmed' ? COLORS.grey12 : undefined);
   return <Button borderColor={borderColor} {...props} style={[styles.button, style]} />;
 }
 
-/** A second tap within the moment does nothing. */
+/** Ignores the second tap of a double tap. */
 export function DebouncedStepButton({ onPress, ...props }: ButtonProps & { onPress: () => void }) {
   return <StepButton {...props} onPress={useDebounceCallback(() => onPress())} />;
 }

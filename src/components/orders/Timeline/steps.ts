@@ -79,7 +79,7 @@ const ACTIVE_STEPS = new Map<string, StepKey>([
   [STATUS.REVISION_FAILED, 'REVISION_FAILED_STEP'],
 ]);
 
-/** Some of the steps draw nothing unless the order met them; their places count all the same. */
+/** All steps of an order with this status. A step that the order has not met draws nothing. */
 export const getStepsForOrderStatus = (status: string): readonly StepKey[] =>
   LISTS.get(status) ?? STEPS_WITHOUT_RETURN;
 

@@ -11,9 +11,9 @@ import { InputResetButton } from '@/ui/TextInput/InputResetButton';
 
 type Props = Omit<FormTextFieldProps, 'style'> & {
   label: string;
-  /** With so many characters the focus moves on, unless the field shows an error. */
+  /** So many characters fill the field: the focus moves on, unless it shows an error. */
   fullLength?: number;
-  /** Lies over the field. */
+  /** Drawn over the field, such as a button at its end. */
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
 };

@@ -132,7 +132,7 @@ function CardFields({ form, last4 }: Pick<Props, 'form' | 'last4'>) {
   );
 }
 
-/** Why the last save failed. It goes, with its mark on the number, when the customer mends a field. */
+/** Why the last save failed. Changing a field clears it, and the error on the number with it. */
 const useScreenError = (form: Props['form']) => {
   const entered = useFormState(form, ({ values }) =>
     [values.number, values.cvc, values.zipCode].join(),

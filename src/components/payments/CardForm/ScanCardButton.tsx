@@ -16,7 +16,7 @@ import { IconButton } from '@/ui/IconButton/IconButton';
 
 type Props = { onScanCompleted: (card: ScannedCard) => void };
 
-/** Stands at the end of the number's field, where the phone can read a card. */
+/** Scans a card with the camera. Draws nothing on phones that can't. */
 export function ScanCardButton(props: Props) {
   return cardScanner.isSupported() ? <ScanButton {...props} /> : null;
 }
@@ -35,7 +35,7 @@ function ScanButton({ onScanCompleted }: Props) {
     ask('check').catch(captureException);
   });
 
-  // Checked anew: the customer may come back from the phone's settings.
+  // Checked at each tap, since the customer may have allowed the camera in the phone's settings.
   const start = async () => {
     const known = await ask('check');
     const status = known === denied ? await ask('request') : known;

@@ -28,7 +28,7 @@ const readThrown = (error: unknown) => {
 
 type Tracking = { trackSuccess: () => void; trackFailure: (error: string) => void };
 
-/** `error` is the text to show. Whoever leaves before the end only has their card saved. */
+/** `error` is the text to show. "left": the form was closed before the server had answered. */
 type SaveOutcome = { kind: 'saved' } | { kind: 'failed'; error: string } | { kind: 'left' };
 
 /** Has the processor make a token of the card, when one was entered, and saves that. */

@@ -58,10 +58,10 @@ export const ADD_CARD_RULES = makeRules(() => true);
 /** Either the whole card anew, or the ZIP code alone. */
 export const EDIT_CARD_RULES = makeRules(isTokenRequired);
 
-/** The processor's token for the card. The ZIP code is not its business. */
+/** Has Stripe make a token of the card. The ZIP code goes to our own server only. */
 export const getStripeData = ({ number, expiration, cvc }: CardValues) => {
   const [expMonth, expYear] = getExpirationMonthAndYear(expiration);
-  // What the field shows: a fourth digit may be left from a number of another type.
+  // As the field shows it: a fourth digit may be left from an Amex card's number.
   const shownCvc = extractFromMask(getCardDetails(number).cvcMask, cvc);
   return processor.createCardToken({ number, expMonth, expYear, cvc: shownCvc });
 };

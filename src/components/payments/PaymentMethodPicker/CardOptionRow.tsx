@@ -25,7 +25,7 @@ type Props = ChoiceProps &
     label: string;
     swipeable: Ref<SwipeRowHandle>;
     onOptionsOpen: () => void;
-    /** The row opens by itself, and not by hand. */
+    /** The swipe demo plays: the row can't be swiped by hand. */
     isDemoMode: boolean;
   };
 
@@ -82,7 +82,7 @@ const BIN =
 function CardOptionActions({ onCardEditPress, onCardRemovePress, canRemoveCard }: Actions) {
   const styles = useStyles();
   const fill = useTheme(COLORS.black, COLORS.white);
-  // The keyboard and screen readers have hidden buttons of their own.
+  // `SwipeRow` and `HiddenButton` offer the same to the keyboard and to screen readers.
   const button = { activeOpacity: 0.5, tabIndex: -1, style: styles.action } as const;
   return (
     <View style={styles.actions}>
@@ -99,7 +99,7 @@ function CardOptionActions({ onCardEditPress, onCardRemovePress, canRemoveCard }
 }
 
 const useStyles = createStyles({
-  // Keeps the actions from showing through a row that dims under the finger.
+  // Covers the actions, which would show through the row while a press dims it.
   ground: { backgroundColor: setTheme(COLORS.white, COLORS.background) },
   actions: { flexDirection: 'row' },
   action: {

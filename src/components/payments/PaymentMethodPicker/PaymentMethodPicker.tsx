@@ -8,7 +8,7 @@ import { PaymentOptions } from './PaymentOptions';
 
 type Props = {
   bottomInset?: number;
-  /** Both are for the customer's first card: a further one only leads back here. */
+  /** Both are for the customer's first card: after any other, the card's form just closes. */
   goBackOnSave?: boolean;
   onSuccess?: () => void;
 };

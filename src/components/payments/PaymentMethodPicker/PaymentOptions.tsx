@@ -29,7 +29,7 @@ const SELECTORS = {
 };
 
 type Props = {
-  /** Whose methods are offered: all that the account has, or those that the cart allows too. */
+  /** Offers all methods that the account has, or only those that the cart allows too. */
   scope: keyof typeof SELECTORS;
   bottomInset: number;
   /** Gets the method's code. A chosen card is made the default card right after. */

@@ -9,12 +9,12 @@ import type { SwipeRowHandle } from '@/ui/SwipeRow/SwipeRow';
 import { getCardIcon } from '../cardIcons';
 import { CardOptionRow } from './CardOptionRow';
 
-/** Milliseconds after the row appears. */
+/** When each step of the swipe demo starts, in milliseconds. */
 const OPEN_AT = 200;
 const CLOSE_AT = 600;
 const END_AT = 1000;
 
-/** Shows once on this phone that a card can be swiped. True while it plays. */
+/** Opens and closes the first card's row by itself, once on each phone. True while that plays. */
 const useCardsSwipeDemo = (row: RefObject<SwipeRowHandle | null>, isFirst: boolean) => {
   const wasSeen = useAppSelector(explainers.selectors.selectWasCardsIntroSeen);
   const [isDemoMode, setIsDemoMode] = useState(isFirst && !wasSeen);

@@ -13,7 +13,7 @@ import { KlarnaLogo, NATIVE_PAY_MARK } from '../brandMarks';
 export const ROW_HEIGHT = 60;
 export const ROW_GAP = 17;
 
-/** Up to the middle of the gap: a tap between two rows goes to the nearer one. */
+/** Each row takes the taps of half the gap around it. */
 const ROW_SLOP = { ...hitSlop, top: ROW_GAP / 2, bottom: ROW_GAP / 2 };
 
 export type ChoiceProps = { selected: boolean; onPress: () => void; dimsWhenPressed?: boolean };

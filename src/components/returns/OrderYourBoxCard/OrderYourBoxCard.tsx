@@ -47,11 +47,11 @@ const NEAR_THE_TOP = 0.19;
 
 type Props = {
   showHowItWorks?: boolean;
-  /** A border around the card, and a smaller ring. */
+  /** Draws a border around the card, and a smaller ring. */
   withWrapper?: boolean;
   showProgress?: boolean;
   title?: string;
-  /** Takes the info line's place, and shows only before the wizard is begun. `true` for no line. */
+  /** Replaces the info line, and shows only before the wizard is begun. `true` leaves it out. */
   notAllSetText?: string | true;
   context?: string;
 };

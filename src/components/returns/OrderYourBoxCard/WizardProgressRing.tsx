@@ -22,7 +22,7 @@ export function WizardProgressRing({ scale = 1 }: { scale?: number }) {
   }
   const angle = (260 * percent) / 100 - 218;
   return (
-    // A transform leaves the layout as it was: the margin gives up what the ring no longer covers.
+    // A transform does not change the layout: the negative margin takes back the room that is left.
     <View style={{ margin: ((scale - 1) * RING_SIZE) / 2, transform: [{ scale }] }}>
       <ProgressRingIcon progress={percent / 100} />
       <View style={[styles.band, { transform: [{ rotate: `${angle}deg` }] }]}>

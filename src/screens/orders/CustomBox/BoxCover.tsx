@@ -17,7 +17,7 @@ import { getRoundNumber } from '@/utils/roundNumber';
 import { COVER_HEIGHT, useBox } from './box';
 import { GetThisBoxButton } from './GetThisBoxButton';
 
-/** With one name where there should be two, it names that one alone. */
+/** Names only the first customer where the second one's name is missing. */
 const getOrderedByText = (
   orders: number,
   sampleName1: string,
@@ -59,7 +59,7 @@ function BoxOrderedBy() {
   );
 }
 
-/** Into the page's own colour, so that the cover has no lower edge. */
+/** Fades the picture into the page's colour, so that no lower edge shows. */
 const FADE = [COLORS.transparentDark, COLORS.background];
 
 export function BoxCover({ creatorId }: { creatorId: string }) {

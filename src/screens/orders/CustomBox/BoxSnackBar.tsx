@@ -74,7 +74,7 @@ function SnackBar({ message, actionText, onActionPress }: Props) {
   );
 }
 
-/** Of two things to say, one is drawn at random. */
+/** Picks one at random where there are two messages. */
 const getTranslatedMessage = ([keys, values]: BoxMessage) => {
   const index = keys.length > 1 ? Math.floor(2 * Math.random()) : 0;
   const key = keys[index];
@@ -87,7 +87,7 @@ const getTranslatedMessage = ([keys, values]: BoxMessage) => {
   return key ? t(key) : '';
 };
 
-/** Memoised so that the draw holds while the bar shows the same facts. */
+/** Memoised, or each render would pick a message anew. */
 const BoxSnackBarMessage = memo(function BoxSnackBarMessage({ data }: { data: BoxMessage }) {
   const [, values] = data;
   return (

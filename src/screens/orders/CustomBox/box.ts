@@ -5,7 +5,7 @@ import type { AppState } from '@/state/kit';
 export const HOW_I_WEAR_IT = 'howIWearIt';
 export const WHAT_IS_INSIDE = 'whatIsInside';
 
-/** Below the top inset. */
+/** Without the phone's top inset, which is added to it. */
 export const COVER_HEIGHT = 240;
 
 /** Missing while a link's share name is being looked up. */

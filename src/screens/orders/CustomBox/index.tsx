@@ -46,7 +46,7 @@ function CustomBoxList() {
   const isLoading = useBox(customBox.selectors.selectNegativeItemLoading);
   const fetch = useAction(customBox.creators.fetch);
 
-  // Only at mount: the lookup of a link brings the whole box.
+  // Only at mount: a later `boxId` comes from a link's lookup, which has fetched the whole box.
   useMountEffect(() => {
     if (boxId) {
       fetch({ data: boxId });
@@ -79,7 +79,7 @@ const styles = StyleSheet.create({
   },
   back: {
     borderRadius: 24,
-    // A phone draws no shadow for a view without a ground.
+    // Android and iOS draw no shadow for a view without a background colour.
     backgroundColor: 'rgba(0, 0, 0, 0.0001)',
     ...Platform.select({
       web: { filter: 'drop-shadow(0 0 3px black)' },

@@ -24,7 +24,7 @@ const describeCreator = (state: AppState, posterId: string | undefined) => ({
   followerCount: user.selectors.selectFollowersCount(state, posterId),
 });
 
-/** Once the box has come, with its creator. */
+/** Reports the visit as soon as the box and its creator are fetched. */
 export const useTrackBoxLoaded = () => {
   const getState = useGetState();
   const boxId = useBoxId();
@@ -46,7 +46,7 @@ export const useTrackBoxCategoryTapped = () => {
   return (category: string) => track(ACTION_NAMES.BOX_CATEGORY_TAPPED, { boxId, category });
 };
 
-/** Without a channel, only the tap is told. */
+/** Called without a channel it reports the tap, and with one that the box was shared there. */
 export const useTrackBoxShared = () => {
   const getState = useGetState();
   const boxId = useBoxId();

@@ -18,7 +18,7 @@ export const useShared = () => {
   const { setParams, goBack } = useNavigation();
   const { show } = useNotification();
   const [fetch, reset] = useActions([creators.fetch, creators.reset]);
-  /** The name whose answer counts: none once the screen is left, a newer one after another link. */
+  /** The share name that is being looked up. Answers to any other are out of date and ignored. */
   const wanted = useRef<string>(undefined);
   const leaving = useRef<ReturnType<typeof setTimeout>>(undefined);
 
@@ -34,7 +34,7 @@ export const useShared = () => {
         }
       },
       onError: error => {
-        // Without a code the server was not reached, and the box may well exist.
+        // A failure without a code never reached the server: the box may well exist.
         if (wanted.current === name && getApiErrorCode({ data: error })) {
           show({ title: getErrorMessage(error, t('customBox.shareError')) });
           leaving.current = setTimeout(() => {

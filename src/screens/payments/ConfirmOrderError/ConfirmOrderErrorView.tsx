@@ -6,11 +6,11 @@ import { BottomSheetModal } from '@/ui/BottomSheetModal/BottomSheetModal';
 import { Button } from '@/ui/Button/Button';
 import { BoldText, Info } from '@/ui/Text/Text';
 
-/** Each is a text of its own: lines are not balanced across a line break. */
+/** `Info` balances the lines of a text only up to a line break, so each sentence is one text. */
 const SENTENCES = t('orders.errorDescription').split('\n');
 
 type Props = {
-  /** Each is offered only when it is given. */
+  /** A method without a handler has no button. */
   onApplePay?: () => void;
   onKlarna?: () => void;
   onTryAgain: () => void;

@@ -38,7 +38,7 @@ export default function ConfirmOrderError() {
 
   const updateCard = () => {
     tracking.trackUpdateCard();
-    // This sheet is gone by then, and so is the one below it that asked for the box.
+    // Once the card is saved, this sheet and the "ConfirmOrder" sheet below it are closed.
     const onSuccess = () => {
       if (context !== TRACKING_CONTEXT.CONFIRM_ORDER_SUMMARY) {
         navigateFromAnywhere('ConfirmOrder', { context, customBoxId });

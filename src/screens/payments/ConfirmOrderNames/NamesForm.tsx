@@ -12,7 +12,7 @@ import { Title } from '@/ui/Text/Text';
 
 type Props = {
   form: FormStore<{ name: string; surname: string }>;
-  /** Without one there is nowhere to write the names. */
+  /** The names are saved with an address: without one, they can't be confirmed. */
   hasAddress: boolean;
   isLoading: boolean;
 };

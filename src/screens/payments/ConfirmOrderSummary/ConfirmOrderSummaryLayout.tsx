@@ -72,7 +72,7 @@ function Sections({ buttonBottom }: { buttonBottom: SharedValue<number> }) {
   const styles = useStyles();
   return (
     <>
-      {/* Measured by its height: a browser does not tell when the button merely moves. */}
+      {/* Its height tells where the button ends: browsers report no layout for a mere move. */}
       <View
         onLayout={({ nativeEvent }) => buttonBottom.set(LIST_PADDING + nativeEvent.layout.height)}
       >

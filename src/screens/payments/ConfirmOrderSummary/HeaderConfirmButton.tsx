@@ -20,7 +20,7 @@ import { SemiBoldText } from '@/ui/Text/Text';
 import { usePayContext } from './pay/PayContext';
 
 const WIDTH = 92;
-/** The pill fades in over the last points of the order button's way out of sight. */
+/** The header's button fades in while the last points of the order button scroll out of sight. */
 const FADE_DISTANCE = 16;
 const FOLD = { duration: 150, easing: Easing.linear };
 

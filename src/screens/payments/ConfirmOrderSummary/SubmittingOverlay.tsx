@@ -30,7 +30,7 @@ const TIMEOUTS = [3000, 5000];
 const LAST_STEP = 2;
 const FADE = 200;
 const LOADER_SIZE = 48;
-/** Of expo-blur's 100, which sets the tint's strength too: the white text needs that. */
+/** expo-blur's intensity, up to 100. The tint darkens with it, and the white text needs that. */
 const BLUR = 70;
 
 const selectAddressLine = (state: AppState) => {
@@ -66,7 +66,7 @@ export function SubmittingOverlay() {
   return isSubmitting ? <SubmittingOverlayView label={LABELS[step] ?? ''} /> : null;
 }
 
-/** The label that shows, which fades out and in again when another is asked for. */
+/** Fades from one label to the next. Gives the text to draw now, and its style. */
 const useFadingLabel = (label: string) => {
   const [shown, setShown] = useState(label);
   const opacity = useSharedValue(1);

@@ -8,7 +8,7 @@ export function SummaryDivider() {
   return <View style={useStyles().divider} />;
 }
 
-/** `children` stand at the right. */
+/** The title of a section, with its actions at the right. */
 export function SummarySectionTitle({ title, children }: { title: string; children: ReactNode }) {
   return (
     <>

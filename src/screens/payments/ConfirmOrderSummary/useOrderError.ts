@@ -25,7 +25,7 @@ import { usePayContext } from './pay/PayContext';
 const selectError = (state: AppState) =>
   requestOrder.selectors.selectError(state) || authorizeKlarnaOrder.selectors.selectError(state);
 
-/** Takes each failure of the order, or of Klarna's authorisation, to what can mend it. */
+/** Opens what can mend a failed order or Klarna authorisation, or else says what failed. */
 export const useOrderError = () => {
   const dispatch = useDispatch();
   const { navigate, setParams } = useNavigation();

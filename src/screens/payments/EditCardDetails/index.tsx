@@ -26,7 +26,7 @@ export default function EditCardDetails() {
   const save = useSaveCard(tracking, cardId);
 
   const form = useForm({
-    // An expiry in the form asks for the rest of the card.
+    // `EDIT_CARD_RULES` want the whole card as soon as one of its fields is filled, the expiry too.
     initialValues: isEditable ? saved : { ...saved, expiration: '' },
     rules: EDIT_CARD_RULES,
     validateOnMount: true,

@@ -36,7 +36,7 @@ export default function KlarnaPayment() {
     if (!authorizationToken || !orderId) {
       setIsBusy(false);
     } else if (close()) {
-      // Only the token that closes the sheet is sent.
+      // Klarna may answer a second tap too: only the first token closes the sheet and is sent.
       authorize({
         data: { orderId, authorizationToken },
         onSuccess: ({ success }) => success || fail(),

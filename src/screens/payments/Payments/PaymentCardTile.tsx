@@ -41,7 +41,7 @@ const sheetOptionsNonDefault = {
 
 type Props = { cardId: string; isDefault: boolean };
 
-/** The default card can only be edited. */
+/** Opens what can be done with a card. The default card can only be edited. */
 function PaymentCardOptionsButton({ cardId, isDefault }: Props) {
   const { navigate } = useNavigation();
   const [makeDefault, remove] = useActions([

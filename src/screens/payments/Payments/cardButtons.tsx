@@ -13,9 +13,9 @@ import { type CardForOrder, usePayments } from './usePayments';
 
 type Props = {
   label: string;
-  /** Without it the button only says what the card is, and is filled. */
+  /** Without it the button is only a label, such as "default card", and is filled. */
   onPress?: () => void;
-  /** Some card's request is running; `isProcessing` when it is this card's. */
+  /** A request of some card is running, and of this card when `isProcessing` is set too. */
   isLoading?: boolean;
   isProcessing?: boolean;
   testID?: string;

@@ -16,7 +16,7 @@ export type CardForOrder = {
   doNotCharge?: boolean;
 };
 
-/** Lets a card pay an order, and leaves the screen when it does. */
+/** Makes a card pay an order, and leaves the screen once it does. */
 export const usePayments = ({ cardId, orderId, doNotCharge = false }: CardForOrder) => {
   const close = useCloseScreen();
   const { show } = useNotification();
@@ -58,7 +58,7 @@ export const usePayments = ({ cardId, orderId, doNotCharge = false }: CardForOrd
     if (outcome.kind === 'done') {
       close();
     } else if (outcome.kind === 'failed' && !doNotCharge) {
-      // Whoever opens the choice of a card tells of the other failures.
+      // Without a charge, the box's summary shows the failure: this screen was opened from there.
       show({ title: getErrorMessage(outcome.failure) });
     }
   };

@@ -45,7 +45,7 @@ export default function DayPicker({ params = {}, onClosePress }: Props) {
 }
 
 const styles = StyleSheet.create({
-  // Takes the card's own padding back: the last row reaches its edge.
+  // Undoes the card's padding, so that the last row reaches its edge.
   sheet: { marginTop: -8, marginBottom: -20 },
   divider: { marginTop: 8 },
   cancel: { height: 55, alignItems: 'center', justifyContent: 'center' },

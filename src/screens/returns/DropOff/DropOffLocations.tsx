@@ -17,7 +17,7 @@ export type DropOffValues = {
   location: DropOffLocationRecord | undefined;
 };
 
-/** Milliseconds after the last change. */
+/** Milliseconds without a change until the places are looked up. */
 const LOOKUP_DELAY = 300;
 
 /** Looks up the places near the form's ZIP code, and lets one be chosen. */

@@ -71,7 +71,7 @@ export default function OwnFeedback() {
       return;
     }
     save();
-    // Whoever has gone elsewhere meanwhile is not fetched back.
+    // A customer who has gone to another screen meanwhile stays there.
     if (isLastUndecided && navigator.getCurrentRoute()?.name === 'Feedback') {
       navigate('Summary', { orderId });
     }

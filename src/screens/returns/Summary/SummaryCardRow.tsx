@@ -36,7 +36,7 @@ export function SummaryCardRow() {
   const isCardComing = useAppSelector(
     state => !number && cards.selectors.selectPositiveLoading(state),
   );
-  // Cards that could not be fetched say nothing about this one.
+  // "No card" is not said when the cards could not be fetched.
   const isCardKnownMissing = useAppSelector(cards.selectors.selectData) && !isCardComing;
 
   if (!hasTotal) {
@@ -71,7 +71,7 @@ export function SummaryCardRow() {
   );
 }
 
-/** Tells of a card that the order did not take, once: not again at each later visit. */
+/** Says once why the order did not take the chosen card, and not again at each later visit. */
 const useCardChangeNotice = () => {
   const { show } = useNotification();
   const error = useAppSelector(setOrderCard.selectors.selectError);

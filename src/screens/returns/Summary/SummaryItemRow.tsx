@@ -20,7 +20,7 @@ import { TouchableOpacity } from '@/ui/Touchable/TouchableOpacity';
 
 const of = closetItem.selectors;
 
-/** The size above the quantity takes no taps. */
+/** It reaches over the size above the quantity, which takes no taps itself. */
 const QUANTITY_SLOP = { top: 12, bottom: 12, left: 12, right: 16 };
 
 type Props = { closetId: string; listType: SummaryListType };
@@ -83,7 +83,7 @@ function SummaryQuantityCell({ closetId, listType }: Props) {
       accessibilityRole="button"
       activeOpacity={activeOpacity}
       hitSlop={QUANTITY_SLOP}
-      // What is being paid for stays as it is.
+      // The quantities must not change while the box is being paid.
       disabled={!!useAppSelector(orderKeepAll.selectors.selectLoading)}
       onPress={() => navigate('CheckoutQuantitySelect', { closetId, listType, orderId, context })}
       style={styles.cell}

@@ -29,10 +29,10 @@ const useGiveFeedbackToNotRatedItems = () => {
   const dispatch = useDispatch();
   const orderId = useOrderId();
   const close = useCloseScreen();
-  // Known from the sign-in on; the customer's id comes with a later answer.
+  // The email is known from the sign-in on; the customer's id only comes with a later answer.
   const [owner] = useState(() => auth.selectors.selectEmail(getState()));
 
-  // After a link, the items may arrive only with the first answer: their decisions are sent then.
+  // Opened by a link, the screen knows no items before the first answer: it then sends again.
   const itemCount = useOrderSelector(order.selectors.selectItemsLength);
   useEffect(() => {
     // A sign-out empties the box too, and another customer may be signed in before this runs.
@@ -45,7 +45,7 @@ const useGiveFeedbackToNotRatedItems = () => {
       dispatch(feedback.creators.giveFeedback({ closetId, feedback: kept }));
     }
     const items = feedback.selectors.selectFeedbackItems(getState(), orderId);
-    // An earlier visit's send may have failed after its screen was gone.
+    // Clears the error of a send that failed after an earlier visit, which would close this screen.
     dispatch(sendFeedback.creators.reset());
     dispatch(sendFeedback.creators.fetch({ data: { orderId, data: { orderId, items } } }));
   }, [orderId, owner, itemCount, getState, dispatch]);

@@ -18,7 +18,7 @@ import {
   useKlarnaOrder,
 } from './payHandlers';
 
-/** A new default card was refused or went unanswered, and the server has not told since which one pays. */
+/** Changing the default card failed, and so did fetching the cards: either may be charged. */
 const selectIsCardUnknown = (state: AppState) =>
   !!setPrimaryCard.selectors.selectError(state) && !!cards.selectors.selectError(state);
 
@@ -44,14 +44,14 @@ const usePay = () => {
     onCCinstantPress: useCcInstantPayOrder(),
     onApplePayPress: useApplePayOrder(),
     onKlarnaPress: useKlarnaOrder(),
-    /** For whichever button shows: a modal may have started another method than the button's. */
+    /** Of every pay button: a modal may have started another method than the one that shows. */
     isLoading: stage !== 'idle' || isChanging,
-    /** The order is out of the customer's hands. */
+    /** The server or Klarna works on the order: the customer can only wait, or cancel it. */
     isSubmitting:
       stage === 'placed' ||
       (stage === 'sending' && method === CREDIT_CARD) ||
       (stage === 'paying' && method === KLARNA),
-    /** An order may exist that is yet to be listed, an earlier summary's among them. */
+    /** The cart may be ordered already, also by an earlier checkout, and not yet be listed. */
     mayBeOrdered: stage !== 'idle' || isInDoubt,
   };
 };
@@ -87,7 +87,7 @@ export function PayContextProvider({ children }: Props) {
     if (newOrder.selectors.selectIsStuck(state)) {
       dispatch(newOrder.creators.giveUp());
     }
-    // The new order is known by not having been there before.
+    // These are the orders of before: one that is listed later and not among them is the new one.
     if (!newOrder.selectors.selectKnown(state)) {
       dispatch(activeOrders.creators.fetch());
     }

@@ -16,7 +16,7 @@ import { useCreateOrder } from './useCreateOrder';
 
 const { CREDIT_CARD, CREDIT_CARD_INSTANT, NATIVE, KLARNA } = PAYMENT_METHOD_CODES;
 
-/** Who is paid, as the pay sheet says it. */
+/** The shop's name on the pay sheet. */
 const MERCHANT = 'TORVALE INC.';
 
 const report = (error: AppError, extra: Record<string, unknown>) =>
@@ -53,7 +53,7 @@ type Payment = {
   confirm: (intent: PaymentIntent) => Promise<PaymentOutcome>;
 };
 
-/** Whether the processor has left open if it will take the money. A failure with a code is its own no. */
+/** Whether Stripe may still take the money. A failure that has Stripe's error code is a clear no. */
 const getIsUnclear = (outcome: PaymentOutcome) =>
   outcome.kind === 'unconfirmed'
     ? /^processing$/i.test(String(Reflect.get(outcome.result, 'status')))
@@ -61,7 +61,7 @@ const getIsUnclear = (outcome: PaymentOutcome) =>
       !outcome.isDeclined &&
       !Reflect.get(outcome.error, 'stripeErrorCode');
 
-/** Pays an intent. The outcome counts wherever the customer is by then. */
+/** Pays a payment intent. The outcome is stored even when the customer has left the checkout. */
 const usePayIntent = ({ name, reportsDeclines = false, confirm }: Payment) => {
   const getState = useGetState();
   const dispatch = useDispatch();
@@ -116,7 +116,7 @@ export const useApplePayOrder = () => {
   return useOrderWithIntent(NATIVE, 'ApplePayButton', pay);
 };
 
-/** Klarna's sheet goes on from here, and its authorisation is a request of its own. */
+/** Opens Klarna's sheet, which then sends the authorisation. */
 export const useKlarnaOrder = () => {
   const { navigate } = useNavigation();
   return useOrderWithIntent(KLARNA, 'KlarnaButton', ({ clientSecret }) =>

@@ -17,7 +17,7 @@ import { orderPrecalculation } from '@/state/payments/orderPrecalculation';
 import { requestOrder } from '@/state/payments/requestOrder';
 import { modal } from '@/state/shell/modal';
 
-/** The tap that orders the cart. It may be handed to a modal: it reads everything at the press. */
+/** Orders the cart. Modals may call this handler much later, so it reads the store at the press. */
 export const useCreateOrder = (
   paymentMethodCode: PaymentMethodCode,
   onSuccess?: (answer: OrderAnswer) => void,
@@ -37,7 +37,7 @@ export const useCreateOrder = (
       goBackOnSave: true,
       context: TRACKING_CONTEXT.CONFIRM_ORDER_SUMMARY,
     });
-  /** The customer's record may be older than their card. */
+  /** The stored customer may date from before their card was saved: then they are fetched again. */
   const getHasCard = async () => {
     if (needsCard() && (await fetchUser()).kind === 'done' && needsCard()) {
       askForCard();
@@ -53,7 +53,7 @@ export const useCreateOrder = (
       askForCard();
     } else if (orderPrecalculation.selectors.selectIsCurrent(state)) {
       LayoutAnimation.easeInEaseOut();
-      // The overlay must not offer to cancel the order of an earlier intent.
+      // `requestOrder` keeps its last answer, and the overlay would offer to cancel that order.
       dispatch(requestOrder.creators.reset());
       const action = ambassadorAction === PERSONAL && { ambassadorAction };
       const outcome = await sendOrder({ paymentMethodCode, ...action }, getHasCard);
