@@ -1,16 +1,39 @@
+import type { ComponentType } from 'react';
 import { useMemo } from 'react';
 import { afterFirstLook, useEndFirstLook } from '@/hooks/core/firstLook';
 import { useAppSelector } from '@/hooks/core/store';
 import { SCREEN_NAMES, STACK_NAMES } from '@/routes/names';
 import { getRouteKey } from '@/routes/service';
+import FeedTabRoot from '@/screens/feed/Feed';
 import { intro } from '@/state/onboarding/intro';
 import { COLORS } from '@/theme/colors';
 import { useTheme } from '@/theme/theme';
-import { SocialBottomNavigator } from './BottomTabs';
-import { lazyScreen } from './lazyScreens';
+import { lazyScreen, lazyScreens } from './lazyScreens';
 import { MAIN_STACK_SCREENS, type StackScreen } from './mainStackScreens';
 import { pure } from './pure';
 import { createStack } from './stack/createStack';
+import { createTabs } from './stack/createTabs';
+
+/** In the order of the tab bar. All but the first load when they are first shown. */
+const TABS: Readonly<Record<string, ComponentType>> = {
+  [SCREEN_NAMES.FEED]: FeedTabRoot,
+  ...lazyScreens({
+    [SCREEN_NAMES.NEW_DISCOVER]: () => import('@/screens/discover/NewDiscover'),
+    [STACK_NAMES.PHOTO]: () => import('@/screens/camera/AddPhoto'),
+    [SCREEN_NAMES.MY_CLOSET]: () => import('@/screens/closet/MyCloset'),
+    [SCREEN_NAMES.MORE]: () => import('@/screens/settings/Settings'),
+  }),
+};
+
+const Tabs = createTabs();
+const tabs = Object.entries(TABS).map(([name, screen]) => (
+  <Tabs.Screen key={name} name={name} component={pure(screen)} />
+));
+
+/** The app's five tabs. Their bar is drawn over all navigators, by the root. */
+function SocialBottomNavigator() {
+  return <Tabs.Navigator>{tabs}</Tabs.Navigator>;
+}
 
 const { Navigator, Screen } = createStack();
 

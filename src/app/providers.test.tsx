@@ -1,12 +1,49 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Text } from 'react-native';
+import { StyleSheet, Text, useColorScheme } from 'react-native';
+import { Provider } from 'react-redux';
+import { combineReducers, createStore } from 'redux';
 import { useRefresh } from '@/hooks/shell/refresh';
 import { NavigationRoot } from '@/navigation/NavigationRoot';
 import { navigate, navigator } from '@/routes/service';
 import { app } from '@/state/shell/app';
 import { gates } from '@/state/shell/gates';
+import { OFF, ON, SYSTEM } from '@/theme/darkMode';
+import { RegularText } from '@/ui/Text/Text';
 import { startApp } from '~/test/startApp';
-import { RefreshProvider } from './RefreshProvider';
+import { AppThemeProvider, RefreshProvider } from './providers';
+
+jest.mock('react-native/Libraries/Utilities/useColorScheme', () => ({
+  __esModule: true,
+  default: jest.fn(),
+}));
+
+const getTextColor = () => StyleSheet.flatten(screen.getByText('Ann').props.style).color;
+
+test.each(['dark', 'light', null] as const)(
+  'the app is dark or light as chosen, on a device that says %s',
+  scheme => {
+    jest.mocked(useColorScheme).mockReturnValue(scheme as 'dark');
+    const store = createStore(combineReducers({ [app.mountPoint]: app.reducer }));
+    render(
+      <Provider store={store}>
+        <AppThemeProvider>
+          <RegularText>Ann</RegularText>
+        </AppThemeProvider>
+      </Provider>,
+    );
+
+    const device = scheme === 'dark' ? '#fff' : '#000';
+    expect(getTextColor()).toBe(device);
+    for (const [choice, color] of [
+      [ON, '#fff'],
+      [OFF, '#000'],
+      [SYSTEM, device],
+    ] as const) {
+      act(() => void store.dispatch(app.creators.setDarkMode(choice)));
+      expect(getTextColor()).toBe(color);
+    }
+  },
+);
 
 jest.mock('@/screens/feed/Feed', () => () => null);
 jest.mock('@/screens/discover/NewDiscover', () => () => null);

@@ -1,17 +1,23 @@
-import { type ComponentType, useEffect, useRef, useState } from 'react';
+import { type ComponentType, useCallback, useEffect, useRef, useState } from 'react';
 import { Platform, Pressable, StyleSheet } from 'react-native';
+import { useDispatch } from 'react-redux';
 import { IS_ANDROID } from '@/config/build';
 import { hitSlop } from '@/config/constants';
+import { useAppSelector, useGetState } from '@/hooks/core/store';
 import { useBackHandler } from '@/hooks/core/useBackHandler';
 import { useEvent } from '@/hooks/core/useEvent';
 import { tFromData } from '@/i18n/t';
 import { Animated, timing, useAnimatedValue } from '@/platform/animated';
 import { useDialogFocus } from '@/platform/dialogFocus';
-import type { ModalRequest, OverlayProps, Presentation } from '@/state/shell/modal';
+import { gates } from '@/state/shell/gates';
+import type { OverlayProps, Presentation } from '@/state/shell/modal';
+import { type ModalRequest, modal } from '@/state/shell/modal';
 import { COLORS } from '@/theme/colors';
 import { ACCESSIBILITY } from '@/theme/ids';
 import { createStyles, setTheme, useTheme } from '@/theme/theme';
 import { CloseIcon } from '@/ui/Icon/Icon';
+import { WindowPortal } from '@/ui/WindowPortal/WindowPortal';
+import { MODALS } from './modals';
 
 const IN_CONFIG = { toValue: 1, duration: 200 };
 const OUT_CONFIG = { toValue: 2, duration: 240 };
@@ -122,6 +128,38 @@ export function ModalContainer({ isOpen, request, Screen, onClosed }: Props) {
         )}
       </Animated.View>
     </Animated.View>
+  );
+}
+
+const { selectRequest } = modal.selectors;
+
+/** Shows the card that the `modal` slice asks for, once the app can be seen. */
+export function ModalNavigator() {
+  const getState = useGetState();
+  const dispatch = useDispatch();
+  const isSplashVisible = useAppSelector(gates.selectors.selectIsSplashVisible);
+  const request = useAppSelector(selectRequest);
+  const onClosed = useCallback(
+    (closed: ModalRequest) => {
+      // While the card faded, somebody may have asked for the next one.
+      if (selectRequest(getState()) === closed) {
+        dispatch(modal.creators.close());
+      }
+    },
+    [getState, dispatch],
+  );
+  if (isSplashVisible || !request) {
+    return null;
+  }
+  return (
+    <WindowPortal>
+      <ModalContainer
+        isOpen
+        request={request}
+        Screen={MODALS[request.routeName]}
+        onClosed={onClosed}
+      />
+    </WindowPortal>
   );
 }
 

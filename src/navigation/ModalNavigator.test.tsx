@@ -10,8 +10,7 @@ import { type ModalRequest, modal, type OverlayProps } from '@/state/shell/modal
 import { createAppStore } from '@/state/store';
 import { ACCESSIBILITY } from '@/theme/ids';
 import { memoryStorage } from '~/test/memoryStorage';
-import { ModalContainer } from './ModalContainer';
-import { ModalNavigator } from './ModalNavigator';
+import { ModalContainer, ModalNavigator } from './ModalNavigator';
 
 let closeLatest: OverlayProps['onClosePress'];
 
@@ -28,7 +27,7 @@ function MockScreen({ params, onClosePress }: OverlayProps) {
     </>
   );
 }
-jest.mock('../modals', () => ({ MODALS: { Report: MockScreen, ClearCart: MockScreen } }));
+jest.mock('./modals', () => ({ MODALS: { Report: MockScreen, ClearCart: MockScreen } }));
 
 const open = () => {
   const store = createAppStore({ slices: allSlices, storage: memoryStorage() });
