@@ -6,8 +6,7 @@ import { t } from '@/i18n/t';
 import { auth } from '@/state/account/auth';
 import { useForm } from '@/ui/Form/useForm';
 import { BodyMeasurementsLayout } from './BodyMeasurementsLayout';
-import { schema } from './rules';
-import { getInitialValues, toMeasurements } from './values';
+import { getInitialValues, schema, toMeasurements } from './values';
 
 export default function BodyMeasurements() {
   const getState = useGetState();

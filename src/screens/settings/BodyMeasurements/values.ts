@@ -1,4 +1,5 @@
 import type { Measurement } from '@/api/records/account';
+import { t } from '@/i18n/t';
 import { auth } from '@/state/account/auth';
 import {
   CM_UNIT,
@@ -14,6 +15,9 @@ import {
   round,
 } from '@/state/account/measurements';
 import type { AppState } from '@/state/kit';
+import type { FormOptions } from '@/ui/Form/createForm';
+import { VALIDATORS, WEIGHT_KG_MAX, WEIGHT_KG_MIN } from '@/utils/measurementRules';
+import { inOrder, required } from '@/utils/validators';
 
 const LENGTHS = ['bustSize', 'waistSize', 'hipSize', 'inseamSize', 'chestSize'] as const;
 /** In the order in which they are sent. */
@@ -73,3 +77,28 @@ export const toMeasurements = (values: MeasurementValues, stored: readonly Measu
   ...getMappedMeasurements(values),
   ...stored.filter(({ name }) => !STORED_NAMES.includes(name)),
 ];
+
+const heightRequired = required(t('form.heightRequired'));
+
+export const schema: FormOptions<MeasurementValues>['rules'] = {
+  heightCm: inOrder(heightRequired, VALIDATORS.heightCm),
+  heightFt: inOrder(heightRequired, VALIDATORS.heightFt),
+  heightIn: inOrder(heightRequired, VALIDATORS.heightIn),
+  weight: inOrder(required(t('form.weightRequired')), VALIDATORS.weight),
+  bustSize: VALIDATORS.bustSize,
+  waistSize: VALIDATORS.waistSize,
+  hipSize: VALIDATORS.hipSize,
+  inseamSize: VALIDATORS.inseamSize,
+  chestSize: VALIDATORS.chestSize,
+};
+
+export const getWeightRangeError = ({ weight, weightUnit }: MeasurementValues) => {
+  if (!weight) {
+    return undefined;
+  }
+  const kilograms = Number(weightUnit === KG_UNIT ? weight : convertLbToKg(weight));
+  if (kilograms > WEIGHT_KG_MAX) {
+    return t('form.weightHigherThanLimit');
+  }
+  return kilograms < WEIGHT_KG_MIN ? t('form.weightLowerThanLimit') : undefined;
+};

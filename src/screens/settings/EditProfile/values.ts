@@ -1,10 +1,6 @@
-import type { AuthUserRecord } from '@/api/records/account';
-import {
-  normalize,
-  type ProfileValues,
-  pickInitialData,
-} from '@/components/onboarding/profileForm';
+import type { AuthUserRecord, ProfileChange } from '@/api/records/account';
 import type { FormOptions } from '@/ui/Form/createForm';
+import { normalizePhone } from '@/ui/PhoneInput/phoneNumbers';
 import { diff } from '@/utils/equality';
 import {
   FULLNAME_VALIDATOR,
@@ -14,7 +10,42 @@ import {
   type Validator,
 } from '@/utils/validators';
 
+export const BIO_MAX_LENGTH = 100;
+
 type User = Partial<AuthUserRecord>;
+
+const OWN_FIELDS = [
+  'name',
+  'username',
+  'phoneNumber',
+  'bioDescription',
+  'email',
+  'dateOfBirth',
+] as const;
+
+/** Flat: the record keeps the two handles under `social`. */
+type ProfileValues = Pick<AuthUserRecord, (typeof OWN_FIELDS)[number]> &
+  NonNullable<AuthUserRecord['social']>;
+
+export const pickInitialData = (user: User): ProfileValues => ({
+  instagram: '',
+  tikTok: '',
+  ...Object.fromEntries(OWN_FIELDS.filter(key => key in user).map(key => [key, user[key]])),
+  ...user.social,
+});
+
+/** The form's values as the server takes them. */
+export function normalize({ instagram, tikTok, ...fields }: ProfileValues): ProfileChange {
+  const handles = {
+    ...(instagram !== undefined && { instagram }),
+    ...(tikTok !== undefined && { tikTok }),
+  };
+  return {
+    ...fields,
+    ...(fields.phoneNumber && { phoneNumber: normalizePhone(fields.phoneNumber) }),
+    ...(Object.keys(handles).length > 0 && { social: handles }),
+  };
+}
 
 export type EditProfileValues = ProfileValues & { username: string };
 

@@ -1,11 +1,14 @@
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Config } from '@/config/build';
 import { MODAL_ANIMATION_DURATION } from '@/config/layout';
 import { trackSignOut } from '@/hooks/account/session/tracking';
 import { useLogout } from '@/hooks/account/session/useLogout';
+import { useUpdateMe } from '@/hooks/account/updateMe';
 import { useNavigation } from '@/hooks/core/navigation';
 import { usePreload } from '@/hooks/core/preload';
 import { useAppSelector } from '@/hooks/core/store';
+import { useDebounceCallback } from '@/hooks/core/timing';
 import { useCloseScreen } from '@/hooks/core/useCloseScreen';
 import {
   requestNotifications,
@@ -13,17 +16,59 @@ import {
 } from '@/hooks/messages/notificationPermission';
 import { useGiftCardTracking } from '@/hooks/payments/tracking';
 import { useNotification } from '@/hooks/shell/notices';
+import { trackPrivacySwitched } from '@/hooks/shell/tracking';
 import { useShareWithDialog } from '@/hooks/shell/useShareWithDialog';
 import { t } from '@/i18n/t';
 import { permissionService } from '@/platform/permissions';
 import { blocked, denied, granted } from '@/platform/permissions/types';
 import { auth } from '@/state/account/auth';
+import { COLORS } from '@/theme/colors';
 import { ACCESSIBILITY } from '@/theme/ids';
 import { useTheme } from '@/theme/theme';
 import { BottomSheetModal } from '@/ui/BottomSheetModal/BottomSheetModal';
-import { getSharingSuccessText } from './getSharingSuccessText';
-import { PrivateAccountSwitch } from './PrivateAccountSwitch';
+import { ToggleSwitch } from '@/ui/ToggleSwitch/ToggleSwitch';
 import { ProfileMenuItem } from './ProfileMenuItem';
+
+function PrivateAccountSwitch() {
+  const save = useUpdateMe();
+  const isPublic = useAppSelector(auth.selectors.selectIsPublic);
+  // Only while the server is asked: after a refusal the switch must not say "private".
+  const [saving, setSaving] = useState<boolean>();
+  const isPrivate = saving ?? !isPublic;
+
+  const toggle = useDebounceCallback(async () => {
+    const change = { isPublic: isPrivate };
+    setSaving(!isPrivate);
+    trackPrivacySwitched(change);
+    await save(change);
+    setSaving(undefined);
+  }, [isPrivate]);
+
+  const title = t('settings.privateAccount');
+  return (
+    <ProfileMenuItem
+      title={title}
+      icon="menuLock"
+      iconColor={useTheme(COLORS.grey6, COLORS.white)}
+      onPress={toggle}
+      testID={ACCESSIBILITY.ProfilePrivacy}
+      right={<ToggleSwitch value={isPrivate} onValueChange={toggle} accessibilityLabel={title} />}
+    />
+  );
+}
+
+/** The key of the notice that follows a share, by the activity that iOS reports. */
+const getSharingSuccessText = (activityType?: string) => {
+  switch (activityType) {
+    case 'com.apple.UIKit.activity.CopyToPasteboard':
+      return 'shareModal.linkCopied';
+    case 'com.apple.CloudDocsUI.AddToiCloudDrive':
+    case 'com.apple.DocumentManagerUICore.SaveToFiles':
+      return 'shareModal.linkSaved';
+    default:
+      return 'shareModal.linkShared';
+  }
+};
 
 /** The menu of the customer's account. */
 export default function MyProfileMenu() {

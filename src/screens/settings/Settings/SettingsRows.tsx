@@ -14,9 +14,16 @@ import { app } from '@/state/shell/app';
 import { DARK_MODE_LABELS } from '@/theme/darkMode';
 import { ACCESSIBILITY, TEST_IDS } from '@/theme/ids';
 import { Icon } from '@/ui/Icon/Icon';
-import type { RowIconProps } from '@/ui/MenuRow/MenuRow';
+import { MenuRow, type MenuRowProps, type RowIconProps } from '@/ui/MenuRow/MenuRow';
 import { RegularText } from '@/ui/Text/Text';
-import { Chevron, SettingsRow } from './SettingsRow';
+
+function Chevron({ fill }: RowIconProps) {
+  return <Icon name="chevronRight2" size={20} color={fill} />;
+}
+
+function SettingsRow(row: MenuRowProps) {
+  return <MenuRow RightComponent={Chevron} {...row} style={styles.row} />;
+}
 
 export function SettingsRows() {
   const { navigate } = useNavigation();
@@ -31,13 +38,13 @@ export function SettingsRows() {
   return (
     <View style={styles.rows}>
       <SettingsRow
-        title={t('settings.myProfile')}
+        text={t('settings.myProfile')}
         LeftComponent={MyAvatar}
         onPress={() => navigate('Profile')}
         testID={ACCESSIBILITY.ProfileMyProfile}
       />
       <SettingsRow
-        title={t('settings.inviteContacts')}
+        text={t('settings.inviteContacts')}
         LeftComponent={InviteIcon}
         onPress={() => {
           navigate('Invite');
@@ -46,33 +53,33 @@ export function SettingsRows() {
         testID={ACCESSIBILITY.ProfileInvite}
       />
       <SettingsRow
-        title={t('settings.liveChat')}
+        text={t('settings.liveChat')}
         LeftComponent={ChatIcon}
         badgeNumber={unreadMessages}
         onPress={() => navigate('Chat')}
         testID={ACCESSIBILITY.ProfileLiveChat}
       />
       <SettingsRow
-        title={t('settings.payment')}
+        text={t('settings.payment')}
         LeftComponent={CardIcon}
         onPress={() => navigate('PaymentInformation', { context: TRACKING_CONTEXT.MORE })}
         testID={TEST_IDS.paymentListItem}
       />
       <SettingsRow
-        title={t('settings.notificationCenter')}
+        text={t('settings.notificationCenter')}
         LeftComponent={BellIcon}
         badgeNumber={unreadNotifications}
         onPress={() => navigate('NotificationCenter')}
         testID={ACCESSIBILITY.ProfileNotificationCenter}
       />
       <SettingsRow
-        title={t('settings.shipping')}
+        text={t('settings.shipping')}
         LeftComponent={ShippingIcon}
         onPress={openShipping}
         testID={ACCESSIBILITY.ProfileShipping}
       />
       <SettingsRow
-        title={t('settings.darkMode')}
+        text={t('settings.darkMode')}
         LeftComponent={MoonIcon}
         RightComponent={DarkModeChoice}
         onPress={() => navigate('DarkMode')}
@@ -115,4 +122,5 @@ const ShippingIcon = ({ fill }: RowIconProps) => (
 const styles = StyleSheet.create({
   rows: { marginHorizontal: 16 },
   choice: { flexDirection: 'row', alignItems: 'center', columnGap: 8 },
+  row: { marginBottom: 2 },
 });

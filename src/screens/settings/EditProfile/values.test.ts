@@ -1,4 +1,4 @@
-import { normalize, pickInitialData } from './profileForm';
+import { normalize, pickInitialData } from './values';
 
 test('the handles stand at the top of the form, and go back under `social`', () => {
   const values = pickInitialData({
