@@ -5,7 +5,6 @@ import { signUpInitialValues } from '@/config/formFields';
 import { REGISTER_AUTH_TYPE } from '@/hooks/account/session/constants';
 import { useAuthTracking } from '@/hooks/account/session/tracking';
 import { useAuth } from '@/hooks/account/session/useAuth';
-import { useAuthReferrals } from '@/hooks/account/signIn/useAuthReferrals';
 import { useNavigationParam } from '@/hooks/core/navigation';
 import { useAppSelector, useGetState } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
@@ -20,6 +19,7 @@ import { Form } from '@/ui/Form/Form';
 import { useForm } from '@/ui/Form/useForm';
 import { StepTitle } from '@/ui/StepTitle/StepTitle';
 import { USERNAME_VALIDATOR } from '@/utils/validators';
+import { useAuthReferrals } from './useAuthReferrals';
 
 const { selectIsUsernameAllowed, selectLoading } = checkUsername.selectors;
 

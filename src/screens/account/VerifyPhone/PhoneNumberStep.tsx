@@ -13,7 +13,6 @@ import { IconSection } from '@/ui/IconSection/IconSection';
 import { PhoneInput } from '@/ui/PhoneInput/PhoneInput';
 import { phoneValidationSchema } from '@/ui/PhoneInput/phoneNumbers';
 import { StepPicture } from '@/ui/StepPicture/StepPicture';
-import { VerifyPhoneButton } from './VerifyPhoneButton';
 import { VerifyPhoneStepLayout } from './VerifyPhoneStepLayout';
 
 export function PhoneNumberStep({ context }: { context: string }) {
@@ -29,7 +28,15 @@ export function PhoneNumberStep({ context }: { context: string }) {
   );
   const isSubmitting = useFormState(form, state => state.isSubmitting);
   return (
-    <VerifyPhoneStepLayout>
+    <VerifyPhoneStepLayout
+      button={{
+        title: t('verifyPhone.sendNumber'),
+        onPress: form.submit,
+        disabled: !isValid || isSubmitting,
+        isNumberValid: isValid,
+        testID: ACCESSIBILITY.EditPhoneFormSubmitButton,
+      }}
+    >
       <IconSection
         Icon={Picture}
         title={t('verifyPhone.titleRevision')}
@@ -48,13 +55,6 @@ export function PhoneNumberStep({ context }: { context: string }) {
           </DarkField>
         </Form>
       </View>
-      <VerifyPhoneButton
-        title={t('verifyPhone.sendNumber')}
-        onPress={form.submit}
-        disabled={!isValid || isSubmitting}
-        isNumberValid={isValid}
-        testID={ACCESSIBILITY.EditPhoneFormSubmitButton}
-      />
     </VerifyPhoneStepLayout>
   );
 }

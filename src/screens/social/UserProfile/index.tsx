@@ -2,7 +2,6 @@ import { ProfileBrandsTab } from '@/components/social/ProfileBrandsTab/ProfileBr
 import { BRANDS, MY_CLOSET } from '@/components/social/ProfileHead/categories';
 import { ProfileBackButton } from '@/components/social/ProfileHeader/ProfileBackButton';
 import { ProfileHeaderTitle } from '@/components/social/ProfileHeader/ProfileHeaderTitle';
-import { useProfileReferrals } from '@/hooks/account/signIn/useProfileReferrals';
 import { useNavigation, useNavigationParam } from '@/hooks/core/navigation';
 import { usePreload } from '@/hooks/core/preload';
 import { t } from '@/i18n/t';
@@ -19,6 +18,7 @@ import { UserClosetTab } from './UserClosetTab';
 import { UserPostsTab } from './UserPostsTab';
 import { UserProfileHead } from './UserProfileHead';
 import { useLoadProfile } from './useLoadProfile';
+import { useProfileReferrals } from './useProfileReferrals';
 
 const { selectors } = user;
 

@@ -1,15 +1,15 @@
 import { useDispatch } from 'react-redux';
 import type { ReferralHashes, TokenAnswer } from '@/api/records/account';
 import type { ApiResponse } from '@/api/responses';
+import type { AuthType, Provider } from '@/hooks/account/session/constants';
+import { trackFailedEvents } from '@/hooks/account/session/tracking';
+import { useAuth } from '@/hooks/account/session/useAuth';
 import { useNavigationParam } from '@/hooks/core/navigation';
 import { useDebounceCallback } from '@/hooks/core/timing';
 import { addSentryInfo, captureException } from '@/platform/errorReporting/report';
 import type { SocialProvider } from '@/platform/socialSignIn/types';
 import { gates } from '@/state/shell/gates';
 import { showNotice } from '@/state/shell/notifications';
-import type { AuthType, Provider } from '../session/constants';
-import { trackFailedEvents } from '../session/tracking';
-import { useAuth } from '../session/useAuth';
 
 type Options<Proof> = {
   network: Provider;

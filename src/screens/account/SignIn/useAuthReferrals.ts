@@ -3,11 +3,11 @@ import { useDispatch } from 'react-redux';
 import { fetchPostByHash } from '@/api/endpoints/posts';
 import { fetchUserByHash } from '@/api/endpoints/social';
 import { getIsResponseOk } from '@/api/responses';
+import { getReferralProperties } from '@/hooks/account/session/referral';
+import { trackRegisterLoaded } from '@/hooks/account/session/tracking';
 import { useAppSelector, useGetState } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
 import { referral } from '@/state/shell/referral';
-import { getReferralProperties } from '../session/referral';
-import { trackRegisterLoaded } from '../session/tracking';
 
 const { selectState } = referral.selectors;
 
