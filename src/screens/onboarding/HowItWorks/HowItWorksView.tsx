@@ -1,12 +1,43 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useLayout } from '@/hooks/core/layout';
 import { t } from '@/i18n/t';
 import { COLORS } from '@/theme/colors';
 import { BackButton } from '@/ui/BackButton/BackButton';
+import { GradientOverlay } from '@/ui/GradientOverlay/GradientOverlay';
+import { ThumbImage } from '@/ui/RemoteImage/ThumbImage';
 import { ScreenHeader } from '@/ui/ScreenHeader/ScreenHeader';
 import { BoldText, RegularText } from '@/ui/Text/Text';
-import { HowItWorksCover } from './HowItWorksCover';
 import { HowItWorksSection } from './HowItWorksSection';
+
+const COVER_HEIGHT = 240;
+const GRADIENT_COLORS = ['rgba(0, 0, 0, 0)', COLORS.black];
+
+type CoverProps = { image: string | undefined; displayName: string };
+
+function Cover({ image, displayName }: CoverProps) {
+  const height = COVER_HEIGHT + useLayout().topInset;
+  return (
+    <View style={[styles.cover, { height }]}>
+      <ThumbImage url={image} style={StyleSheet.absoluteFill} />
+      <GradientOverlay colors={GRADIENT_COLORS} style={{ height: 0.8 * height }} />
+      <View style={styles.texts}>
+        <RegularText>{t('howItWorks.styledBy')}</RegularText>
+        <BoldText fontSize={18} numberOfLines={2}>
+          {displayName}
+        </BoldText>
+      </View>
+    </View>
+  );
+}
+
+function Description({ children }: { children: ReactNode }) {
+  return <RegularText style={styles.paragraph}>{children}</RegularText>;
+}
+
+function Bold({ children }: { children: ReactNode }) {
+  return <BoldText fontSize={12}>{children}</BoldText>;
+}
 
 type Props = {
   cover: string | undefined;
@@ -39,7 +70,7 @@ export function HowItWorksView({
           showsVerticalScrollIndicator={false}
           contentContainerStyle={styles.content}
         >
-          <HowItWorksCover image={cover} displayName={displayName} />
+          <Cover image={cover} displayName={displayName} />
           <HowItWorksSection
             id="howItWorks"
             title={t('howItWorks.title')}
@@ -123,16 +154,10 @@ export function HowItWorksView({
   );
 }
 
-function Description({ children }: { children: ReactNode }) {
-  return <RegularText style={styles.paragraph}>{children}</RegularText>;
-}
-
-function Bold({ children }: { children: ReactNode }) {
-  return <BoldText fontSize={12}>{children}</BoldText>;
-}
-
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: COLORS.black },
   content: { paddingBottom: 64 },
   paragraph: { marginBottom: 4, fontSize: 12, lineHeight: 17 },
+  cover: { justifyContent: 'flex-end' },
+  texts: { position: 'absolute', left: 24, right: 24, bottom: 30, rowGap: 4 },
 });

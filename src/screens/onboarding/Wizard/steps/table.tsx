@@ -1,16 +1,27 @@
 import type { ComponentType } from 'react';
+import { PaymentMethodPicker } from '@/components/payments/PaymentMethodPicker/PaymentMethodPicker';
+import { useAppSelector } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
 import type { WizardStep } from '@/state/account/wizardSteps';
-import { ClothingTypeStep } from './ClothingTypeStep';
-import { FullNameStep } from './FullNameStep';
-import { HeightStep } from './HeightStep';
-import { JeansSizeStep } from './JeansSizeStep';
-import { PaymentStep } from './PaymentStep';
-import { PhoneNumberStep } from './PhoneNumberStep';
-import { TShirtSizeStep } from './TShirtSizeStep';
-import { VerifyAddressStep } from './VerifyAddressStep';
-import { VerifyPhoneStep } from './VerifyPhoneStep';
-import { YourAddressStep } from './YourAddressStep';
+import { payment } from '@/state/payments/payment';
+import { useGoToNextStep } from '../moves';
+import { WizardStepFooter } from '../WizardStepFooter';
+import { VerifyAddressStep, YourAddressStep } from './addressSteps';
+import { ClothingTypeStep, FullNameStep } from './personSteps';
+import { PhoneNumberStep, VerifyPhoneStep } from './phoneSteps';
+import { HeightStep, JeansSizeStep, TShirtSizeStep } from './sizeSteps';
+
+/** It can be passed without a card: the checkout asks for one again. */
+function PaymentStep() {
+  const finish = useGoToNextStep();
+  const hasMethod = !!useAppSelector(payment.selectors.selectPaymentMethod);
+  return (
+    <>
+      <PaymentMethodPicker goBackOnSave onSuccess={finish} />
+      <WizardStepFooter handleSubmit={finish} nextButtonDisabled={!hasMethod} />
+    </>
+  );
+}
 
 type Step = {
   Component: ComponentType;

@@ -1,11 +1,22 @@
+import { StyleSheet } from 'react-native';
 import { t } from '@/i18n/t';
+import { CLOTHING_TYPE_OPTIONS } from '@/state/account/profileTexts';
 import { TEST_IDS } from '@/theme/ids';
 import { DarkField } from '@/ui/Field/Field';
 import { Form } from '@/ui/Form/Form';
+import { FormChoice } from '@/ui/Form/FormChoice';
 import { FormTextField } from '@/ui/Form/FormTextField';
+import { Title } from '@/ui/Text/Text';
 import { useWizardForm } from '../formContext';
 import { useLateFocus } from './useLateFocus';
-import { WizardStepTitle } from './WizardStepTitle';
+
+function StepTitle({ children }: { children: string }) {
+  return (
+    <Title role="heading" style={styles.title}>
+      {children}
+    </Title>
+  );
+}
 
 const NAME = { autoCapitalize: 'words', hasResetButton: true, enableAccessory: true } as const;
 
@@ -14,7 +25,7 @@ export function FullNameStep() {
   const focus = useLateFocus();
   return (
     <Form>
-      <WizardStepTitle>{t('wizard.fullNameTitle')}</WizardStepTitle>
+      <StepTitle>{t('wizard.fullNameTitle')}</StepTitle>
       <DarkField label={t('wizard.firstNameLabel')}>
         <FormTextField
           {...NAME}
@@ -37,3 +48,17 @@ export function FullNameStep() {
     </Form>
   );
 }
+
+export function ClothingTypeStep() {
+  const form = useWizardForm();
+  return (
+    <>
+      <StepTitle>{t('wizard.clothingTypeTitle')}</StepTitle>
+      <FormChoice field={form.field('gender')} options={CLOTHING_TYPE_OPTIONS} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { marginTop: 8, marginBottom: 24, fontSize: 16, lineHeight: 24 },
+});

@@ -1,17 +1,23 @@
 import type { ReactNode } from 'react';
 import { Keyboard, View } from 'react-native';
+import { HeightField } from '@/components/onboarding/measurements/HeightField';
 import { toSizes } from '@/components/onboarding/sizes/sizesForm';
-import { useMountEffect } from '@/hooks/core/lifecycle';
+import { useMountEffect, useOnChange } from '@/hooks/core/lifecycle';
+import { useJeansSizeOptions } from '@/hooks/onboarding/sizeMap';
 import { t } from '@/i18n/t';
+import { IN_UNIT } from '@/state/account/measurements';
+import { JEAN_UNITS, TOP_SIZE_OPTIONS } from '@/state/account/profileTexts';
 import { COLORS } from '@/theme/colors';
 import { ACCESSIBILITY } from '@/theme/ids';
 import { createStyles, setTheme } from '@/theme/theme';
 import { CheckMark } from '@/ui/CheckMark/CheckMark';
 import { CheckTouchable } from '@/ui/CheckMark/CheckTouchable';
 import type { FormOption } from '@/ui/Field/option';
-import { useField } from '@/ui/Form/useForm';
+import { FormRadio } from '@/ui/Form/FormRadio';
+import { useField, useFormState } from '@/ui/Form/useForm';
 import { BoldText, Info } from '@/ui/Text/Text';
 import { useWizardForm } from '../formContext';
+import { WizardStepContainer } from '../WizardLayout';
 
 type Props = {
   name: 'jeansStyle' | 'tshirtSize';
@@ -23,7 +29,7 @@ type Props = {
 };
 
 /** Asks for one size, which the form holds as a list. */
-export function SizeChoiceField({ name, title, children, ...grid }: Props) {
+function SizeChoiceField({ name, title, children, ...grid }: Props) {
   const field = useWizardForm().field(name);
   useMountEffect(() => Keyboard.dismiss());
   return (
@@ -93,6 +99,53 @@ function SizeCheckboxTile({ label, active, onPress, numColumns }: TileProps) {
   );
 }
 
+export function JeansSizeStep() {
+  const styles = useStyles();
+  const form = useWizardForm();
+  const [options, convert, hasSizeMap] = useJeansSizeOptions();
+  const unit = useField(form.field('sizing')).value;
+  useOnChange(unit, previous => {
+    const sizes = form.field('jeansStyle');
+    if (hasSizeMap) {
+      sizes.set([...convert(unit, previous, toSizes(sizes.get().value))]);
+    }
+  });
+  return (
+    <WizardStepContainer>
+      <SizeChoiceField
+        name="jeansStyle"
+        title={t('wizard.jeansSizeTitle')}
+        options={(unit && options[unit]) ?? []}
+        numColumns={3}
+      >
+        <FormRadio field={form.field('sizing')} options={JEAN_UNITS} style={styles.units} />
+      </SizeChoiceField>
+    </WizardStepContainer>
+  );
+}
+
+export function TShirtSizeStep() {
+  return (
+    <SizeChoiceField
+      name="tshirtSize"
+      title={t('wizard.tShirtSizeTitle')}
+      options={TOP_SIZE_OPTIONS}
+      numColumns={2}
+    />
+  );
+}
+
+export function HeightStep() {
+  const form = useWizardForm();
+  const isOutOfRange = useFormState(form, ({ status }) => !!status.isInvalid);
+  const isInInches = useFormState(form, ({ values }) => values.heightUnit === IN_UNIT);
+  return (
+    <WizardStepContainer nextButtonDisabled={isOutOfRange}>
+      <HeightField form={form} isHeightInInches={isInInches} autoFocus displayScreenError />
+    </WizardStepContainer>
+  );
+}
+
 const useStyles = createStyles({
   header: { rowGap: 4, marginBottom: 16 },
   title: { textAlign: 'center' },
@@ -106,4 +159,5 @@ const useStyles = createStyles({
     borderRadius: 10,
     backgroundColor: setTheme(COLORS.grey2, COLORS.grey24),
   },
+  units: { marginBottom: 16 },
 });
