@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { t } from '@/i18n/t';
 import { DarkField, Field } from '@/ui/Field/Field';
 import { Form } from '@/ui/Form/Form';
@@ -12,8 +12,22 @@ import { TouchableInput } from '@/ui/Form/TouchableInput';
 import { useForm } from '@/ui/Form/useForm';
 import { SegmentedControl } from '@/ui/SegmentedControl/SegmentedControl';
 import { StepTitle } from '@/ui/StepTitle/StepTitle';
+import { Input } from '@/ui/TextInput/Input';
 import { PasswordInput } from '@/ui/TextInput/PasswordInput';
 import { EMAIL_BASE_VALIDATOR, required, USERNAME_VALIDATOR } from '@/utils/validators';
+
+export function Fields() {
+  const [value, setValue] = useState('');
+  const field = { value, onChangeText: setValue };
+  return (
+    <>
+      <Input {...field} placeholder="E-mail" />
+      <Input {...field} value="ann@mivo.test" hasResetButton />
+      <Input {...field} value="ann@" hasError />
+      <Input {...field} Component={PasswordInput} placeholder="Password" />
+    </>
+  );
+}
 
 const wait = (time: number) => new Promise(resolve => setTimeout(resolve, time));
 

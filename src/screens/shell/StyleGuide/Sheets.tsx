@@ -1,13 +1,54 @@
 import { NavigationRouteContext } from '@react-navigation/native';
 import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { showActionSheet } from '@/platform/actionSheet';
+import { askToConfirm, showAlert } from '@/platform/alert';
+import { setDialogStyle } from '@/platform/alert/appearance';
 import GenericSlideUpModal from '@/screens/shell/GenericSlideupModal';
 import RateApp from '@/screens/shell/RateApp';
 import SelectOptionsModal from '@/screens/shell/SelectOptionsModal';
 import { COLORS } from '@/theme/colors';
+import { useTheme } from '@/theme/theme';
 import { BottomSheetModal } from '@/ui/BottomSheetModal/BottomSheetModal';
+import { Button } from '@/ui/Button/Button';
 import { ConfirmDialog } from '@/ui/ConfirmDialog/ConfirmDialog';
 import { Info, Title } from '@/ui/Text/Text';
+
+const DIALOGS = {
+  Alert: () => showAlert('File unavailable', 'This picture could not be read.'),
+  Question: () =>
+    askToConfirm({
+      title: 'Do you want to delete this address?',
+      message: 'You cannot undo this action.',
+      confirmText: 'Delete',
+      isDestructive: true,
+    }),
+  'Action sheet': () =>
+    showActionSheet(
+      {
+        options: ['Take a photo', 'Remove photo', 'Cancel'],
+        destructiveButtonIndex: 1,
+        cancelButtonIndex: 2,
+      },
+      () => {},
+    ),
+};
+
+export function Alerts() {
+  const style = useTheme('light', 'dark');
+  return Object.entries(DIALOGS).map(([name, show]) => (
+    <Button
+      key={name}
+      outline
+      onPress={() => {
+        setDialogStyle(style);
+        void show();
+      }}
+    >
+      {name}
+    </Button>
+  ));
+}
 
 export function Dialog() {
   const dialog: ComponentProps<typeof ConfirmDialog> = {

@@ -13,18 +13,15 @@ import { COLORS } from '@/theme/colors';
 import { loadFonts } from '@/theme/loadFonts';
 import { createStyles, DarkThemeProvider, LightThemeProvider, setTheme } from '@/theme/theme';
 import { RegularText } from '@/ui/Text/Text';
-import { Alerts } from './Alerts';
 import { Buttons, ButtonTypes, Icons, Texts } from './Basics';
 import { Loaders, Notices } from './Feedback';
-import { ChoiceFields, TextFields } from './FormFields';
-import { Headers } from './Frames';
-import { Fields } from './Inputs';
+import { ChoiceFields, Fields, TextFields } from './FormFields';
+import { Headers, TopTabs } from './Frames';
 import { ChatList, GridList, SectionedList, SwipeRows } from './Lists';
 import { LongTexts } from './LongTexts';
 import { addPeople, People, peopleSlices, Tiles } from './People';
-import { Dialog, Sheets } from './Sheets';
+import { Alerts, Dialog, Sheets } from './Sheets';
 import { Sliders, Steps } from './Sliders';
-import { TopTabs } from './TopTabs';
 
 /** Each part of the design in both themes, for those who build with it. */
 const SECTIONS: Readonly<Record<string, () => ReactNode>> = {
