@@ -2,13 +2,14 @@ import type { Ref } from 'react';
 import { StyleSheet, type TextInputInstance, View } from 'react-native';
 import { t } from '@/i18n/t';
 import { inputWithMaxTwoDigits, inputWithoutDecimalParts } from '@/state/account/measurements';
+import { LENGTH_UNITS } from '@/state/account/profileTexts';
 import { TEST_IDS } from '@/theme/ids';
 import { DarkField } from '@/ui/Field/Field';
 import type { Form as FormOf } from '@/ui/Form/createForm';
 import { Form } from '@/ui/Form/Form';
+import { FormRadio } from '@/ui/Form/FormRadio';
 import { FormTextField, type FormTextFieldProps } from '@/ui/Form/FormTextField';
 import { FieldErrorText } from './FieldErrorText';
-import { LengthUnitSwitch } from './LengthUnitSwitch';
 
 export type HeightValues = Partial<
   Record<'heightUnit' | 'heightCm' | 'heightFt' | 'heightIn', string>
@@ -61,7 +62,7 @@ export function HeightFieldView({
     <Form>
       <View>
         {displayUnitsSwitch && (
-          <LengthUnitSwitch field={form.field('heightUnit')} style={styles.units} />
+          <FormRadio field={form.field('heightUnit')} options={LENGTH_UNITS} style={styles.units} />
         )}
         <View style={[styles.row, displayUnitsSwitch && styles.inset]}>
           {isHeightInInches ? (

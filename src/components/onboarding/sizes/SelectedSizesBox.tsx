@@ -1,4 +1,3 @@
-import type { ComponentType } from 'react';
 import { Pressable } from 'react-native';
 import { COLORS } from '@/theme/colors';
 import { createStyles, setTheme, useTheme } from '@/theme/theme';
@@ -6,12 +5,10 @@ import { useFieldLabel } from '@/ui/Field/label';
 import { Icon } from '@/ui/Icon/Icon';
 import { SemiBoldText } from '@/ui/Text/Text';
 
-export type BoxLook = { RightIcon?: ComponentType; testID?: string };
-
-type Props = BoxLook & { selected: string; onPress: () => void };
+type Props = { selected: string; onPress: () => void; testID?: string };
 
 /** Shows what is chosen, and opens its picker. */
-export function SelectedSizesBox({ selected, onPress, RightIcon, testID }: Props) {
+export function SelectedSizesBox({ selected, onPress, testID }: Props) {
   const styles = useStyles();
   return (
     <Pressable
@@ -24,13 +21,9 @@ export function SelectedSizesBox({ selected, onPress, RightIcon, testID }: Props
       <SemiBoldText numberOfLines={1} style={styles.text}>
         {selected}
       </SemiBoldText>
-      {RightIcon && <RightIcon />}
+      <Icon name="chevronRight2" size={20} color={useTheme(COLORS.dark, COLORS.white)} />
     </Pressable>
   );
-}
-
-export function RightChevron() {
-  return <Icon name="chevronRight2" size={20} color={useTheme(COLORS.dark, COLORS.white)} />;
 }
 
 const useStyles = createStyles({

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { CosmeticsPreferenceRow } from '@/components/onboarding/CosmeticsPreferenceRow';
 import { PublicSwitchRow } from '@/components/onboarding/PublicSwitchRow';
 import { SheetTitle } from '@/components/onboarding/SheetTitle';
-import { useCosmeticsPreference } from '@/hooks/onboarding/useCosmeticsPreference';
+import { useCosmeticsPreference } from '@/hooks/onboarding/cosmetics';
 import { t } from '@/i18n/t';
 import { BottomSheetModal } from '@/ui/BottomSheetModal/BottomSheetModal';
 

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { OptionChip } from '@/components/onboarding/OptionChip';
 import { SheetTitle } from '@/components/onboarding/SheetTitle';
-import { useCosmeticsQuestion } from '@/hooks/onboarding/useCosmeticsQuestion';
+import { useCosmeticsQuestion } from '@/hooks/onboarding/cosmetics';
 import { BottomSheetModal } from '@/ui/BottomSheetModal/BottomSheetModal';
 
 /** Changes one thing about hair or skin. */

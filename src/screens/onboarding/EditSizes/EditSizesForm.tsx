@@ -1,9 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { HeightField } from '@/components/onboarding/measurements/HeightField';
 import { PublicSwitchRow } from '@/components/onboarding/PublicSwitchRow';
-import { JeansSizeField } from '@/components/onboarding/sizes/JeansSizeField';
-import { RightChevron } from '@/components/onboarding/sizes/SelectedSizesBox';
-import { SizeSelectField } from '@/components/onboarding/sizes/SizeSelectField';
+import { JeansSizeField, SizeSelectField } from '@/components/onboarding/sizes/sizeFields';
 import { useAuthenticatedAction } from '@/hooks/account/authenticated';
 import { useAppSelector } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
@@ -40,7 +38,6 @@ export function EditSizesForm({ form }: { form: Form<Values> }) {
           field={form.field(TOP_SIZE)}
           options={TOP_SIZE_OPTIONS}
           label={t('editSizes.topSize')}
-          RightIcon={RightChevron}
           testID={ACCESSIBILITY.EditSizesModalTopSize}
         />
       </DarkField>
@@ -49,7 +46,6 @@ export function EditSizesForm({ form }: { form: Form<Values> }) {
           field={form.field(JEAN_SIZE)}
           unitField={form.field('sizing')}
           label={t('clothingSizes.jeanSize')}
-          RightIcon={RightChevron}
           testID={ACCESSIBILITY.EditSizesModalJeansSize}
         />
       </DarkField>

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { SheetTitle } from '@/components/onboarding/SheetTitle';
-import { useCosmeticsQuestion } from '@/hooks/onboarding/useCosmeticsQuestion';
+import { useCosmeticsQuestion } from '@/hooks/onboarding/cosmetics';
 import { BottomSheetModal } from '@/ui/BottomSheetModal/BottomSheetModal';
 import { Choice } from '@/ui/Choice/Choice';
 

@@ -1,7 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { hasPreferenceChanges } from '@/components/onboarding/sizes/hasPreferenceChanges';
-import { SizeSelectSheet } from '@/components/onboarding/sizes/SizeSelectSheet';
+import {
+  hasPreferenceChanges,
+  SizeSelectSheet,
+} from '@/components/onboarding/sizes/SizeSelectSheet';
 import { useNavigationParam } from '@/hooks/core/navigation';
 import { type JeansUnit, useJeansSizeOptions } from '@/hooks/onboarding/sizeMap';
 import { JEAN_UNITS } from '@/state/account/profileTexts';

@@ -1,6 +1,8 @@
 import { useState } from 'react';
-import { hasPreferenceChanges } from '@/components/onboarding/sizes/hasPreferenceChanges';
-import { SizeSelectSheet } from '@/components/onboarding/sizes/SizeSelectSheet';
+import {
+  hasPreferenceChanges,
+  SizeSelectSheet,
+} from '@/components/onboarding/sizes/SizeSelectSheet';
 import { useNavigationParam } from '@/hooks/core/navigation';
 
 /** Picks one of the sizes that its caller offers. */

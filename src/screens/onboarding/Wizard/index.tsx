@@ -17,7 +17,13 @@ import { trackLoaded } from './tracking';
 import { useFormSubmit } from './useFormSubmit';
 import { WizardLayout } from './WizardLayout';
 
-const { selectStep, selectStepValues, selectStepProgress } = wizard.selectors;
+const {
+  selectFirstUnseenStep,
+  selectStep,
+  selectStepProgress,
+  selectStepValues,
+  selectUnseenSteps,
+} = wizard.selectors;
 
 /** Each step has a form of its own, so its fields never see the values of the step before. */
 function useStepForm(step: WizardStep | null) {
@@ -67,8 +73,6 @@ function WizardForm() {
     </WizardFormContext>
   );
 }
-
-const { selectFirstUnseenStep, selectUnseenSteps } = wizard.selectors;
 
 /** Completes a profile before the first order, from the first step that it lacks. */
 export default function Wizard() {

@@ -51,8 +51,6 @@ function selectProfileUpdate(state: AppState): ProfileUpdate {
   };
 }
 
-const { selectStep, selectClothingSizes, selectJeansSizeUnit } = wizard.selectors;
-
 /** Stores a step's values and sends the profile; the next step follows once the server has it. */
 export function useFormSubmit() {
   const getState = useGetState();
@@ -68,10 +66,10 @@ export function useFormSubmit() {
 
     const state = getState();
     const sizes = {
-      clothingSizes: selectClothingSizes(state),
-      sizing: selectJeansSizeUnit(state),
+      clothingSizes: gathered.selectClothingSizes(state),
+      sizing: gathered.selectJeansSizeUnit(state),
     };
-    const { kind } = await (selectStep(state) === JEANS_SIZE_STEP
+    const { kind } = await (gathered.selectStep(state) === JEANS_SIZE_STEP
       ? sendSizes({ data: sizes })
       : updateMe(selectProfileUpdate(state)));
     if (kind === 'done') {

@@ -1,7 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { JeansSizeField } from '@/components/onboarding/sizes/JeansSizeField';
-import { RightChevron } from '@/components/onboarding/sizes/SelectedSizesBox';
-import { SizeSelectField } from '@/components/onboarding/sizes/SizeSelectField';
+import { JeansSizeField, SizeSelectField } from '@/components/onboarding/sizes/sizeFields';
 import type { SizesValues } from '@/components/onboarding/sizes/sizesForm';
 import { t } from '@/i18n/t';
 import { BOTTOM_SIZE, JEAN_SIZE, SHOE_SIZE, TOP_SIZE } from '@/state/account/profileFields';
@@ -26,16 +24,10 @@ export function ClothingSizesLayout({ form }: { form: Form<SizesValues> }) {
     <ScreenHeader title={t('myAccount.clothingSizes')} headerLeft={BackButton}>
       <KeyboardScrollView contentContainerStyle={styles.page}>
         <DarkField label={top}>
-          <SizeSelectField
-            RightIcon={RightChevron}
-            label={top}
-            field={form.field(TOP_SIZE)}
-            options={TOP_SIZE_OPTIONS}
-          />
+          <SizeSelectField label={top} field={form.field(TOP_SIZE)} options={TOP_SIZE_OPTIONS} />
         </DarkField>
         <DarkField label={bottom}>
           <SizeSelectField
-            RightIcon={RightChevron}
             label={bottom}
             field={form.field(BOTTOM_SIZE)}
             options={BOTTOM_SIZE_OPTIONS}
@@ -43,7 +35,6 @@ export function ClothingSizesLayout({ form }: { form: Form<SizesValues> }) {
         </DarkField>
         <DarkField label={jeans}>
           <JeansSizeField
-            RightIcon={RightChevron}
             label={jeans}
             field={form.field(JEAN_SIZE)}
             unitField={form.field('sizing')}
@@ -51,7 +42,6 @@ export function ClothingSizesLayout({ form }: { form: Form<SizesValues> }) {
         </DarkField>
         <DarkField label={shoes}>
           <SizeSelectField
-            RightIcon={RightChevron}
             label={shoes}
             field={form.field(SHOE_SIZE)}
             options={SHOE_SIZE_OPTIONS}

@@ -26,7 +26,7 @@ function PaymentStep() {
 type Step = {
   Component: ComponentType;
   title: string;
-  /** The step draws its own. */
+  /** The step draws its own Next button. */
   noFooter?: boolean;
   scrollDisabled?: boolean;
 };
