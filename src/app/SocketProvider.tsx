@@ -34,7 +34,8 @@ export function SocketProvider({ children }: { children?: ReactNode }) {
     }
     const timer = setTimeout(() => {
       show({ title: t('defaultError') });
-      // It may have arrived. By its text, as the app starts without that slice.
+      // The message may have arrived, so the chat is fetched: by the action's type text, since the app
+      // starts without the `chat` slice.
       dispatch({ type: actionType('chat', 'fetch') });
       setIsSocketSending(false);
     }, SEND_TIMEOUT);

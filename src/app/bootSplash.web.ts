@@ -4,7 +4,7 @@ import { waitForFirstLook } from '@/hooks/core/firstLook';
 let isPlaying = false;
 
 const remove = async () => {
-  // On a slow connection the page would stand there black until a look has come.
+  // The splash covers the black page until the first video look has loaded.
   await waitForFirstLook();
   const splash = document.getElementById('splash');
   if (splash) {

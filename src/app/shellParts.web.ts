@@ -7,7 +7,7 @@ export const Services = afterFirstLook(() => import('./services/Services'));
 
 void waitForFirstLook().then(preloadSharedChunks);
 
-// Whoever comes by a link came for its screen, and `Services` opens it.
+// A link opens its own screen, which `Services` does: don't let the Feed's first look hold it up.
 if (window.location.pathname !== '/') {
   endFirstLook();
 }

@@ -64,7 +64,7 @@ const app = [
 /** The tabs and all that opens over them; before that, for some newcomers, the intro alone. */
 export function MainStackNavigator() {
   const showsIntro = useAppSelector(intro.selectors.selectShowSignup);
-  // No look is coming, and the sign-in needs the slices that wait for one.
+  // The intro shows no video look, and the sign-in needs the slices that load after the first one.
   useEndFirstLook(showsIntro);
   const backgroundColor = useTheme(COLORS.white, COLORS.background);
   const screenOptions = useMemo(

@@ -34,7 +34,7 @@ export const lazyScreen = <Props extends object>(load: Load<Props>, name?: Route
       if (Screen || progress !== 'loading') {
         return;
       }
-      // It covers the Feed: nothing should wait for a look any longer.
+      // This screen covers the Feed, so what waits for the Feed's first look may load now.
       endFirstLook();
       let isWanted = true;
       const end = (outcome: Progress) => () => {

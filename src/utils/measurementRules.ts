@@ -2,7 +2,7 @@ import { t } from '@/i18n/t';
 import { ifFilled, inOrder, PHONE_NUM_VALIDATOR, required, type Validator } from './validators';
 
 export const HEIGHT_CM_MIN = 100;
-/** No rule holds it: the height field reports it. */
+/** Not part of a rule here: the height field checks this limit itself. */
 export const HEIGHT_CM_MAX = 220;
 export const HEIGHT_FT_MIN = 1;
 export const HEIGHT_FT_MAX = 10;

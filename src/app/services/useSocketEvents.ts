@@ -88,7 +88,7 @@ export const useSocketEvents = () => {
     };
   });
 
-  // The socket can be alive while requests fail, and must not go on hearing for who has left.
+  // A socket that stayed open would go on receiving the events of the customer who has signed out.
   useOnChange(isSignedIn, close);
   useEffect(() => {
     refusals.current = 0;

@@ -7,7 +7,7 @@ const DURATION = 3000;
 
 type Props = { onLayout: () => void; onFinish: () => void };
 
-/** The page's own splash plays since it was opened: here it is only timed. */
+/** The splash in the HTML page is already playing: this only ends it in time. */
 export function AnimatedSplash({ onLayout, onFinish }: Props) {
   const isReloading = useAppSelector(app.selectors.selectIsReloadingByCodePush);
   const tellLayout = useEffectEvent(onLayout);

@@ -70,7 +70,7 @@ const keepTrying = (run: () => Promise<unknown>) => {
 let preparation: () => Promise<void> = async () => {};
 let prepared: Promise<void> | undefined;
 
-/** What the start can do without, but no lazy screen. */
+/** Sets what loads after the first look and before any lazy screen: the other slices. */
 export const setPreparation = (run: () => Promise<void>) => {
   preparation = run;
 };

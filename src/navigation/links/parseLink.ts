@@ -32,7 +32,7 @@ const USER_FOLLOW = startWith('user/follow');
 const ITEM = startWith('item');
 const FEED = startWith('feed');
 
-/** Someone asks to be followed. */
+/** A link by which a customer invites others to follow them. */
 export const getIsFollowLink = (link: string) => USER_FOLLOW.test(getPath(link));
 export const getIsItemLink = (link: string) => ITEM.test(getPath(link));
 

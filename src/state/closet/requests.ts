@@ -11,7 +11,7 @@ import {
   makeRefusedEpic,
   signal,
 } from '../kit';
-import type { Endpoint, Manners } from '../kit/requests';
+import type { Coordination, Endpoint } from '../kit/requests';
 import { _productId } from './constants';
 import type { Line, LineUpdate } from './reactions';
 
@@ -94,10 +94,10 @@ export const updateProduct = {
 const createLeavingSlice = (
   name: string,
   endpoint: Endpoint<Line, unknown>,
-  manners: Pick<Manners<Line, unknown>, 'replaces' | 'findOutcome'> = {},
+  coordination: Pick<Coordination<Line, unknown>, 'replaces' | 'findOutcome'> = {},
 ) => {
   const slice = createFetchSlice(name, {
-    createEpics: types => createFetchEpics({ types, endpoint, ...LINE, ...manners }),
+    createEpics: types => createFetchEpics({ types, endpoint, ...LINE, ...coordination }),
     getGroupKey,
     actions: { animationEnded: signal<{ data: Line }>() },
   });

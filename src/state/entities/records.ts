@@ -33,7 +33,7 @@ export type User = StoredAs<
   UserRecord,
   {
     posts: string[] | null;
-    /** How many they are, or who, as the server sent it. */
+    /** Their number or their ids, as the server sent it. */
     followers: number | readonly string[] | null;
     /** True from the customer's request until the server gives its id. */
     requestId: string | true | null;

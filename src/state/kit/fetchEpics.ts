@@ -10,11 +10,11 @@ import type { FetchAction, FetchMeta, FetchPayload, FetchState, FetchTypes } fro
 import { changeStarted, connectionChanged, getIsReplayed, queueForLater } from './network';
 import { type Layout, type Normalized, normalize } from './normalize';
 import {
+  type Coordination,
   createRequestRunner,
   defaultRetryStrategy,
   type Endpoint,
   getAbout,
-  type Manners,
   type RetryStrategy,
 } from './requests';
 import type { RecordKey } from './traffic';
@@ -59,7 +59,7 @@ export const getTableUpdates = (
 
 const SHOW_NOTICE = stateActionType('notifications', 'show');
 
-type PipelineOptions<Request, Answer> = Manners<NoInfer<Request>, NoInfer<Answer>> & {
+type PipelineOptions<Request, Answer> = Coordination<NoInfer<Request>, NoInfer<Answer>> & {
   endpoint: Endpoint<Request, Answer>;
   schema?: Layout;
   switchMap?: boolean;
@@ -298,6 +298,6 @@ export const makeFetchEpics = <Request, Answer>(
       run(data, store, ending, { type: start, isRepeated: getIsReplayed(started) });
     },
   };
-  // Dropping goes first: a request may drop those before it.
+  // Dropping goes first: the action that starts a request may also drop the earlier ones.
   return [...droppedBy.map(type => ({ type, run: run.dropAll })), request];
 };

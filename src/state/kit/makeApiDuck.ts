@@ -10,21 +10,26 @@ import { actionType, makeApiMountPoint } from './actionTypes';
 import { createReducer, type ReducerOptions } from './createReducer';
 import type { Outcome } from './fetchState';
 import { announce } from './madeSlices';
-import { createRequestRunner, type Endpoint, type Manners, type RetryStrategy } from './requests';
+import {
+  type Coordination,
+  createRequestRunner,
+  type Endpoint,
+  type RetryStrategy,
+} from './requests';
 import type { Action, AppState, Epic, Handlers } from './types';
 
 export type DuckState<Data> = { loading: boolean; data?: Data; error?: unknown };
 
 type Payload<Request, Answer> = {
   data?: Request;
-  /** As with `createFetchSlice`. */
+  /** Called once in any case, when the store holds what came of the request. */
   onOutcome?: (outcome: Outcome<Answer>) => void;
   onSuccess?: (answer: Answer) => void;
   onError?: (failure: unknown) => void;
 };
 
 type Options<Request, Answer> = ReducerOptions &
-  Pick<Manners<NoInfer<Request>, NoInfer<Answer>>, 'changes' | 'reads'> & {
+  Pick<Coordination<NoInfer<Request>, NoInfer<Answer>>, 'changes' | 'reads'> & {
     endpoint: Endpoint<Request, Answer>;
     /** Fetches further pages, which are joined to the list under the answer's `data`. */
     fetchMoreEndpoint?: Endpoint<Request, Answer>;

@@ -24,8 +24,8 @@ export const noRetryStrategy: RetryStrategy = { ...defaultRetryStrategy, maxRetr
 
 const wait = (ms: number) => new Promise<void>(done => setTimeout(done, ms));
 
-/** How a request gets along with others about the same thing. */
-export type Manners<Request, Answer> = {
+/** How a request is coordinated with others about the same thing. */
+export type Coordination<Request, Answer> = {
   /**
    * What it changes. Such requests reach the server one after the other, in the customer's order,
    * tries included.
@@ -51,7 +51,7 @@ export type Manners<Request, Answer> = {
 const getHasVanished = ({ status, config }: ApiResponse<unknown>) =>
   status === 404 && config?.method?.toUpperCase() === 'DELETE';
 
-type Options<Request, Answer> = Manners<Request, Answer> & {
+type Options<Request, Answer> = Coordination<Request, Answer> & {
   endpoint: Endpoint<Request, Answer>;
   getGroupKey?: (data: Request) => unknown;
   /** A new request of a group drops the one that is running. */
@@ -71,9 +71,9 @@ type Ending<Request, Answer> = {
     /** What was sent, with what it carried for others. */
     sent: Request,
   ): void;
-  /** A newer request has carried its data, and ended like this. */
+  /** A newer request has sent this one's data along, and got this response. */
   onCarried?(response: ApiResponse<Answer> | undefined): void;
-  /** Nothing comes of it. `isIdle` when its group waits for nothing else either. */
+  /** The request was dropped. `isIdle`: its group has no newer request. */
   onDrop?(isIdle: boolean): void;
 };
 
@@ -89,7 +89,7 @@ type Run<Request, Answer> = {
 type Asked = {
   /** The type of the action that asks. */
   type: string;
-  /** It has been tried before, so that another try may be one too many. */
+  /** It was sent before and its answer lost, so the server may have carried it out already. */
   isRepeated?: boolean;
 };
 
@@ -100,7 +100,7 @@ const resolve = <Request>(
 
 /** What a request changes, if anything. `type`: that of the action that asks for it. */
 export const getAbout = <Request>(
-  { changes, replaces = [] }: Pick<Manners<Request, never>, 'changes' | 'replaces'>,
+  { changes, replaces = [] }: Pick<Coordination<Request, never>, 'changes' | 'replaces'>,
   type: string,
   data: Request,
 ): About | undefined => {
@@ -170,7 +170,7 @@ export const createRequestRunner = <Request, Answer>({
     }
   };
 
-  /** Takes over what the replaced ones were to send, and those who wait for them. */
+  /** Moves the data of the unanswered requests that `own` replaces into it, with their callbacks. */
   const takeOver = (own: Run<Request, Answer>) => {
     for (const older of running) {
       if (carry && older !== own && older.ending && older.change?.isReplaced) {
@@ -213,7 +213,7 @@ export const createRequestRunner = <Request, Answer>({
       let response: ApiResponse<Answer> | undefined;
       let error: unknown;
       try {
-        // No detour for the many requests that wait for nothing: they leave at once.
+        // Even an `await` of nothing would delay the many requests that need not wait.
         if (own.change?.turn) {
           await own.change.turn;
         }
@@ -236,7 +236,7 @@ export const createRequestRunner = <Request, Answer>({
       }
 
       running.delete(own);
-      // First, as what is told now may ask the server again, and must get the newer answer.
+      // Before the callbacks: one that fetches again would otherwise wait for this very change.
       own.change?.end();
       if (isDropped()) {
         const isIdle = !isOver() && group.run === own;

@@ -22,7 +22,7 @@ import {
   type Handlers,
   noRetryStrategy,
 } from '../kit';
-import type { Endpoint, Manners } from '../kit/requests';
+import type { Coordination, Endpoint } from '../kit/requests';
 import { MEDIA_STATUSES, PUBLISH_STATUSES } from './constants';
 import { getShowSubject } from './subjects';
 
@@ -52,7 +52,7 @@ const findInShow =
 const createShowRequest = <Request extends ShowRequest>(
   name: string,
   endpoint: Endpoint<Request, LiveShowAnswer>,
-  manners: Pick<Manners<Request, LiveShowAnswer>, 'replaces' | 'carry' | 'findOutcome'>,
+  coordination: Pick<Coordination<Request, LiveShowAnswer>, 'replaces' | 'carry' | 'findOutcome'>,
   reactions: Handlers<object> = {},
 ) =>
   createFetchSlice(name, {
@@ -62,7 +62,7 @@ const createShowRequest = <Request extends ShowRequest>(
         endpoint,
         schema: { data: liveSchema },
         ...SHOW,
-        ...manners,
+        ...coordination,
         droppedBy: [types.RESET],
       }),
     extendReducer: () => reactions,
