@@ -3,15 +3,29 @@ import { useIsFocused, useNavigationParam } from '@/hooks/core/navigation';
 import { useAction, useAppSelector, useGetState } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
 import { auth } from '@/state/account/auth';
-import { FEED_TYPES, INITIAL_TEMPLATE_NEXT_PAGE_PARAMS } from '@/state/feed/constants';
+import {
+  FEED_TYPES,
+  INITIAL_TEMPLATE_NEXT_PAGE_PARAMS,
+  LOAD_MORE_THRESHOLD,
+  TEMPLATE_HASH_BY_PREFERENCE,
+} from '@/state/feed/constants';
 import { feed } from '@/state/feed/feed';
 import { feedTemplate } from '@/state/feed/feedTemplate';
 import { guestVotes } from '@/state/feed/guestVotes';
+import { swiper } from '@/state/feed/swiper';
 import { votesQueue } from '@/state/feed/votesQueue';
 import type { AppState } from '@/state/kit';
 import { referral } from '@/state/shell/referral';
 import { useClearLinkingHash } from './useClearLinkingHash';
-import { useIntroTemplate } from './useIntroTemplate';
+
+/** The curated feed that greets a guest, until the guest has seen it. */
+const selectIntroTemplate = (state: AppState) => {
+  const hash = TEMPLATE_HASH_BY_PREFERENCE[auth.selectors.selectFeedPreference(state) ?? 'unisex'];
+  return auth.selectors.selectIsAuthenticated(state) ||
+    feedTemplate.selectors.selectSeen(state, hash)
+    ? undefined
+    : hash;
+};
 
 /** Signed in, and all guest votes have been sent. */
 const selectIsSettled = (state: AppState) =>
@@ -25,7 +39,7 @@ export const useFetchFeed = () => {
   const hasItems = useAppSelector(feed.selectors.selectHasItems);
   const sex = useAppSelector(auth.selectors.selectFeedPreference);
   const isSettled = useAppSelector(selectIsSettled);
-  const templateHash = useIntroTemplate();
+  const templateHash = useAppSelector(selectIntroTemplate);
 
   const hash = useNavigationParam('Feed', 'hash');
   const postHash = useAppSelector(referral.selectors.selectPostHash);
@@ -97,4 +111,55 @@ export const useFetchFeed = () => {
     }
   });
   useEffect(fetchWhatIsDue, [linkHash, templateHash, sex, isSettled, hasItems, isFocused]);
+};
+
+const { selectItemsLength, selectLastItemId } = feed.selectors;
+const { selectPosition } = swiper.selectors;
+
+const selectIsReady = (state: AppState) => {
+  const length = selectItemsLength(state);
+  return (
+    !feed.selectors.selectIsLoading(state) &&
+    length > 0 &&
+    length - selectPosition(state) <= LOAD_MORE_THRESHOLD
+  );
+};
+
+/** What the customer has yet to see, or has voted on without the server knowing. */
+const getExcludeIds = (state: AppState) => {
+  const unvoted = feed.selectors.selectUnvotedItems(state);
+  return auth.selectors.selectIsAuthenticated(state)
+    ? [...votesQueue.selectors.selectDelayedVotesItems(state), ...unvoted]
+    : [...unvoted];
+};
+
+const makeRequest = (state: AppState) => ({
+  preference: { sex: auth.selectors.selectFeedPreference(state) },
+  access: FEED_TYPES.PUBLIC,
+  excludeIds: getExcludeIds(state),
+  ...(auth.selectors.selectIsAuthenticated(state) && {
+    newer: feed.selectors.selectNewer(state),
+    older: feed.selectors.selectOlder(state),
+  }),
+  templateHash: selectIntroTemplate(state),
+  nextPageParams: feed.selectors.selectNextPageParams(state),
+});
+
+/** Asks for more posts as the customer nears the end of the feed. */
+export const useFetchMoreFeed = () => {
+  const getState = useGetState();
+  const fetchMore = useAction(feed.creators.fetchMore);
+  const isReady = useAppSelector(selectIsReady);
+  const position = useAppSelector(selectPosition);
+  const asked = useRef('');
+  useEffect(() => {
+    const state = getState();
+    // The feed has no mark of its end. A request that failed or brought nothing is not repeated
+    // until the customer moves on.
+    const place = `${position} ${selectItemsLength(state)} ${selectLastItemId(state)}`;
+    if (isReady && asked.current !== place) {
+      asked.current = place;
+      fetchMore({ data: makeRequest(state) });
+    }
+  }, [isReady, position]);
 };

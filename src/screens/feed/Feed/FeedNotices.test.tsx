@@ -3,16 +3,14 @@ import { RefreshContext } from '@/hooks/shell/refresh';
 import { feed } from '@/state/feed/feed';
 import { referral } from '@/state/shell/referral';
 import { openScreen } from '~/test/openScreen';
-import { FeedEmptyState } from './FeedEmptyState';
-import { FeedErrorState } from './FeedErrorState';
+import { FeedNotices } from './FeedNotices';
 
 const refresh = jest.fn();
 
 const openNotices = async () => {
   const app = await openScreen(
     <RefreshContext value={refresh}>
-      <FeedEmptyState />
-      <FeedErrorState />
+      <FeedNotices />
     </RefreshContext>,
   );
   act(() => app.store.dispatch(referral.creators.setIsLoading(false)));
