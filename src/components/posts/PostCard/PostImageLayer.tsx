@@ -1,18 +1,38 @@
-import { StyleSheet } from 'react-native';
+import { useCallback, useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { useSelectorFor } from '@/hooks/core/store';
+import { CachedImage } from '@/platform/image';
+import { Spinner } from '@/platform/spinner';
 import { post } from '@/state/posts/post';
+import { COLORS } from '@/theme/colors';
 import { ACCESSIBILITY } from '@/theme/ids';
-import { ProgressiveImage } from './ProgressiveImage';
+import { getImage, getThumbImage } from '@/utils/pictures';
 
-/** The photo of a post's page. */
+const PICTURE = { resizeMode: 'cover', testID: ACCESSIBILITY.PostImage } as const;
+
+/** The photo of a post's page: its thumbnail comes first, and the whole picture covers it. */
 export function PostImageLayer({ postId }: { postId: string }) {
+  const url = useSelectorFor(post.selectors.selectImage, postId);
+  const [isLoaded, setLoaded] = useState(false);
+  const [thumb, whole] = useMemo(
+    () =>
+      [
+        { uri: getThumbImage(url), priority: 'high' },
+        { uri: getImage(url), priority: 'normal' },
+      ] as const,
+    [url],
+  );
+  const endLoad = useCallback(() => setLoaded(true), []);
   return (
-    <ProgressiveImage
-      url={useSelectorFor(post.selectors.selectImage, postId)}
-      resizeMode="cover"
-      testID={ACCESSIBILITY.PostImage}
-      style={styles.page}
-    />
+    <View style={styles.page}>
+      {url && (
+        <>
+          <CachedImage {...PICTURE} source={thumb} onLoadEnd={endLoad} style={styles.page} />
+          <CachedImage {...PICTURE} source={whole} onLoadEnd={endLoad} style={styles.page} />
+          {!isLoaded && <Spinner color={COLORS.grey5} style={styles.page} />}
+        </>
+      )}
+    </View>
   );
 }
 

@@ -1,4 +1,12 @@
+import { FeedTooltip } from '@/components/feed/FeedTooltip/FeedTooltip';
+import { useLayout } from '@/hooks/core/layout';
+import { useNavigation } from '@/hooks/core/navigation';
+import { useAction, useSelectorFor } from '@/hooks/core/store';
+import { useTrackCreditScreenTapped } from '@/hooks/posts/useTrackCreditScreenTapped';
+import { t } from '@/i18n/t';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
+import { tooltips } from '@/state/onboarding/tooltips';
+import { ScreenGradient } from '@/ui/ScreenGradient/ScreenGradient';
 import {
   PostCommentsButton,
   PostDiscoverMoreButton,
@@ -6,12 +14,33 @@ import {
   PostShareButton,
 } from './actions';
 import { BottomActionsContainer } from './actionViews';
-import { CreditsTooltip } from './CreditsTooltip';
-import { PostBottomGradient } from './PostBottomGradient';
+import { useProductSectionMargin } from './layout';
 import { PostVotesFooter } from './PostVotesFooter';
 import { PostProductSection } from './ProductSection/PostProductSection';
 import { ProductTag } from './ProductTag';
 import { PostMuteButton, PostViewsCount, TopRightColumn } from './TopRightColumn';
+
+/** Points at the credits in the header. */
+const CreditsTooltip = () => {
+  const { topInset } = useLayout();
+  const { navigate } = useNavigation();
+  const trackTapped = useTrackCreditScreenTapped();
+  const dismiss = useAction(tooltips.creators.dismissTooltip);
+  return (
+    <FeedTooltip
+      label={t('feed.checkRewards')}
+      position={{ top: 45 + topInset, right: 55 }}
+      width={190}
+      arrowTop
+      arrowRight
+      onPress={() => {
+        navigate('MyCredits');
+        trackTapped();
+        dismiss();
+      }}
+    />
+  );
+};
 
 export type PostOverlayProps = {
   postId: string;
@@ -31,6 +60,11 @@ export default function PostOverlay({
   goBackOnAvatar,
   isVideo,
 }: PostOverlayProps) {
+  const gradientHeight = useProductSectionMargin(inUserProfile);
+  const showCreditsTooltip = useSelectorFor(
+    tooltips.selectors.selectShowCreditsTooltipOnFeed,
+    postId,
+  );
   return (
     <>
       {isVideo ? (
@@ -41,7 +75,7 @@ export default function PostOverlay({
       ) : (
         <ProductTag postId={postId} />
       )}
-      <CreditsTooltip postId={postId} />
+      {showCreditsTooltip && <CreditsTooltip />}
       <BottomActionsContainer>
         <PostDiscoverMoreButton postId={postId} />
         <PostCommentsButton postId={postId} />
@@ -60,7 +94,7 @@ export default function PostOverlay({
           />
         )}
       </BottomActionsContainer>
-      <PostBottomGradient inUserProfile={inUserProfile} />
+      <ScreenGradient height={gradientHeight} />
       {inUserProfile && <PostVotesFooter postId={postId} />}
     </>
   );

@@ -12,7 +12,6 @@ import { post } from '@/state/posts/post';
 import { review } from '@/state/posts/review';
 import { getThumbImage } from '@/utils/pictures';
 import { PostImageLayer } from './PostImageLayer';
-import { useLazySwiperVideoUrl } from './useLazySwiperVideoUrl';
 
 type Props = { postId: string; inReview?: boolean };
 
@@ -40,8 +39,8 @@ const selectStill = (state: AppState, postId: string) =>
 const Clip = ({ postId, inReview = false }: Props) => {
   const poster = useSelectorFor(selectStill, postId);
   const blurHash = useSelectorFor(selectors.selectBlurHash, postId);
-  const url = useLazySwiperVideoUrl(useSelectorFor(selectors.selectVideo, postId));
-  const { isSelected } = useSwiperItem();
+  const url = useSelectorFor(selectors.selectVideo, postId);
+  const { isSelected, isPreloadReady } = useSwiperItem();
   const isIdle = useSwiperIdleState();
   const isPlaying = useAppSelector(
     state => isSelected && isIdle && !swiper.selectors.selectFeedFullScreenLoader(state),
@@ -49,7 +48,8 @@ const Clip = ({ postId, inReview = false }: Props) => {
   useVideoViewTracking(postId, inReview);
   return (
     <VideoPlayer
-      url={url}
+      // Given back once the page lies further off: a phone has few decoders.
+      url={isSelected || isPreloadReady ? url : undefined}
       poster={poster}
       blurHash={blurHash}
       resume={isPlaying}

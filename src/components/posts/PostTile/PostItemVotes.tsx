@@ -2,12 +2,33 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { breakpoints } from '@/config/constants';
 import { useSelectorFor } from '@/hooks/core/store';
+import { t } from '@/i18n/t';
+import type { AppState } from '@/state/kit';
+import { post } from '@/state/posts/post';
 import { COLORS } from '@/theme/colors';
 import type { IconName } from '@/theme/glyphs';
 import { ACCESSIBILITY } from '@/theme/ids';
 import { Icon } from '@/ui/Icon/Icon';
 import { SemiBoldText } from '@/ui/Text/Text';
-import { selectCountText, selectResultText } from './tileTexts';
+import { getRoundNumber } from '@/utils/roundNumber';
+
+const { selectors } = post;
+
+/** A video's views, or a photo's votes. */
+const selectCountText = (state: AppState, postId: string) => {
+  if (selectors.selectIsVideo(state, postId)) {
+    return getRoundNumber(selectors.selectSeenCount(state, postId));
+  }
+  const votes =
+    selectors.selectVotesCount(state, postId) || selectors.selectVoted(state, postId) || 0;
+  return t('postVotesCount', { count: votes === 1 ? votes : getRoundNumber(votes) });
+};
+
+/** Nothing until the server has a result. */
+const selectResultText = (state: AppState, postId: string) => {
+  const result = selectors.selectVoteResult(state, postId);
+  return result == null ? undefined : `${result}%`;
+};
 
 type PillProps = { icon: IconName; text: string; testID: string };
 

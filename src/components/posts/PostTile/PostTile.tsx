@@ -2,10 +2,13 @@ import { memo } from 'react';
 import { LiveTile } from '@/components/live/LiveTile/LiveTile';
 import { useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
+import { t } from '@/i18n/t';
+import { productSize } from '@/state/closet/productSize';
+import type { AppState } from '@/state/kit';
 import { _live, _post } from '@/state/posts/constants';
 import { post } from '@/state/posts/post';
+import { user } from '@/state/social/user';
 import { PostItemView, type TileLook } from './PostItemView';
-import { selectTileLabel } from './tileTexts';
 
 export type PostTileProps = TileLook & {
   postId: string;
@@ -15,6 +18,15 @@ export type PostTileProps = TileLook & {
 };
 
 const { selectors } = post;
+
+/** What a screen reader says of a tile: whose look it is, and of what. */
+const selectTileLabel = (state: AppState, postId: string) => {
+  const name = user.selectors.selectFullName(state, selectors.selectUser(state, postId));
+  const productId = selectors.selectProduct(state, postId);
+  const product = productSize.selectors.selectDescription(state, productId);
+  const look = name ? t('post.lookBy', { name }) : t('post.look');
+  return product ? `${look}, ${product}` : look;
+};
 
 /** The tile of a look. */
 const PostItem = ({ postId, onPress, ...look }: PostTileProps) => {

@@ -8,7 +8,6 @@ import type { VideoSurfaceProps } from '@/platform/video';
 import { video } from '@/state/feed/video';
 import { liveViewActivities } from '@/state/live/liveViewActivities';
 import { app } from '@/state/shell/app';
-import { milisecondsToSeconds } from './time';
 import { useViewSessionId } from './viewSession';
 
 type Activity = Extract<keyof typeof liveViewActivities.creators, `set${string}`>;
@@ -84,7 +83,7 @@ export const useVideoLoad = ({ progressKey, paused, type, onPause, onEnd }: Opti
     loadStart.current = Date.now();
   }, []);
   const onLoad = useCallback(() => {
-    trackVideoLoadTime(milisecondsToSeconds(Date.now() - loadStart.current));
+    trackVideoLoadTime(Math.trunc((Date.now() - loadStart.current) / 1000));
     setLoading(false);
   }, []);
   const onProgress = useEvent((event: Event<'onProgress'>) => {
