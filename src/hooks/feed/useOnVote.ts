@@ -1,14 +1,13 @@
-import { useStore } from 'react-redux';
-import { useAppSelector } from '@/hooks/core/store';
+import { useOnChange } from '@/hooks/core/lifecycle';
+import { useAction, useAppSelector, useGetState } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
+import { FEED_ACCESS_KEYS } from '@/platform/analytics/eventValues';
 import { swiper } from '@/state/feed/swiper';
 import { vote } from '@/state/feed/vote';
-import type { VotePayload } from '@/state/feed/votes';
-import type { Action, AppState } from '@/state/kit';
-import { useSkipEffect } from './useSkipEffect';
+import { SWIPE_DIRECTIONS, type VotePayload } from '@/state/feed/votes';
 
 type Deck = {
-  /** Names the deck in the vote’s tracking event. Without it none is sent. */
+  /** Names the deck in the vote's tracking event. Without it none is sent. */
   access?: string;
   /** The post now shown. */
   postId: string | undefined;
@@ -18,20 +17,24 @@ type Deck = {
 
 export type DeckVote = Pick<VotePayload, 'direction' | 'id' | 'interaction'>;
 
-/** Casts a deck's votes, and records its skips. */
+/** Casts a deck's votes. A post that the customer leaves without a vote is recorded as skipped. */
 export const useOnVote = ({ access, postId, position }: Deck) => {
-  const store = useStore<AppState, Action>();
+  const getState = useGetState();
+  const cast = useAction(vote.creators.vote);
   const feedPosition = useAppSelector(swiper.selectors.selectPosition);
-  useSkipEffect({ postId, access, feedPosition, position });
-  return useEvent(({ direction, id, interaction }: DeckVote) => {
-    store.dispatch(
-      vote.creators.vote({
-        id,
-        direction,
-        interaction,
-        access,
-        feedPosition,
-      }),
-    );
+  useOnChange(postId, previous => {
+    if (
+      previous &&
+      // A deck that empties, as at sign-out, was not scrolled.
+      postId &&
+      previous !== vote.selectors.selectId(getState()) &&
+      access !== FEED_ACCESS_KEYS.myProfile &&
+      position !== 0
+    ) {
+      cast({ access, id: previous, direction: SWIPE_DIRECTIONS.TOP, feedPosition });
+    }
   });
+  return useEvent(({ direction, id, interaction }: DeckVote) =>
+    cast({ id, direction, interaction, access, feedPosition }),
+  );
 };

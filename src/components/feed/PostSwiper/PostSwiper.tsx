@@ -15,10 +15,9 @@ import { whenIdle } from '@/platform/idle';
 import { type PagerHandle, type PageScroll, VerticalPager } from '@/platform/pager';
 import { RECENTLY_MOUNTED_TIMEOUT } from '@/state/feed/constants';
 import { TEST_IDS } from '@/theme/ids';
-import { getShouldBuffer, getShouldRender } from './deckWindow';
-import { SwiperImagePrefetcher } from './SwiperImagePrefetcher';
+import { getShouldBuffer, getShouldRender, SwiperImagePrefetcher } from './deckWindow';
 import { SwiperPage } from './SwiperPage';
-import type { Swipe } from './swipe';
+import type { Swipe } from './SwipeVoteCard';
 import { SwiperIdleStateContext } from './swiperContext';
 import { TouchGate, type TouchGateHandle } from './TouchGate';
 

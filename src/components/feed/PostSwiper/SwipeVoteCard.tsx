@@ -3,8 +3,8 @@ import { screenWidth } from '@/config/screen';
 import { useEvent } from '@/hooks/core/useEvent';
 import type { PanEnd } from '@/platform/pan';
 import { jumpTo, type MotionValue, slideTo, springTo, useMotionValue } from '@/platform/pan/motion';
+import type { SwipeDirection } from '@/state/feed/votes';
 import { SwipeVoteCardView } from './SwipeVoteCardView';
-import type { Swipe } from './swipe';
 import { getVoteOfRelease } from './voteMotion';
 
 /** Milliseconds from a release to its vote, whether or not the card has left the screen by then. */
@@ -17,6 +17,9 @@ const SPRINGS = {
   tap: { stiffness: 512, damping: 45 },
   return: { stiffness: 1149, damping: 62 },
 };
+
+/** A vote on a page of the deck, and how it was cast. */
+export type Swipe = { direction: SwipeDirection; id: string; interaction: 'tap' | 'swipe' };
 
 export type SwipeVoteCardProps = {
   id: string;

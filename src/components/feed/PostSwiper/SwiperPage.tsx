@@ -2,8 +2,7 @@ import { memo, type ReactElement, useMemo } from 'react';
 import { useSelectorFor } from '@/hooks/core/store';
 import { VOTE_DIRECTION } from '@/state/feed/votes';
 import { post } from '@/state/posts/post';
-import { SwipeVoteCard } from './SwipeVoteCard';
-import type { Swipe } from './swipe';
+import { type Swipe, SwipeVoteCard } from './SwipeVoteCard';
 import { SwiperItemContext } from './swiperContext';
 
 export type SwiperPageProps = {
