@@ -10,10 +10,28 @@ import {
 import { track } from '@/platform/analytics/track';
 import type { EventProperties } from '@/platform/analytics/types';
 import { auth } from '@/state/account/auth';
+import { productSizeless } from '@/state/catalogue/productSizeless';
+import { productSize } from '@/state/closet/productSize';
+import type { AppState } from '@/state/kit';
 import { post } from '@/state/posts/post';
-import { getSharedPost } from './sharedPost';
 
 const { selectIsAuthenticated } = auth.selectors;
+
+/** What analytics learns of a post that somebody shares. */
+export const getSharedPost = (state: AppState, postId: string | undefined) => {
+  if (!postId) {
+    return undefined;
+  }
+  const itemId = post.selectors.selectProduct(state, postId);
+  const sizelessSku = productSize.selectors.selectSizelessSku(state, itemId);
+  return {
+    postId,
+    type: post.selectors.selectTrackingType(state, postId),
+    itemId,
+    brandName: productSizeless.selectors.selectBrandName(state, sizelessSku),
+    posterId: post.selectors.selectUser(state, postId),
+  };
+};
 
 /** Without a channel, only the intent to share is known. */
 export const trackShared = (

@@ -1,6 +1,6 @@
 import { useMountEffect } from '@/hooks/core/lifecycle';
 import { useGetState } from '@/hooks/core/store';
-import { getSharedPost } from '@/hooks/posts/sharedPost';
+import { getSharedPost } from '@/hooks/posts/trackShared';
 import { ACTION_NAMES } from '@/platform/analytics/events';
 import { track } from '@/platform/analytics/track';
 import { auth } from '@/state/account/auth';

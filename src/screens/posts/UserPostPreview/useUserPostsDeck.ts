@@ -1,9 +1,9 @@
 import { useEffect, useRef } from 'react';
 import { useIsAnswered } from '@/hooks/core/render';
 import { useEvent } from '@/hooks/core/useEvent';
-import { useFetchMoreEffect } from '../feed/useFetchMoreEffect';
-import { usePreviewPost, usePreviewPostId } from './previewPost';
-import type { UserPosts } from './useUserPosts';
+import { useFetchMoreEffect } from '@/hooks/feed/useFetchMoreEffect';
+import { usePreviewPost, usePreviewPostId } from '@/hooks/posts/previewPost';
+import type { UserPosts } from '@/hooks/posts/useUserPosts';
 
 /**
  * The deck's pages. While the shown post is missing from a list that is being refetched, the deck

@@ -1,8 +1,9 @@
 import { View } from 'react-native';
-import { useGetTotalCredits } from '@/hooks/credits/useGetTotalCredits';
+import { useAppSelector } from '@/hooks/core/store';
 import { useOpenCreditsTerms } from '@/hooks/credits/useOpenCreditsTerms';
 import { t } from '@/i18n/t';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
+import { auth } from '@/state/account/auth';
 import { createStyles } from '@/theme/theme';
 import { Info, SemiBoldText } from '@/ui/Text/Text';
 import { formatAmount } from '@/utils/money';
@@ -10,7 +11,7 @@ import { InfoButton } from '../../InfoButton';
 
 export function TotalCreditsHeader() {
   const styles = useStyles();
-  const total = useGetTotalCredits();
+  const total = useAppSelector(auth.selectors.selectTotalCredits);
   const openTerms = useOpenCreditsTerms(TRACKING_CONTEXT.INFO_ICON);
   return (
     <View style={styles.header}>
