@@ -13,7 +13,7 @@ const METRO = (project: string) => `
 const { getDefaultConfig } = require('expo/metro-config');
 const config = getDefaultConfig(__dirname);
 config.watchFolders = [${JSON.stringify(path.join(project, 'node_modules'))}];
-// As in our own phone bundles.
+// The phones' bundles inline their imports, as our own do.
 config.transformer.getTransformOptions = async (_, { platform }) => ({
   transform: { experimentalImportSupport: true, inlineRequires: platform !== 'web' },
 });

@@ -155,7 +155,7 @@ const watchTap = ({ selector, text = '' }: Content) => ({
         requestAnimationFrame(look);
         return;
       }
-      // Or whatever the app has queued meanwhile would count as part of the frame.
+      // This priority goes before what the app has queued, which would count as part of the frame.
       void scheduler.postTask(
         () => {
           console.timeStamp('content');
@@ -257,7 +257,7 @@ const measureWay = async (page: Page, devtools: CDPSession, way: Way) => {
       await page.mouse.up();
       await watching.evaluate(async ({ done }, { copy }) => {
         await done;
-        // At once, or what the screen adds after its first content would count as part of it.
+        // Copied at once: the screen soon adds more to its first content.
         copy();
       }, screen);
     });

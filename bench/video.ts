@@ -14,7 +14,7 @@ const NETWORK = { downloadThroughput: 1.5e6, uploadThroughput: 5e5, latency: 60,
 export type ClipTimes = {
   /** Milliseconds from a page settling to the first frame of its clip on the screen. */
   first: number;
-  /** And to a frame of the clip as it plays. */
+  /** Milliseconds from a page settling to a frame of its clip as it plays. */
   playing: number;
 };
 

@@ -3,7 +3,7 @@ import { useInsertionEffect, useRef } from 'react';
 /** The latest render's value, for listeners that are attached once. */
 export const useCurrentRef = <Value>(value: Value) => {
   const ref = useRef(value);
-  // Before all other effects, the children's too.
+  // An insertion effect runs before all other effects, the children's too.
   useInsertionEffect(() => {
     ref.current = value;
   });

@@ -1,6 +1,6 @@
 type ActionSheet = {
   options: readonly string[];
-  /** Also what closing the sheet chooses. */
+  /** The option that leaves; closing the sheet chooses it too. */
   cancelButtonIndex: number;
   /** The option that can't be undone. */
   destructiveButtonIndex?: number;

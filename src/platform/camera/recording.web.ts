@@ -58,7 +58,7 @@ export const startRecording = ({ stream, maxDuration, onRecordingChange }: Optio
 
   const record = async () => {
     const source = await stream;
-    // Also through pauses: a recorder ends when its camera is changed, so that must stay locked.
+    // Through pauses too: `MediaRecorder` ends when the camera changes, so its switch stays locked.
     onRecordingChange(true);
     try {
       const file = await write(source);

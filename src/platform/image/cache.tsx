@@ -9,7 +9,7 @@ export function CachingImage({ source, resizeMode = 'cover', style, ...props }: 
     <Image
       {...props}
       source={source}
-      // Or a view that a list hands to the next item would show the former one's picture meanwhile.
+      // Clears the picture when a list recycles the view for another item.
       recyclingKey={typeof source === 'object' ? source.uri : String(source)}
       contentFit={resizeMode}
       cachePolicy="memory-disk"

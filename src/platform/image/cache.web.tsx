@@ -18,7 +18,7 @@ const FILL = {
   position: 'absolute',
   width: '100%',
   height: '100%',
-  // Or a long press would open the browser's menu, and a mouse would drag the picture off.
+  // Keeps a long press from opening the browser's menu, and a mouse from dragging the picture off.
   pointerEvents: 'none',
 } as const;
 

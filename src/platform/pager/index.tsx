@@ -45,7 +45,7 @@ const getFrame = (height: number, page: number) => ({
 
 type PageProps = { top: number; height: number; isInFront: boolean; children: ReactElement };
 
-/** Else VoiceOver would lead from look to look, and never out of the deck. */
+/** A page that is not in front is hidden: VoiceOver would lead from look to look, and never out. */
 const Page = memo(({ top, height, isInFront, children }: PageProps) => (
   <View aria-hidden={!isInFront} collapsable={false} style={[styles.page, { top, height }]}>
     {children}
@@ -135,12 +135,12 @@ export function VerticalPager({ ref, initialPage, testID, children, ...events }:
       style={styles.pager}
       contentContainerStyle={{ height: children.length * height }}
       contentOffset={frame.contentOffset}
-      // Alone, without an interval: only then does Android turn no more than one page at a flick.
+      // Without `snapToInterval`, with which Android could turn several pages at one flick.
       pagingEnabled
       decelerationRate={DECELERATION_RATE}
       scrollEnabled={isEnabled}
       scrollsToTop={false}
-      // Neither may a text field nor a button that gets the focus move the deck.
+      // A text field or button that gets the focus must not move the deck.
       scrollsChildToFocus={false}
       contentInsetAdjustmentBehavior="never"
       showsVerticalScrollIndicator={false}

@@ -241,7 +241,7 @@ export function VerticalPager({ ref, initialPage, testID, children, ...events }:
   return (
     <View ref={keepView} testID={testID} style={styles.pager} tabIndex={0}>
       {children.map((page, index) => (
-        // Else the Tab key would lead from look to look, and never out of the deck.
+        // Inert, or the Tab key would lead from look to look, and never out of the deck.
         <div key={page.key} inert={index !== front} style={PAGE}>
           {page}
         </div>

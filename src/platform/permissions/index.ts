@@ -6,7 +6,7 @@ import type { Permission, PermissionService } from './types';
 // Each library is loaded when its permission is first looked at.
 const camera = (): typeof import('expo-camera') => require('expo-camera');
 const library = (): typeof import('expo-media-library') => require('expo-media-library');
-// The library's own door would also start its registration for push.
+// Importing `expo-notifications` itself would also start its registration for push.
 const notifications = (): typeof import('expo-notifications/build/NotificationPermissions') =>
   require('expo-notifications/build/NotificationPermissions');
 

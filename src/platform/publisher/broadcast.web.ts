@@ -45,7 +45,7 @@ export const startBroadcast = (
       hasStarted = true;
       isFlowing = true;
     },
-    // Still publishing, at no frames a second: that is what the host is warned of.
+    // The host is warned of a weak stream, so a stalled one counts as publishing 0 frames a second.
     onStalled() {
       isFlowing = false;
       report(STREAM_STATUS_CONNECTION_CLOSED);
@@ -92,7 +92,7 @@ export const startBroadcast = (
       }
       return wasRunning;
     },
-    /** Without a word, for a view that is gone. */
+    /** Ends it without a status report, for a view that is gone. */
     drop: () => life.abort(),
   };
 };

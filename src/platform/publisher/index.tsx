@@ -90,7 +90,7 @@ export function LiveStreamer({ ref, style, ...props }: PublisherProps) {
     }
   }, [access.isAsking, session]);
 
-  // Before the native view goes, and takes its commands with it.
+  // A layout effect ends the session while the native view can still take the command.
   useLayoutEffect(() => () => void session.end(), [session]);
   useEffect(() => {
     // Both systems take the camera from an app in the background.

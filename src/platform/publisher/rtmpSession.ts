@@ -58,7 +58,7 @@ export const createRtmpSession = (
       retry = setTimeout(open, 1000 * retryTime);
       seconds = undefined;
       report(status);
-      // Still publishing, at no frames a second: that is what the host is warned of.
+      // The host is warned of a weak stream, so a lost one counts as publishing 0 frames a second.
       report(STREAM_STATUS_PUBLISHING);
       getOptions().onStreamStatus({ currentFps: 0 });
     } else {

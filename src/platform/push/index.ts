@@ -4,7 +4,7 @@ import { captureException } from '../errorReporting/report';
 import { getBraze } from './braze';
 import type { Push, TapParams } from './types';
 
-// The library's own door would also start its registration with Expo's push service.
+// Importing `expo-notifications` itself would also register with Expo's push service.
 const badge = (): typeof import('expo-notifications/build/setBadgeCountAsync') =>
   require('expo-notifications/build/setBadgeCountAsync');
 const token = (): typeof import('expo-notifications/build/getDevicePushTokenAsync') =>
@@ -48,7 +48,7 @@ export const PushBridge: Push = {
     if (!response) {
       return null;
     }
-    // Or a reload of the script would open it again.
+    // Cleared, or a reload of the script would open the notification again.
     taps().clearLastNotificationResponse();
     return readResponse(response);
   },

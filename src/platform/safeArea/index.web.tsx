@@ -29,7 +29,7 @@ export function SafeAreaProvider({ children }: { children?: ReactNode }) {
       const next = measure();
       setInsets(before => (SIDES.every(side => before[side] === next[side]) ? before : next));
     };
-    // Not before the first render: measuring forces a layout.
+    // Measured after the first render, since measuring forces a layout.
     const first = requestAnimationFrame(update);
     window.addEventListener('resize', update);
     return () => {

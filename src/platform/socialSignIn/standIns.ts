@@ -6,7 +6,7 @@ import type { SocialProvider, SocialSignIn } from './types';
  */
 const makeStandIn = <Proof>(name: string, proof: Proof): SocialProvider<Proof> => ({
   signIn: async onReturn => {
-    // Not part of the start: few visits sign in this way.
+    // Loaded only now: few visits sign in this way.
     const { showActionSheet } = await import('../actionSheet');
     return new Promise(resolve =>
       showActionSheet(

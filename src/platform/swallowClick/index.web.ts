@@ -20,7 +20,7 @@ export const tieClicksToPresses = () => {
     pressed = event.composedPath();
   };
   const check = (click: MouseEvent) => {
-    // Neither keys nor screen readers nor scripts count clicks.
+    // `detail` is 0 for the clicks of keys, screen readers and scripts.
     const isLong = !!start && click.detail > 0 && click.timeStamp - start.timeStamp > LONG_PRESS;
     const target = click.composedPath().find(element => pressed.includes(element));
     if (isLong && click.isTrusted && target !== click.target) {

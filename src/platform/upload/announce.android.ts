@@ -2,7 +2,7 @@ import { t } from '@/i18n/t';
 import { captureException } from '../errorReporting/report';
 import type { AnnounceUpload } from './types';
 
-// The library's own door would also start its registration with Expo's push service.
+// Importing `expo-notifications` itself would also register with Expo's push service.
 const handler = (): typeof import('expo-notifications/build/NotificationsHandler') =>
   require('expo-notifications/build/NotificationsHandler');
 const channels = (): typeof import('expo-notifications/build/setNotificationChannelAsync') =>

@@ -21,7 +21,7 @@ const BEYOND_ANY_SHOW = 7 * 24 * 3600;
 /** On iOS, expo-video cannot play HLS through its cache. */
 const getCanCache = (uri: string) => !(IS_IOS && /\.m3u8($|[?#])/i.test(uri));
 
-/** Or Android slows the whole app down to the frames of the clip: Pixels draw 30 a second then. */
+/** By default Android lowers the screen's frame rate to the clip's: Pixels then draw 30 a second. */
 const PLAYER_OPTIONS = { videoChangeFrameRateStrategy: 'off' } as const;
 
 const Player = ({

@@ -37,7 +37,7 @@ export const trim = (file: Blob, { start, end, audio }: Cut) =>
       audio: { discard: !audio },
       // A copy of the stream would only hide what was cut off, and upload it all the same.
       copy: false,
-      // Nor does the place where it was filmed go along.
+      // Drops the metadata, which may hold the place where the clip was filmed.
       tags: {},
       showWarnings: false,
     });

@@ -12,7 +12,7 @@ export function WebView({ uri, onLoadEnd, style }: WebViewProps) {
     <NativeWebView
       source={{ uri }}
       originWhitelist={SHOWN_HERE}
-      // Or Android's sheet would take every pull downwards for its own, and close.
+      // Without it, Android's sheet takes every pull downwards for its own and closes.
       nestedScrollEnabled
       startInLoadingState
       renderLoading={() => (
