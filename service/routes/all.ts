@@ -15,7 +15,6 @@ import { routes as payments } from './payments/routes';
 import { routes as posts } from './posts/routes';
 import { routes as returns } from './returns/routes';
 import { routes as search } from './search/routes';
-import { routes as settings } from './settings/routes';
 import { routes as shell } from './shell/routes';
 import { routes as social } from './social/routes';
 
@@ -37,7 +36,6 @@ export const allRoutes: readonly Route[] = [
   ...posts,
   ...returns,
   ...search,
-  ...settings,
   ...shell,
   ...social,
 ];

@@ -1,8 +1,9 @@
 import type { AuthUserRecord, SizesBody } from '@/api/records/account';
+import type { CosmeticsPreference } from '@/api/records/social';
 import { Refusal } from '../../http/refusal';
 import { type Route, readBody, route, signedIn } from '../../http/route';
 import { removeAccount } from '../../world/removeAccount';
-import { changeProfile } from '../account/changeProfile';
+import { changeProfile } from './changeProfile';
 
 /** A form sends only the entries that it shows: the others stay. */
 const layOver = <Entry extends { name: string }>(known?: Entry[] | null, sent: Entry[] = []) => [
@@ -33,6 +34,9 @@ export const editProfileRoutes: readonly Route[] = [
 
   route('PUT /api/user/gender/v1', call =>
     changeProfile(call, { gender: readBody<AuthUserRecord>(call).gender }),
+  ),
+  route('PUT /api/customer/user-profile/cosmetics-preference/v1', call =>
+    changeProfile(call, { cosmeticsPreference: readBody<CosmeticsPreference>(call) }),
   ),
   route('PUT /api/customer/user-profile/measurements/v2', call => {
     const { user } = signedIn(call);
