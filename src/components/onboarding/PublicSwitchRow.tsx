@@ -4,7 +4,7 @@ import { t } from '@/i18n/t';
 import { SemiBoldText } from '@/ui/Text/Text';
 import { ToggleSwitch } from '@/ui/ToggleSwitch/ToggleSwitch';
 
-/** Whether others see on the profile what stands above. */
+/** Whether other people see these preferences on the customer's profile. */
 export function PublicSwitchRow(toggle: ComponentProps<typeof ToggleSwitch>) {
   const label = t('editSizes.publicLabel');
   return (

@@ -11,7 +11,7 @@ const slice = createFetchSlice('checkPhoneCredentials', {
       endpoint: checkCode,
       changes: 'me/profile/phone',
       replaces: ['checkPhoneCredentials'],
-      // A code counts once.
+      // The server accepts a code only once.
       findOutcome: findInOwnRecord(
         ({ phoneVerified, phoneNumber }, sent: Credentials) =>
           !!phoneVerified && phoneNumber === sent.phoneNumber,

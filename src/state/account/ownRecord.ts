@@ -10,7 +10,7 @@ import type { FetchTypes } from '../kit/fetchState';
 export const makeFetchAgainEpic = (types: FetchTypes) =>
   makeRefusedEpic(types, () => [{ type: actionType('auth', 'fetch') }]);
 
-/** Looks whether the record has the change. `answer`: what the server says to such a one. */
+/** Fetches the record to see whether it has the change. Then `answer` stands in for the lost one. */
 export const findInOwnRecord =
   <Request, Answer>(getHas: (user: AuthUserRecord, change: Request) => boolean, answer: Answer) =>
   async (change: Request): Promise<ApiResponse<Answer> | undefined> => {

@@ -2,7 +2,7 @@ import { t } from '@/i18n/t';
 import { CM_UNIT, IN_UNIT, JEAN_EU_UNIT, JEAN_US_UNIT, KG_UNIT, LB_UNIT } from './measurements';
 import type { CustomBoxAvailability } from './userSelectors';
 
-// What the profile's forms and buttons say. Apart from the fields, which startup needs.
+// What the profile's forms and buttons say. The app's start needs only `profileFields.ts`.
 
 export const LENGTH_UNITS = [
   { value: IN_UNIT, label: t('labels.in') },

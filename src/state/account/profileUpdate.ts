@@ -29,7 +29,7 @@ export const revertUpdateMe = (update: Update = {}): Partial<AuthUserRecord> => 
 export const carryUpdate = (older: ProfileUpdate, newer: ProfileUpdate): ProfileUpdate => ({
   ...older,
   ...newer,
-  // What stood before the first of them.
+  // If the new request fails too, what stood before the older one comes back.
   ...(isGiven(older._prevResidencies) && { _prevResidencies: older._prevResidencies }),
   ...(isGiven(older._prevDefaultPaymentMethodCode) && {
     _prevDefaultPaymentMethodCode: older._prevDefaultPaymentMethodCode,

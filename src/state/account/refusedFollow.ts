@@ -11,7 +11,7 @@ export const FOLLOW_MANNERS = {
   records: ({ userId }: Follow) => [`user/${userId}`],
 } as const;
 
-/** The person shows how many follow them, and the customer how many they follow. */
+/** After a refused follow, fetches both records again: each of them counts it. */
 export const makeRefusedFollowEpic = (types: FetchTypes) =>
   makeRefusedEpic(types, ({ userId }: Follow) => [
     { type: actionType('user', 'fetch'), payload: { data: userId } },

@@ -2,7 +2,7 @@ import { updateUserAvatar } from '@/api/endpoints/account';
 import { createFetchEpics, createFetchSlice } from '../kit';
 import { makeFetchAgainEpic } from './ownRecord';
 
-/** No part of "me/profile": an upload takes long, and nothing else waits for it. */
+/** Not a part of "me/profile": no other change should wait for a long upload. */
 export const AVATAR_MANNERS = {
   changes: 'me/avatar',
   replaces: ['updateAvatar', 'removeAvatar'],

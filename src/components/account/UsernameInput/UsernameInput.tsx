@@ -14,7 +14,10 @@ type Props = Omit<FormTextFieldProps, 'field'> & {
   form: { setStatus(changes: { isInvalid: boolean }): void };
 };
 
-/** A username, which the server checks while it is typed. The form's first value is the own one. */
+/**
+ * A username, which the server checks while it is typed. The form's initial value is the customer's
+ * own, and not checked.
+ */
 export function UsernameInput({ field, form, ...input }: Props) {
   const { value, initialValue, error } = useField(field);
   const isChecking = useAppSelector(selectLoading) ?? false;

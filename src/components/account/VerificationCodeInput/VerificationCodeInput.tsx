@@ -101,7 +101,7 @@ const useStyles = createStyles({
   },
   focusedCell: { borderColor: setTheme(COLORS.lightBlue, COLORS.white) },
   wrongCell: { borderColor: COLORS.strongRed },
-  // Its own text is no longer than the first cell, which covers it.
+  // The field's own small text stays hidden behind the first cell.
   field: {
     ...StyleSheet.absoluteFill,
     padding: 0,

@@ -36,7 +36,7 @@ export function HeightField(props: HeightLook) {
 
   const rangeError = getRangeError(heightCm);
   const isInvalid = !!rangeError;
-  // A form that starts afresh has lost its status.
+  // Resetting a form clears its status.
   useEffect(() => {
     if (status.isInvalid !== isInvalid) {
       form.setStatus({ isInvalid });

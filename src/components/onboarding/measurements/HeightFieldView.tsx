@@ -16,7 +16,7 @@ export type HeightValues = Partial<
 >;
 
 export type HeightLook = {
-  /** It may hold other fields too. */
+  /** A form with these fields, and maybe others. */
   form: Omit<FormOf<HeightValues>, 'configure' | 'reset'>;
   isHeightInInches: boolean;
   displayUnitsSwitch?: boolean;
@@ -38,7 +38,7 @@ type Props = HeightLook & {
   isWrong: boolean;
 };
 
-// For the eye only: converted values keep their decimals.
+// Rounds only what is shown: converted values keep their decimals in the form.
 const twoWholeDigits = (text: string) => inputWithMaxTwoDigits(inputWithoutDecimalParts(text));
 
 export function HeightFieldView({

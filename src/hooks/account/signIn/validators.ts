@@ -17,7 +17,7 @@ export const EMAIL_VALIDATOR: Validator = value => {
   return complaint === MISTYPED ? undefined : complaint;
 };
 
-/** An account's present password may be older than this rule. */
+/** For new passwords only: an existing account's may be shorter. */
 export const NEW_PASSWORD_VALIDATOR = inOrder(
   required(),
   hasMinLength(MIN_PASSWORD_LENGTH, LENGTH_ERROR),

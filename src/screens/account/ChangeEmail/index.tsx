@@ -41,7 +41,7 @@ export default function ChangeEmail() {
     if (!IS_ANDROID) {
       return;
     }
-    // The keyboard would stop the modal on its way in.
+    // On Android, a keyboard that opens during a modal's animation stops the modal halfway.
     const timer = setTimeout(() => input.current?.focus(), MODAL_ANIMATION_DURATION);
     return () => clearTimeout(timer);
   }, []);

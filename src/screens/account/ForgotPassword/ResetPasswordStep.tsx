@@ -20,7 +20,7 @@ import { IconSection } from '@/ui/IconSection/IconSection';
 import { PasswordInput } from '@/ui/TextInput/PasswordInput';
 import { getErrorMessage } from '@/utils/errors';
 
-/** Takes the new password, and signs in with it where it is still known who asked. */
+/** Takes the new password, and signs in with it if the app still knows the e-mail address. */
 export function ResetPasswordStep() {
   const { goBack, navigate } = useNavigation();
   const { show } = useNotification();

@@ -43,7 +43,7 @@ export function RegisterStep({ mivoStep }: { mivoStep: Step }) {
   });
 
   const isReady = useAppSelector(state => selectIsUsernameAllowed(state) && !selectLoading(state));
-  // The button and the return key share one handler.
+  // Debounced once for the button and the return key: using both must not register twice.
   const submit = useDebounceCallback(() => {
     Keyboard.dismiss();
     form.submit();

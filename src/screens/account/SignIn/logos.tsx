@@ -22,7 +22,7 @@ const pointAt = (radius: number, degrees: number) => {
   return `${12 + radius * Math.cos(angle)} ${12 + radius * Math.sin(angle)}`;
 };
 
-/** A piece of the ring, clockwise from the right. */
+/** A segment of the ring between two angles, in degrees clockwise from the right. */
 const drawArc = (from: number, to: number) =>
   `M${pointAt(OUTER, from)}A${OUTER} ${OUTER} 0 0 1 ${pointAt(OUTER, to)}` +
   `L${pointAt(INNER, to)}A${INNER} ${INNER} 0 0 0 ${pointAt(INNER, from)}Z`;

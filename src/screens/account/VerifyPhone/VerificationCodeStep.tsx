@@ -90,7 +90,7 @@ function ResendCodeButton({ context }: { context: string }) {
   );
 }
 
-/** Keeps its place while there is nothing wrong. */
+/** Takes the same height without an error, so that the button below stays where it is. */
 function WrongCodeLabel() {
   const hasError = useAppSelector(selectHasVerificationError);
   return (

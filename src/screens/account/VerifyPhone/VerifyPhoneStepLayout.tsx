@@ -10,7 +10,7 @@ type ButtonProps = {
   title: string;
   onPress: () => void;
   disabled?: boolean;
-  /** Once it is, the keyboard makes room for the button. */
+  /** A valid number closes the keyboard, which covers the button. */
   isNumberValid?: boolean;
   testID: string;
 };

@@ -13,7 +13,7 @@ import { useWizardForm } from './formContext';
 import { FORMS } from './forms';
 
 type Props = {
-  /** Each takes the place of what the wizard's form says. */
+  /** For steps with a form of their own. By default the button follows the wizard's form. */
   handleSubmit?: () => void;
   nextButtonDisabled?: boolean;
   nextButtonLoading?: boolean;

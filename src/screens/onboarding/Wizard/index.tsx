@@ -83,7 +83,7 @@ export default function Wizard() {
     wizard.creators.reset,
     phoneCredentials.creators.reset,
   ]);
-  // Until then the store may hold the step at which the app was last killed.
+  // The step is persisted: the first render may still find the one at which the app was killed.
   const [hasStarted, setHasStarted] = useState(false);
   useFetchSizeMap();
 

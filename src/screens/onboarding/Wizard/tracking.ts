@@ -34,7 +34,7 @@ export function useTrackAborted() {
 export function useTrackNextStep() {
   const getState = useGetState();
   const step = useAppSelector(selectStep);
-  // As the step began: the defaults follow what is stored and what the server takes.
+  // Remembered as the step begins: the defaults change as soon as its values are stored.
   const defaults = useRef<StepValues>({});
   useEffect(() => {
     defaults.current = selectStepDefaultValues(getState());

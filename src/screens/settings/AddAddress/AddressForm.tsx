@@ -21,14 +21,14 @@ const line = { hasValidTick: true, submitBehavior: 'submit' } as const;
 
 type Props = {
   form: FormHandle<AddressFormValues>;
-  /** The first address is the default without being asked. */
+  /** Whether to offer the checkboxes for the defaults: the first address is the default anyway. */
   hasAddress: boolean;
-  /** False where the screen has said the same above the form. */
+  /** Repeats the screen's introduction. Not needed where the page shows it above the form. */
   withIntro: boolean;
 };
 
 export function AddressForm({ form, hasAddress, withIntro }: Props) {
-  // A default can only be moved to another address.
+  // The default address can't be unchecked: one makes another address the default instead.
   const { shipping: isShipping, billing: isBilling } = form.getState().initialValues;
 
   const onAddressSelect: OnAddressSelect = (_, { address_components: components }) => {

@@ -27,7 +27,7 @@ export default function AddAddress() {
   const close = useCloseScreen();
 
   const [opened] = useState(index === undefined ? undefined : addresses[index]);
-  // An address that is being saved is listed already, and asks for no default.
+  // Read once: a first address enters the store while it is saved, and would show the checkboxes.
   const [hasAddress] = useState(addresses.length > 0);
   const [initialValues] = useState(() => getStartingValues(getState(), opened));
   const findPlace = (stored: readonly Residence[], values: AddressFormValues) => {

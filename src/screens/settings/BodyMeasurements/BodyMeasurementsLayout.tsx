@@ -58,7 +58,7 @@ function WeightField({ form, rangeError }: FormProps & { rangeError: string | un
           keyboardType="number-pad"
           returnKeyType="done"
           maxLength={isInKg ? 3 : 4}
-          // For the eye only: a converted weight keeps its decimals.
+          // Rounds only what is shown: a converted weight keeps its decimals in the form.
           normalize={inputWithoutDecimalParts}
           onChangeText={text => field.set(text.replace(/\D/g, ''))}
           hasResetButton

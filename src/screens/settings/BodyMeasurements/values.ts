@@ -56,7 +56,7 @@ export const getInitialValues = (state: AppState): MeasurementValues => {
 const convertLength = (text: string | undefined, to: string) =>
   Number(text) ? round(2)(Number(text) * (to === CM_UNIT ? INCH_TO_CM : 1 / INCH_TO_CM)) : text;
 
-/** Drops only the noise of binary fractions, so that there and back gives the first weight. */
+/** Rounds off only floating-point noise: converting there and back gives the same weight. */
 const convertWeight = (text: string | undefined, to: string) =>
   round(10)(to === KG_UNIT ? convertLbToKg(text) : convertKgToLb(text));
 

@@ -32,7 +32,7 @@ import { ProfileMenuItem } from './ProfileMenuItem';
 function PrivateAccountSwitch() {
   const save = useUpdateMe();
   const isPublic = useAppSelector(auth.selectors.selectIsPublic);
-  // Only while the server is asked: after a refusal the switch must not say "private".
+  // The customer's choice, until the server answers. After a refusal the stored value shows again.
   const [saving, setSaving] = useState<boolean>();
   const isPrivate = saving ?? !isPublic;
 

@@ -28,7 +28,7 @@ export function YourAddressStep() {
     const { streetNumber, street, ...place } = getAddressValues(components);
     const area = getFormmatedAddressName(streetNumber, street);
     setAddressValues({ ...place, area });
-    // The same place picked again changes nothing in the store, and so refills nothing.
+    // For the field itself: the same place picked again changes no values, and refills no form.
     return area;
   };
   return (

@@ -11,7 +11,7 @@ import { ClothingTypeStep, FullNameStep } from './personSteps';
 import { PhoneNumberStep, VerifyPhoneStep } from './phoneSteps';
 import { HeightStep, JeansSizeStep, TShirtSizeStep } from './sizeSteps';
 
-/** It can be passed without a card: the checkout asks for one again. */
+/** The last step. It can be skipped: the checkout asks for a card again. */
 function PaymentStep() {
   const finish = useGoToNextStep();
   const hasMethod = !!useAppSelector(payment.selectors.selectPaymentMethod);
