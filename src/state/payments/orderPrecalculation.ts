@@ -4,16 +4,25 @@ import { type ApiResponse, getIsResponseOk } from '@/api/responses';
 import { auth } from '../account/auth';
 import { closetCart } from '../closet/closetCart';
 import { productSize } from '../closet/productSize';
+import { getCurrentPrice } from '../entities/readProduct';
 import { type AppState, defaultRetryStrategy, makeApiDuck } from '../kit';
 
-/** What the price depends on, as the customer sees it. A line that is being removed has no units. */
+/**
+ * All that the app knows the price to depend on: what is in the cart and what a unit costs, where it
+ * goes, and the credits that pay a part. A line that is being removed has no units.
+ */
 const selectPricedCart = (state: AppState) => {
   const { area, city, state: region, postalCode } = auth.selectors.selectShippingAddress(state);
   const lines = closetCart.selectors
     .selectItems(state)
-    .map(id => [id, productSize.selectors.selectQuantity(state, id)])
-    .filter(([, quantity]) => quantity);
-  return JSON.stringify([lines, area, city, region, postalCode]);
+    .filter(id => productSize.selectors.selectQuantity(state, id))
+    .map(id => [
+      id,
+      productSize.selectors.selectQuantity(state, id),
+      getCurrentPrice(productSize.selectors.selectItem(state, id)),
+    ]);
+  const credits = auth.selectors.selectUserTotalCredits(state);
+  return JSON.stringify([lines, area, city, region, postalCode, credits]);
 };
 
 type Price = OrderPrecalculation & { cart?: string };
@@ -31,6 +40,9 @@ const slice = makeApiDuck('orderPrecalculation', {
   reads: 'closet',
 });
 const { selectData } = slice.selectors;
+
+const selectIsOfShownCart = (state: AppState) =>
+  selectData(state)?.cart === selectPricedCart(state);
 
 const selectNumber =
   (field: Exclude<keyof OrderPrecalculation, 'estimatedShipDate'>) => (state: AppState) =>
@@ -56,8 +68,10 @@ export const orderPrecalculation = {
     selectEstimatedShipDate: (state: AppState) => selectData(state)?.estimatedShipDate,
     selectIsFetched: (state: AppState) => !!selectData(state),
     selectPricedCart,
-    /** Whether this is what the cart on the screen costs. Nothing is ordered at any other price. */
+    /** Nothing has changed since that the price depends on. The server may be asked again meanwhile. */
+    selectIsOfShownCart,
+    /** The server has also confirmed the price. Nothing is ordered before. */
     selectIsCurrent: (state: AppState) =>
-      !slice.selectors.selectLoading(state) && selectData(state)?.cart === selectPricedCart(state),
+      !slice.selectors.selectLoading(state) && selectIsOfShownCart(state),
   },
 };

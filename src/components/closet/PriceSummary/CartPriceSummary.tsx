@@ -43,10 +43,13 @@ const usePrecalculationEffect = () => {
 
 const prices = orderPrecalculation.selectors;
 
-/** What the server says the cart costs. Nothing is added up here. */
+/**
+ * What the server says the cart costs. Nothing is added up here. A cart that is priced again though it
+ * has not changed keeps its price on the screen: placeholders for a moment would only flicker.
+ */
 export function CartPriceSummary({ style }: { style?: StyleProp<ViewStyle> }) {
   usePrecalculationEffect();
-  const isLoading = !useAppSelector(prices.selectIsCurrent);
+  const isLoading = !useAppSelector(prices.selectIsOfShownCart);
   const hasJustLoaded = useIsRefresh(isLoading);
   useLayoutEffect(() => {
     if (hasJustLoaded) {

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, within } from '@testing-library/react-native';
 import type { AuthUserRecord } from '@/api/records/account';
+import { auth } from '@/state/account/auth';
 import { closetCart } from '@/state/closet/closetCart';
 import { closetWish } from '@/state/closet/closetWish';
 import { guestProducts } from '@/state/closet/guestProducts';
@@ -123,6 +124,26 @@ describe('the cart', () => {
         'No enough quantity of product',
       ),
     );
+  });
+
+  test('an unchanged cart keeps its price while it is asked for again, and other credits take it away', async () => {
+    const price = 'POST /api/shop/order/precalculation/v1';
+    const app = await open({ a: { inCart: 1, rrp: 10 } });
+    const showsPrice = () => screen.queryAllByTestId('SummaryGrandTotal').length > 0;
+    await eventually(() => expect(showsPrice()).toBe(true));
+
+    const release = hold(app, price);
+    showTab('Wishlist');
+    showTab('Your Cart');
+    await eventually(() => expect(app.service.requestsTo(price)).toHaveLength(2));
+    expect(showsPrice()).toBe(true);
+
+    // As after votes in the feed.
+    Object.assign(app.service.world.accounts.find(shopper.email)?.user ?? {}, { totalCredits: 2 });
+    act(() => void app.store.dispatch(auth.creators.fetch()));
+    await eventually(() => expect(showsPrice()).toBe(false));
+    release();
+    await screen.findByText('-$2.00');
   });
 
   test('an add that is on its way hides no other line, and coming back does not take it off', async () => {
