@@ -1,16 +1,8 @@
 import { fetchCart } from '@/api/endpoints/closet';
 import { closetItemSchema } from '../entities/schemas';
-import { type AppState, createFetchEpics, createFetchSlice, type ResultAction } from '../kit';
+import { type AppState, createFetchEpics, createFetchSlice } from '../kit';
 import { createListSelectors } from '../kit/listSelectors';
-import {
-  getIds,
-  type ListState,
-  putAllFirst,
-  putFirst,
-  putLast,
-  remove,
-  removeAll,
-} from './listEdits';
+import { getIds, type ListState, putFirst, putLast, remove, removeAll } from './listEdits';
 import { type LineUpdate, onCleanedUp, onCleared, onFaded, onFailure, onStart } from './reactions';
 
 type State = ListState & {
@@ -33,25 +25,19 @@ const swapBack = (state: State, { productId, newProductId }: LineUpdate) =>
 
 const EMPTY: ListState = { data: { data: [] } };
 
-const schema = { data: [closetItemSchema] } as const;
-
-/**
- * The cart without the first items of this run of the app, for as long as these are on their way. The
- * cart itself waits for them, on a bad network for minutes.
- */
-export const earlyCart = createFetchSlice('earlyCart', {
-  createEpics: types => createFetchEpics({ types, endpoint: fetchCart, schema }),
-});
-
 const slice = createFetchSlice('closetCart', {
   createEpics: types =>
     createFetchEpics({
       types,
       endpoint: fetchCart,
-      schema,
+      schema: { data: [closetItemSchema] },
       switchMap: true,
       reads: 'closet',
     }),
+  joinEarly: (early, held) => ({
+    ...early,
+    data: [...new Set([...(held?.data ?? []), ...early.data])],
+  }),
   initialState: EMPTY,
   extendReducer: () => ({
     ...onStart('addToCart', putFirst),
@@ -66,8 +52,6 @@ const slice = createFetchSlice('closetCart', {
     ...onFailure('updateProduct', swapBack),
     ...onCleared(removeAll),
     ...onCleanedUp(removeAll),
-    [earlyCart.types.SET_DATA]: (state, { payload }: ResultAction<{ data: string[] }>) =>
-      state.loading ? putAllFirst(payload, getIds(state)) : undefined,
   }),
 });
 
@@ -79,6 +63,13 @@ export const closetCart = {
   selectors: {
     ...slice.selectors,
     ...list,
+    /**
+     * Nothing is known yet of what the account's cart holds. An early answer without items doesn't
+     * tell: those of a guest's cart may be on their way into it.
+     */
+    selectIsFirstLoad: (state: AppState) =>
+      slice.selectors.selectPositiveLoading(state) &&
+      !(slice.selectors.selectIsEarly(state) && list.selectHasItems(state)),
     selectIsInCart: (state: AppState, id: string) => list.selectItems(state).includes(id),
   },
 };

@@ -18,6 +18,10 @@ const slice = createFetchSlice('closetWish', {
       fetchMore: true,
     }),
   linkedPages: true,
+  joinEarly: (early, held) => ({
+    ...early,
+    data: [...new Set([...early.data, ...(held?.data ?? [])])],
+  }),
   extendReducer: () => ({
     ...onStart('moveToWish', putLast),
     ...onFailure('moveToWish', remove),

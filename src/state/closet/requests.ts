@@ -47,7 +47,7 @@ type LineSlice = {
 };
 
 /** How many sizes wait for an answer in these slices. */
-export const countRunning = (state: AppState, slices: readonly LineSlice[]) =>
+const countRunning = (state: AppState, slices: readonly LineSlice[]) =>
   slices
     .flatMap(({ selectors }) => Object.values(selectors.selectLoading(state) ?? {}))
     .filter(Boolean).length;

@@ -1,6 +1,6 @@
 import type { Slice } from '../kit';
 import { closetBadge } from './closetBadge';
-import { closetCart, earlyCart } from './closetCart';
+import { closetCart } from './closetCart';
 import { closetKept } from './closetKept';
 import { closetWish } from './closetWish';
 import { guestProducts } from './guestProducts';
@@ -26,7 +26,6 @@ export const closetSlices: readonly Slice[] = [
   closetCart,
   closetKept,
   closetWish,
-  earlyCart,
   guestProducts,
   guestVirtualCloset,
   moveToCart,

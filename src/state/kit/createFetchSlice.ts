@@ -56,6 +56,14 @@ type Options<Request, Answer, L, G, State, Actions> = {
   persisted?: Persistence;
 };
 
+type Early<Data> = {
+  /**
+   * Lets a first load show what it gets though a change of what it `reads` is under way, and ask
+   * again when that has ended. Joins the early answer to what the change has put into the slice.
+   */
+  joinEarly?: (early: Data, held: Data | null | undefined) => Data;
+};
+
 /** A request needs no payload when the server needs no data. */
 type FetchArguments<Request, Answer> = undefined extends Request
   ? [payload?: FetchOptions<Answer> & { data?: Request; meta?: FetchMeta }, meta?: FetchMeta]
@@ -81,12 +89,16 @@ const build = <Request, Answer, L, G, Data, IsGrouped extends boolean, Actions>(
     resetListOnFetch,
     deprecatedHal,
     linkedPages,
+    joinEarly,
     persisted,
-  }: Options<Request, Answer, L, G, FetchState<Data, IsGrouped>, Actions>,
+  }: Options<Request, Answer, L, G, FetchState<Data, IsGrouped>, Actions> & Early<Data>,
 ) => {
   const mountPoint = makeApiMountPoint(name);
   const getType = (action: string) => actionType(name, action);
-  const { types, creators } = makeTypesAndCreators([...ACTIONS, ...Object.keys(actions)], getType);
+  const { types, creators } = makeTypesAndCreators(
+    [...ACTIONS, ...(joinEarly ? ['setEarlyData'] : []), ...Object.keys(actions)],
+    getType,
+  );
   const fetchTypes = types as unknown as FetchTypes & {
     readonly [Name in keyof Actions & string as ActionKey<Name>]: string;
   };
@@ -106,6 +118,7 @@ const build = <Request, Answer, L, G, Data, IsGrouped extends boolean, Actions>(
         resetListOnFetch,
         deprecatedHal,
         linkedPages,
+        joinEarly,
       }),
     }) as unknown as Reducer<FetchState<Data, IsGrouped>>,
     selectors: makeFetchSelectors<Data, IsGrouped>(mountPoint),
@@ -123,7 +136,8 @@ type SliceOptions<Request, Answer, L, IsGrouped extends boolean, Actions, G> = O
   G,
   FetchState<Stored<Answer, L>, IsGrouped>,
   Actions
->;
+> &
+  Early<Stored<Answer, L>>;
 
 type FetchSlice<Request, Answer, L, IsGrouped extends boolean, Actions> = ReturnType<
   typeof build<Request, Answer, L, unknown, Stored<Answer, L>, IsGrouped, Actions>

@@ -81,6 +81,8 @@ export type FetchEpic<Request, Answer, L = unknown> = PipelineOptions<Request, A
   success: string;
   failure: string;
   cancel: string;
+  /** For a first answer that running changes may have overtaken. Without it none is told. */
+  early?: string;
   /** A phantom type: how the answer is stored. */
   layout?: L;
 };
@@ -106,6 +108,7 @@ export const createFetchEpics = <Request, Answer, const L extends Layout | undef
     ...ends,
     start: types.FETCH,
     success: entity ? types.SET_ENTITY : types.SET_DATA,
+    early: types.SET_EARLY_DATA,
   };
   const more = {
     endpoint,
@@ -139,6 +142,7 @@ export const makeFetchEpics = <Request, Answer>(
     success,
     failure,
     cancel,
+    early,
     schema,
     processSetDataStrategy,
     droppedBy = [],
@@ -158,6 +162,11 @@ export const makeFetchEpics = <Request, Answer>(
     return typeof key === 'number' ? String(key) : key;
   };
 
+  const toStored = (answer: Answer): Normalized => {
+    const normalized = schema ? normalize(answer, schema) : { result: answer, entities: {} };
+    return processSetDataStrategy?.(normalized) ?? normalized;
+  };
+
   const succeed = (
     answer: Answer,
     action: FetchAction<Request>,
@@ -169,10 +178,7 @@ export const makeFetchEpics = <Request, Answer>(
       onSuccess,
       successNotification,
     } = action.payload as FetchPayload<Request, Answer>;
-    let normalized: Normalized = schema
-      ? normalize(answer, schema)
-      : { result: answer, entities: {} };
-    normalized = processSetDataStrategy?.(normalized) ?? normalized;
+    const normalized = toStored(answer);
     runCallback(onSuccess, answer);
     const result = {
       type: success,
@@ -284,6 +290,18 @@ export const makeFetchEpics = <Request, Answer>(
           }
           tellOutcome(response);
         },
+        ...(early && {
+          onEarly(answer: Answer, getIsRecordNewer: (record: RecordKey) => boolean) {
+            const normalized = toStored(answer);
+            const result = { data: normalized.result, groupKey: getKey(data) };
+            store.dispatch(
+              batch(early, [
+                ...getTableUpdates(normalized, store.getState(), getIsRecordNewer),
+                { type: early, payload: result },
+              ]),
+            );
+          },
+        }),
         onDrop(isIdle: boolean) {
           if (isIdle) {
             store.dispatch({ type: cancel, payload: { groupKey: getKey(data) } });

@@ -11,6 +11,8 @@ export type FetchState<Data = unknown, IsGrouped = boolean> = {
   /** Nothing until the first request. */
   loading?: Grouped<boolean, IsGrouped> | null;
   loadingMore?: Grouped<boolean, IsGrouped>;
+  /** Whether an early answer has come: see `joinEarly`. */
+  isEarly?: Grouped<boolean, IsGrouped>;
   /** The server's refusal, or the kind of the problem. */
   error?: Grouped<unknown, IsGrouped> | null;
 };
@@ -121,7 +123,7 @@ export type FetchTypes = Readonly<
     | 'CANCEL',
     string
   >
->;
+> & { readonly SET_EARLY_DATA?: string };
 
 type Options = {
   types: FetchTypes;
@@ -130,6 +132,7 @@ type Options = {
   resetListOnFetch?: boolean;
   deprecatedHal?: boolean;
   linkedPages?: boolean;
+  joinEarly?: (early: never, held: never) => unknown;
 };
 
 export const makeFetchHandlers = ({
@@ -139,6 +142,7 @@ export const makeFetchHandlers = ({
   resetListOnFetch,
   deprecatedHal,
   linkedPages,
+  joinEarly,
 }: Options): Handlers<State> => {
   const join = linkedPages ? joinLinkedPages : deprecatedHal ? joinHalPages : joinPages;
   const start = (flags: Readonly<Record<string, boolean>>) => {
@@ -179,6 +183,15 @@ export const makeFetchHandlers = ({
       const joined = join(read(state, 'data', groupKey), data, action.request.payload);
       return { data: write(state, 'data', groupKey, joined), ...endMore(state, action, undefined) };
     },
+    ...(types.SET_EARLY_DATA && {
+      [types.SET_EARLY_DATA]: (state: State, { payload: { data, groupKey } }: ResultAction) => {
+        const joined = joinEarly?.(data as never, read(state, 'data', groupKey) as never);
+        return {
+          data: write(state, 'data', groupKey, joined),
+          isEarly: write(state, 'isEarly', groupKey, true),
+        };
+      },
+    }),
     // The record itself comes with the update of its table.
     [types.SET_ENTITY]: (state, action: ResultAction) => end(state, action, undefined),
     [types.SET_ERROR]: (state, action: ErrorAction) => endMore(state, action, action.payload.data),
@@ -220,6 +233,7 @@ export const makeFetchSelectors = <Data, IsGrouped extends boolean>(mountPoint: 
     /** A slice that never asked counts as loading: the first render shows its placeholder. */
     selectPositiveLoading: (state: AppState) => selectLoading(state) ?? true,
     selectLoadingMore: selectField<Grouped<boolean, IsGrouped>>('loadingMore'),
+    selectIsEarly: selectField<Grouped<boolean, IsGrouped>>('isEarly'),
     selectItemLoading,
     selectItemLoadingMore: selectOfGroup<boolean>('loadingMore'),
     selectPositiveItemLoading: (state: AppState, key: string | null | undefined) =>

@@ -71,6 +71,11 @@ type Ending<Request, Answer> = {
     /** What was sent, with what it carried for others. */
     sent: Request,
   ): void;
+  /**
+   * Gets the first answer of a group that running changes may have overtaken, on its own before the
+   * final one: these can take minutes on a bad network.
+   */
+  onEarly?(answer: Answer, getIsRecordNewer: (record: RecordKey) => boolean): void;
   /** A newer request has sent this one's data along, and got this response. */
   onCarried?(response: ApiResponse<Answer> | undefined): void;
   /** The request was dropped. `isIdle`: its group has no newer request. */
@@ -133,6 +138,8 @@ export const createRequestRunner = <Request, Answer>({
       timer?: ReturnType<typeof setTimeout>;
       waiting?: Ending<Request, Answer>;
       run?: Run<Request, Answer>;
+      /** The session in which it last had an answer to show. */
+      answeredIn?: AbortSignal;
     }
   >();
   const running = new Set<Run<Request, Answer>>();
@@ -209,8 +216,10 @@ export const createRequestRunner = <Request, Answer>({
       const isDropped = () =>
         isOver() || !!own.change?.isReplaced || (switchMap && group.run !== own);
 
+      const getIsNewer = (record: RecordKey) => traffic.getIsRecordNewer(record, since, own.change);
       let since = 0;
       let response: ApiResponse<Answer> | undefined;
+      let isOvertaken = false;
       let error: unknown;
       try {
         // Even an `await` of nothing would delay the many requests that need not wait.
@@ -218,19 +227,23 @@ export const createRequestRunner = <Request, Answer>({
           await own.change.turn;
         }
         do {
-          if (read !== undefined && traffic.getIsBusy(read)) {
+          const canBeEarly = !!ending.onEarly && group.answeredIn !== session;
+          if (read !== undefined && !canBeEarly && traffic.getIsBusy(read)) {
             await traffic.whenQuiet(read);
           }
           since = traffic.now();
           response = isDropped()
             ? undefined
             : await send(own.data, getState, isRepeated, isDropped);
-        } while (
-          read !== undefined &&
-          !isDropped() &&
-          getIsResponseOk(response) &&
-          traffic.getIsOvertaken(read, since)
-        );
+          isOvertaken = false;
+          if (!isDropped() && getIsResponseOk(response)) {
+            isOvertaken = read !== undefined && traffic.getIsOvertaken(read, since);
+            group.answeredIn = session;
+            if (isOvertaken && canBeEarly) {
+              ending.onEarly?.(response.data, getIsNewer);
+            }
+          }
+        } while (isOvertaken);
       } catch (raised) {
         error = raised;
       }
@@ -245,7 +258,6 @@ export const createRequestRunner = <Request, Answer>({
         }
         return;
       }
-      const getIsNewer = (record: RecordKey) => traffic.getIsRecordNewer(record, since, own.change);
       ending.onEnd(response, error, getIsNewer, own.data);
       for (const { onCarried } of own.carried) {
         onCarried?.(response);

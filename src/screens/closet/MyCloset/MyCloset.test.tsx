@@ -5,7 +5,12 @@ import { closetCart } from '@/state/closet/closetCart';
 import { closetWish } from '@/state/closet/closetWish';
 import { guestProducts } from '@/state/closet/guestProducts';
 import { productSize } from '@/state/closet/productSize';
-import { addToCart, orderAmbassadorCartCleanUp, updateProduct } from '@/state/closet/requests';
+import {
+  addToCart,
+  moveToWish,
+  orderAmbassadorCartCleanUp,
+  updateProduct,
+} from '@/state/closet/requests';
 import { guestVotes } from '@/state/feed/guestVotes';
 import { CART_SWIPERS, explainers } from '@/state/onboarding/explainers';
 import { order } from '@/state/orders/order';
@@ -281,8 +286,8 @@ describe("a guest's cart", () => {
 });
 
 describe('the wish list', () => {
-  const openWishes = async (sizes: Sizes) => {
-    const app = await open(sizes, { tab: 'MyClosetWish' });
+  const openWishes = async (sizes: Sizes, before?: Options['before']) => {
+    const app = await open(sizes, { tab: 'MyClosetWish', before });
     return { ...app, readWishes: () => closetWish.selectors.selectItems(app.getState()) };
   };
 
@@ -298,6 +303,21 @@ describe('the wish list', () => {
       {},
       { page: '2' },
     ]);
+  });
+
+  test('opens whole while a line is still on its way there', async () => {
+    let release = () => {};
+    const app = await openWishes(
+      { w: { wished: 1 }, v: { wished: 1 }, a: { inCart: 1 } },
+      started => {
+        release = hold(started, 'POST /api/shop/cart/item/move/v1');
+        started.store.dispatch(moveToWish.creators.fetch({ data: { productId: 'a' } }));
+      },
+    );
+    expect(app.readWishes()).toEqual(['w', 'v', 'a']);
+    release();
+    await eventually(() => expect(closetWish.selectors.selectLoading(app.getState())).toBe(false));
+    expect(app.readWishes()).toEqual(['w', 'v', 'a']);
   });
 
   test('moves a line to the cart, as far as the stock goes', async () => {
