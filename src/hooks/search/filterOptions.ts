@@ -1,14 +1,14 @@
 import { createContext, useContext } from 'react';
-import type { DiscoverQuery } from '@/api/records/discover';
+import type { DiscoverQuery, FilterItem } from '@/api/records/discover';
 import { useRouteParams } from '@/hooks/core/navigation';
 import { useAction, useGetState, useSelectorFor } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
 import { brand } from '@/state/catalogue/brand';
-import { type FilterKey, PRODUCTS } from '@/state/discover/filterKeys';
+import { type FilterKey, getIsAvailable, PRODUCTS } from '@/state/discover/filterKeys';
 import { filters } from '@/state/discover/filters';
 import type { AppState } from '@/state/kit';
 import { searchFilters } from '@/state/search/searchFilters';
-import { useCollectionId, useFilterType } from './filters';
+import { useCollectionId, useFilterItem, useFilterType, useSetMultipleFilters } from './filters';
 
 const { creators, selectors } = searchFilters;
 
@@ -66,4 +66,29 @@ export const useFetchFiltersWithout = (keys: readonly FilterKey[]) => {
     }
     fetchFilters(chosen);
   });
+};
+
+/** One category. A press makes its department the only one chosen, and drops the subcategories. */
+export const useSubcategoryFilterItem = (item: FilterItem) => {
+  const listId = useCollectionId();
+  const group = useContext(OptionsGroupContext);
+  const getState = useGetState();
+  const setFilters = useSetMultipleFilters();
+  const option = useFilterItem('subCategory', item);
+  const onPress = useEvent(() => {
+    const state = getState();
+    const isParent = ({ value }: FilterItem) => value === item.parent;
+    const chosenParent = filters.selectors.selectFilter(state, listId, 'category').find(isParent);
+    const parent =
+      searchFilters.selectors.selectCategory(state, group).find(isParent) ?? chosenParent;
+    const chosen = filters.selectors.selectFilter(state, listId, 'subCategory');
+    setFilters({
+      subCategory: option.isSelected
+        ? chosen.filter(({ value }) => value !== item.value)
+        : [...(chosenParent ? chosen : []), item],
+      category: parent ? [parent] : [],
+      subCategory2: [],
+    });
+  });
+  return { ...option, isAvailable: getIsAvailable(item.count), onPress };
 };

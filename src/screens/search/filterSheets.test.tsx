@@ -10,7 +10,7 @@ import { searchFilters } from '@/state/search/searchFilters';
 import { go, reaches } from '~/test/navigation';
 import { openSearch, press, tick } from '~/test/openSearch';
 import { eventually, startApp } from '~/test/startApp';
-import { useSortScrollHint } from './Filters/useSortScrollHint';
+import { useSortScrollHint } from './Filters/SortFilterRow';
 
 const OPTIONS = 'POST /api/discover/products/get-filters/v5';
 const ALL_CATEGORIES = { category: 1, subCategory: 1 };

@@ -1,7 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { FilterItem } from '@/api/records/discover';
 import { activeOpacity } from '@/config/constants';
+import { useFilterItem } from '@/hooks/search/filters';
+import type { ItemFilterKey } from '@/state/discover/filterKeys';
 import { COLORS } from '@/theme/colors';
+import { ACCESSIBILITY } from '@/theme/ids';
 import { createStyles, setTheme } from '@/theme/theme';
 import { CheckTouchable } from '@/ui/CheckMark/CheckTouchable';
 import { Icon } from '@/ui/Icon/Icon';
@@ -39,7 +43,7 @@ export function FilterCheckBox({ isChecked }: { isChecked: boolean }) {
   return <View style={useStyles().box}>{isChecked && <ChosenMark />}</View>;
 }
 
-export type OptionState = {
+type OptionState = {
   label: string;
   count?: number | null;
   isSelected: boolean;
@@ -73,6 +77,31 @@ export function FiltersOption({ option, left, right, ...frame }: Props) {
       <View style={[styles.side, styles.right]}>{right}</View>
     </FiltersItem>
   );
+}
+
+/** Points by which a row stands in, under the one that it belongs to. */
+const INDENT = 56;
+
+type CheckRowProps = { option: OptionState; marginLevel?: number; testID?: string };
+
+export function FilterCheckRow({
+  option,
+  marginLevel = 0,
+  testID = ACCESSIBILITY.FilterCategory,
+}: CheckRowProps) {
+  return (
+    <FiltersOption
+      option={option}
+      testID={testID}
+      left={<FilterCheckBox isChecked={option.isSelected} />}
+      style={{ marginLeft: INDENT * marginLevel }}
+    />
+  );
+}
+
+/** A row of a filter whose options depend on no other. */
+export function OptionCheckRow({ type, item }: { type: ItemFilterKey; item: FilterItem }) {
+  return <FilterCheckRow option={useFilterItem(type, item)} />;
 }
 
 const useStyles = createStyles({

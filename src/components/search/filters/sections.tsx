@@ -1,18 +1,46 @@
+import type { FilterItem } from '@/api/records/discover';
+import { useEvent } from '@/hooks/core/useEvent';
 import {
   useAreOptionsLoading,
   useOptions,
   useSelectSearchFilter,
+  useSubcategoryFilterItem,
 } from '@/hooks/search/filterOptions';
-import { useFilter } from '@/hooks/search/filters';
+import { useFilter, useFilterItem, useSetMultipleFilters } from '@/hooks/search/filters';
 import { t } from '@/i18n/t';
-import { NO_FILTER_ITEMS } from '@/state/discover/filterKeys';
+import { type ItemFilterKey, NO_FILTER_ITEMS } from '@/state/discover/filterKeys';
 import { searchFilters } from '@/state/search/searchFilters';
-import { FilterOptionGrid, FilterSectionTitle, type GridProps } from './FilterOptionGrid';
-import { CategoryOptionTile, OptionTile, SubCategoryOptionTile } from './optionTiles';
+import {
+  FilterOptionGrid,
+  FilterOptionTile,
+  FilterSectionTitle,
+  type GridProps,
+} from './FilterOptionGrid';
 
 // The sections that the sheets of the Shop, of a brand and of a see-all list share.
 
 const { selectors } = searchFilters;
+
+type TileProps = { item: FilterItem };
+
+/** A press chooses the option or takes it back. Only one sort is chosen at a time. */
+function OptionTile({ type, item }: TileProps & { type: ItemFilterKey }) {
+  return <FilterOptionTile {...useFilterItem(type, item, undefined, type === 'sort')} />;
+}
+
+function CategoryOptionTile({ item }: TileProps) {
+  const option = useFilterItem('category', item);
+  const setFilters = useSetMultipleFilters();
+  const onPress = useEvent(() => {
+    setFilters({ subCategory: [], subCategory2: [] });
+    option.onPress();
+  });
+  return <FilterOptionTile {...option} onPress={onPress} />;
+}
+
+function SubCategoryOptionTile({ item }: TileProps) {
+  return <FilterOptionTile {...useSubcategoryFilterItem(item)} />;
+}
 
 /** Without options it shows only while they load. */
 function FilterSection(grid: GridProps) {

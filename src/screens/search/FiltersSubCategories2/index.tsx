@@ -1,5 +1,5 @@
 import type { FilterItem } from '@/api/records/discover';
-import { OptionCheckRow } from '@/components/search/filters/FilterCheckRow';
+import { OptionCheckRow } from '@/components/search/filters/FiltersItem';
 import { OptionListSheet } from '@/components/search/filters/OptionListSheet';
 import { t } from '@/i18n/t';
 

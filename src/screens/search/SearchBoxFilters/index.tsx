@@ -3,11 +3,10 @@ import type { FilterItem, SearchFilterKey } from '@/api/records/discover';
 import {
   FilterGrids,
   FilterOptionGrid,
+  FilterOptionTile,
   type GridProps,
 } from '@/components/search/filters/FilterOptionGrid';
-import { FilterOptionTile } from '@/components/search/filters/FilterOptionTile';
-import { Wrapper } from '@/components/search/filters/FilterSheet';
-import { ResultsButton } from '@/components/search/filters/ResultsButton';
+import { ResultsButton, Wrapper } from '@/components/search/filters/FilterSheet';
 import { useMountEffect, useUnmountEffect } from '@/hooks/core/lifecycle';
 import { useNavigationParam } from '@/hooks/core/navigation';
 import { useAction, useAppSelector, useSelectorFor } from '@/hooks/core/store';

@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
 import { FilterGrids } from '@/components/search/filters/FilterOptionGrid';
-import { Wrapper } from '@/components/search/filters/FilterSheet';
-import { ViewResultsButton } from '@/components/search/filters/ResultsButton';
+import { ViewResultsButton, Wrapper } from '@/components/search/filters/FilterSheet';
 import {
   BrandFilterSection,
   CategoryFilterSection,

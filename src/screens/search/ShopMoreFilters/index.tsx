@@ -1,8 +1,7 @@
 import { useEffect } from 'react';
 import { LayoutAnimation } from 'react-native';
 import { FilterGrids } from '@/components/search/filters/FilterOptionGrid';
-import { Wrapper } from '@/components/search/filters/FilterSheet';
-import { ResultsButton } from '@/components/search/filters/ResultsButton';
+import { ResultsButton, Wrapper } from '@/components/search/filters/FilterSheet';
 import {
   BrandFilterSection,
   CategoryFilterSection,
