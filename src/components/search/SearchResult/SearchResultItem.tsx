@@ -1,9 +1,7 @@
 import { type ComponentType, memo } from 'react';
-import { ProductResultRow } from './ProductResultRow';
-import { LiveResultRow, PostResultRow } from './postRows';
 import type { ResultProps } from './result';
-import { BrandResultRow, CollectionResultRow } from './shopRows';
-import { UserResultRow } from './UserResultRow';
+import { BrandResultRow, CollectionResultRow, ProductResultRow } from './shopRows';
+import { LiveResultRow, PostResultRow, UserResultRow } from './socialRows';
 
 const ROWS = new Map<string, ComponentType<ResultProps>>([
   ['post', PostResultRow],

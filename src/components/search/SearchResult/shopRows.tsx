@@ -1,11 +1,17 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useCartSource } from '@/hooks/catalogue/cartSource';
+import { useProductCard } from '@/hooks/catalogue/useProductCard';
+import { useAddToCart } from '@/hooks/closet/useAddToCart';
 import { useSelectorFor } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
 import { brand } from '@/state/catalogue/brand';
+import { productSize } from '@/state/closet/productSize';
 import { collection } from '@/state/discover/collection';
 import { COLORS } from '@/theme/colors';
 import { centred } from '@/theme/fragments';
+import { Button } from '@/ui/Button/Button';
+import { Icon } from '@/ui/Icon/Icon';
 import { RemoteImage } from '@/ui/RemoteImage/RemoteImage';
 import { ThumbImage } from '@/ui/RemoteImage/ThumbImage';
 import { SemiBoldText } from '@/ui/Text/Text';
@@ -19,14 +25,55 @@ import {
   WIDE_PICTURE_SIZE,
 } from './SearchResultRow';
 
-type Props = ResultProps & {
+const BUTTON_SLOP = 8;
+
+function SearchCartButton({ productId }: { productId: string }) {
+  const searchInsights = useSelectorFor(productSize.selectors.selectSearchInsights, productId);
+  const name = useSelectorFor(productSize.selectors.selectDescription, productId) ?? '';
+  const add = useAddToCart({ productId, searchInsights, source: useCartSource() });
+  return (
+    !useSelectorFor(productSize.selectors.selectIsOnWishList, productId) && (
+      <Button
+        accessibilityLabel={t('shopSearch.addToCart', { name })}
+        hitSlop={BUTTON_SLOP}
+        onPress={add}
+        style={styles.cartButton}
+        contentContainerStyle={styles.cartButtonContent}
+      >
+        <Icon name="shoppingCart" size={18} color={COLORS.white} />
+      </Button>
+    )
+  );
+}
+
+export function ProductResultRow({ id }: ResultProps) {
+  const { sizelessSku, image, blurHash, description, brandName, initialPrice } = useProductCard(id);
+  const searchInsights = useSelectorFor(productSize.selectors.selectSearchInsights, id);
+  const requests = getRoundNumber(useSelectorFor(productSize.selectors.selectRequestedCount, id));
+  const source = useCartSource();
+  const open = useOpenResult(searchInsights);
+  return (
+    <SearchResultRow
+      onPress={() => open('Product', { productId: id, source, sizelessSku, searchInsights })}
+      picture={<RemoteImage url={image} blurHash={blurHash} tiny style={styles.productPicture} />}
+      right={<MainText>{initialPrice}</MainText>}
+      button={<SearchCartButton productId={id} />}
+    >
+      <SecondaryText>{description}</SecondaryText>
+      <MainText>{brandName}</MainText>
+      <SecondaryText>{t('shopSearch.requests', { count: requests })}</SecondaryText>
+    </SearchResultRow>
+  );
+}
+
+type AssortmentProps = ResultProps & {
   selectors: typeof brand.selectors | typeof collection.selectors;
   picture: ReactNode;
   onPress: () => void;
 };
 
-/** Brands and collections say the same of themselves. */
-function AssortmentRow({ id, wide, selectors, ...row }: Props) {
+/** The texts that the rows of brands and collections have in common. */
+function AssortmentRow({ id, wide, selectors, ...row }: AssortmentProps) {
   const products = getRoundNumber(useSelectorFor(selectors.selectProductsNumber, id));
   const views = getRoundNumber(useSelectorFor(selectors.selectViews, id));
   return (
@@ -99,4 +146,13 @@ const styles = StyleSheet.create({
   veil: { ...centred, flex: 1 },
   logo: { width: '80%', height: '80%' },
   name: { padding: 4, fontSize: 9, textAlign: 'center', color: COLORS.light },
+  productPicture: {
+    width: PICTURE_SIZE,
+    height: PICTURE_SIZE,
+    borderWidth: 1,
+    borderRadius: 8,
+    borderColor: COLORS.lightGray,
+  },
+  cartButton: { width: 37, height: 30, borderRadius: 24 },
+  cartButtonContent: { paddingLeft: 0, paddingRight: 0 },
 });

@@ -4,8 +4,7 @@ import { FilterNoResults } from '@/components/discover/FilterNoResults/FilterNoR
 import { ShopPostTile } from '@/components/discover/tiles/ShopPostTile';
 import { LiveTile } from '@/components/live/LiveTile/LiveTile';
 import { PostsGrid } from '@/components/posts/PostsGrid/PostsGrid';
-import { PersonHorizontalPlaceholder } from '@/components/search/PersonRow/PersonHorizontalPlaceholder';
-import { PersonRow } from '@/components/search/PersonRow/PersonRow';
+import { PersonHorizontalPlaceholder, PersonRow } from '@/components/search/PersonRow/PersonRow';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { DEFAULT_LIMIT } from '@/state/discover/constants';
 import { productsSearch } from '@/state/discover/productsSearch';

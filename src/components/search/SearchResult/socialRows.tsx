@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { UserAvatar } from '@/components/social/Avatar/UserAvatar';
 import { useProductCard } from '@/hooks/catalogue/useProductCard';
 import { useSelectorFor } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
@@ -6,14 +7,20 @@ import { productSize } from '@/state/closet/productSize';
 import { _liveType, _postsType } from '@/state/discover/constants';
 import { live } from '@/state/live/live';
 import { post } from '@/state/posts/post';
+import { user } from '@/state/social/user';
 import { RemoteImage } from '@/ui/RemoteImage/RemoteImage';
 import { format } from '@/utils/dateTexts';
 import { getRoundNumber } from '@/utils/roundNumber';
 import { type ResultProps, useOpenResult } from './result';
-import { MainText, SearchResultRow, SecondaryText } from './SearchResultRow';
+import {
+  MainText,
+  PICTURE_SIZE,
+  SearchResultRow,
+  SecondaryText,
+  WIDE_PICTURE_SIZE,
+} from './SearchResultRow';
 
-// Looks and shows share a table, and open in the same deck.
-
+// Shows are posts too: they lie in the same table, and open in the same deck.
 const { selectors } = post;
 
 export function PostResultRow({ id }: ResultProps) {
@@ -74,4 +81,24 @@ export function LiveResultRow({ id }: ResultProps) {
   );
 }
 
-const styles = StyleSheet.create({ picture: { width: 45, height: 58, borderRadius: 8 } });
+export function UserResultRow({ id, wide }: ResultProps) {
+  const open = useOpenResult(useSelectorFor(user.selectors.selectSearchInsights, id));
+  const followers = getRoundNumber(useSelectorFor(user.selectors.selectFollowersCount, id));
+  return (
+    <SearchResultRow
+      wide={wide}
+      onPress={() => open('UserProfile', { userId: id })}
+      picture={
+        <UserAvatar userId={id} size={wide ? WIDE_PICTURE_SIZE : PICTURE_SIZE} tiny={!wide} />
+      }
+    >
+      <MainText wide={wide}>{useSelectorFor(user.selectors.selectFullName, id)}</MainText>
+      <SecondaryText wide={wide}>{useSelectorFor(user.selectors.selectUsername, id)}</SecondaryText>
+      <SecondaryText wide={wide}>{t('shopSearch.followers', { count: followers })}</SecondaryText>
+    </SearchResultRow>
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: { width: 45, height: 58, borderRadius: 8 },
+});
