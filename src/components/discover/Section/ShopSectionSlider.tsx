@@ -1,22 +1,39 @@
-import type { ComponentType } from 'react';
-import { memo, type ReactElement, useCallback } from 'react';
+import { type ComponentType, memo, type ReactElement, useCallback, useRef } from 'react';
+import type { SortValue } from '@/api/records/discover';
 import { BrandBannerTile } from '@/components/catalogue/BrandBannerTile/BrandBannerTile';
 import { ProductCard } from '@/components/catalogue/ProductCard/ProductCard';
-import { useNavigation } from '@/hooks/core/navigation';
+import { LiveTile } from '@/components/live/LiveTile/LiveTile';
+import { useNavigation, useRouteParams } from '@/hooks/core/navigation';
 import { useSelectorFor } from '@/hooks/core/store';
-import { useTrendingSliderTracking } from '@/hooks/discover/useTrendingSliderTracking';
+import { useEvent } from '@/hooks/core/useEvent';
+import { useNavigateToLive } from '@/hooks/live/useNavigateToLive';
+import { useEffectTracking, useTappedEvent } from '@/hooks/shell/tapTracking';
+import { ACTION_NAMES } from '@/platform/analytics/events';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { _liveType, _liveWideComponentType } from '@/state/discover/constants';
 import { isSearchType, SEARCHES, type SearchType } from '@/state/discover/searches';
 import type { ShopSection } from '@/state/discover/sections';
-import { CollectionTile } from '../tiles/CollectionTile';
-import { LiveGroupTile } from '../tiles/LiveGroupTile';
-import { LiveSlideItem } from '../tiles/LiveSlideItem';
+import { CollectionTile, LiveGroupTile } from '../tiles/coverTiles';
 import { PersonSlideItem } from '../tiles/PersonSlideItem';
 import { ShopPostTile } from '../tiles/ShopPostTile';
 import type { SectionHeaderProps } from './DiscoverSectionHeader';
 import { SliderSection } from './SliderSection';
-import { LIVE_SLIDE_ITEM_WIDE_SIZE, SECTION_SIZES } from './sizes';
+import { LIVE_SLIDE_ITEM_WIDE_SIZE, LIVE_SLIDER_ITEM_SIZE, SECTION_SIZES } from './sizes';
+
+type LiveProps = { liveId: string; shopGroupKey: string; wide?: boolean };
+
+/** A show in a row of the shop. It opens among the other shows of that row. */
+function LiveSlideItem({ liveId, shopGroupKey, wide }: LiveProps) {
+  const open = useNavigateToLive(liveId, TRACKING_CONTEXT.SHOP, shopGroupKey);
+  return (
+    <LiveTile
+      liveId={liveId}
+      horizontal={!wide}
+      style={wide ? LIVE_SLIDE_ITEM_WIDE_SIZE : LIVE_SLIDER_ITEM_SIZE}
+      onPress={() => open()}
+    />
+  );
+}
 
 /** A row that is still to come has only a key and a type. */
 type Section = Pick<ShopSection, 'key'> & Partial<ShopSection>;
@@ -60,6 +77,23 @@ type Props = {
   section: Section;
   isLoading?: boolean;
   SectionHeader?: ComponentType<SectionHeaderProps>;
+};
+
+/** Reports each drag of a row, and with "View All" how many came before it. */
+const useTrendingSliderTracking = (type: string, sort: SortValue | undefined) => {
+  const context = useRouteParams()?.context ?? TRACKING_CONTEXT.DISCOVER_TRENDING;
+  const trackTap = useTappedEvent();
+  const drags = useRef(0);
+  const onScrollBeginDrag = useEvent(() => {
+    drags.current += 1;
+    trackTap(ACTION_NAMES.SLIDE_TRENDING_ITEM, { type, sort, context });
+  });
+  const trackMorePressed = useEffectTracking<void>(() => {
+    const swipesCount = drags.current;
+    drags.current = 0;
+    trackTap(ACTION_NAMES.TRENDING_MORE_TAPPED, { type, sort, context, swipesCount });
+  });
+  return { onScrollBeginDrag, trackMorePressed };
 };
 
 function Row({ type, section, ...frame }: Props & { type: SearchType }) {

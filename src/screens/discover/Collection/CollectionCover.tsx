@@ -17,8 +17,9 @@ import { IconButton } from '@/ui/IconButton/IconButton';
 import { RemoteImage } from '@/ui/RemoteImage/RemoteImage';
 import { ScreenGradient } from '@/ui/ScreenGradient/ScreenGradient';
 import { BoldText } from '@/ui/Text/Text';
-import { COVER_HEIGHT } from './layout';
 
+/** The cover below the top inset, and how far the header slides away. */
+export const COVER_HEIGHT = 96;
 const SHADE = [COLORS.transparentDark, COLORS.heavyOpacityBlack] as const;
 
 const ShareIcon = () => <Icon name="shareArrow" size={16} color={COLORS.light} />;

@@ -1,4 +1,4 @@
-import { useMemo } from 'react';
+import { useEffect, useMemo } from 'react';
 import { View } from 'react-native';
 import Animated, { interpolate, useAnimatedStyle } from 'react-native-reanimated';
 import { IS_IOS } from '@/config/build';
@@ -9,24 +9,28 @@ import {
   useCartSource,
 } from '@/hooks/catalogue/cartSource';
 import { useLayout } from '@/hooks/core/layout';
-import { useMountEffect } from '@/hooks/core/lifecycle';
+import { useMountEffect, useOnChange } from '@/hooks/core/lifecycle';
 import { useNavigationParam } from '@/hooks/core/navigation';
-import { useAction, useSelectorFor } from '@/hooks/core/store';
+import { useAction, useAppSelector, useSelectorFor } from '@/hooks/core/store';
+import { useLeave } from '@/hooks/discover/useLeave';
 import { useSlidingHeader } from '@/hooks/discover/useSlidingHeader';
+import { useNotification } from '@/hooks/shell/notices';
 import { useTappedEvent } from '@/hooks/shell/tapTracking';
+import { t } from '@/i18n/t';
 import { ACTION_NAMES } from '@/platform/analytics/events';
+import { collection } from '@/state/discover/collection';
 import { collectionFilters } from '@/state/discover/collectionFilters';
+import { collectionsSearch } from '@/state/discover/collectionsSearch';
+import { getGroupKey } from '@/state/discover/query';
 import { entityLoadedBatch } from '@/state/shell/entityLoadedBatch';
 import { COLORS } from '@/theme/colors';
 import { createStyles, setTheme } from '@/theme/theme';
 import { BackButton } from '@/ui/BackButton/BackButton';
 import { AbsoluteLoader } from '@/ui/Loader/Loader';
 import { ScreenHeader } from '@/ui/ScreenHeader/ScreenHeader';
-import { CollectionChips } from './CollectionChips';
-import { CollectionCover } from './CollectionCover';
+import { CollectionChips, LIST_HEIGHT } from './CollectionChips';
+import { COVER_HEIGHT, CollectionCover } from './CollectionCover';
 import { CollectionProductList } from './CollectionProductList';
-import { COVER_HEIGHT, LIST_HEIGHT } from './layout';
-import { useLinking } from './useLinking';
 
 /** On iOS the list bounces at its end, which must not bring the header back. */
 const SLACK = IS_IOS ? 300 : 0;
@@ -79,6 +83,33 @@ function CollectionView({ collectionId }: { collectionId: string }) {
     </SourceContextProvider>
   );
 }
+
+/**
+ * Whether the collection's record is there. No endpoint gives one by its id, so a missing one is
+ * looked for among all; if it isn't among them, the screen closes with a notice.
+ */
+const useLinking = (collectionId: string) => {
+  const isFetched = useSelectorFor(collection.selectors.selectIsFetched, collectionId);
+  const isLooking = useAppSelector(
+    state => !!collectionsSearch.selectors.selectLoading(state, getGroupKey()),
+  );
+  const fetch = useAction(collectionsSearch.creators.fetch);
+  useEffect(() => {
+    if (!isFetched) {
+      fetch({ data: {} });
+    }
+  }, [isFetched]);
+
+  const leave = useLeave();
+  const { show } = useNotification();
+  useOnChange(isLooking, () => {
+    if (!isLooking && !isFetched) {
+      leave();
+      show({ title: t('discover.collectionError') });
+    }
+  });
+  return isFetched;
+};
 
 function CollectionScreen({ collectionId }: { collectionId: string }) {
   useCollectionLoadedTracking(collectionId);

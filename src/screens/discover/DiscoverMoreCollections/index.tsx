@@ -1,7 +1,7 @@
 import { COLLECTION_ITEM_HEIGHT } from '@/components/discover/Section/sizes';
 import { SeeAllScreen } from '@/components/discover/SeeAll/SeeAllScreen';
 import { TileGrid } from '@/components/discover/SeeAll/TileGrid';
-import { CollectionTile } from '@/components/discover/tiles/CollectionTile';
+import { CollectionTile } from '@/components/discover/tiles/coverTiles';
 import { useNewDiscoverMoreScreen } from '@/hooks/discover/useNewDiscoverMoreScreen';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { _collectionType } from '@/state/discover/constants';

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { LIVE_GROUP_ITEM_HEIGHT } from '@/components/discover/Section/sizes';
 import { SeeAllScreen } from '@/components/discover/SeeAll/SeeAllScreen';
 import { TileGrid } from '@/components/discover/SeeAll/TileGrid';
-import { LiveGroupTile } from '@/components/discover/tiles/LiveGroupTile';
+import { LiveGroupTile } from '@/components/discover/tiles/coverTiles';
 import { useAction, useSelectorFor } from '@/hooks/core/store';
 import { useRouteQuery } from '@/hooks/discover/useNewDiscoverMoreScreen';
 import { t } from '@/i18n/t';
