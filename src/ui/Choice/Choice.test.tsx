@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Choice } from './Choice';
-import { getItemParams } from './getItemParams';
+import { getItemParams } from './ChoiceTile';
 
 test('a lone value counts as the list that several choices need', () => {
   const options = ['A', 'B'].map(label => ({ label, value: label }));

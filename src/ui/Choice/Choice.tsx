@@ -11,8 +11,7 @@ import { testProps } from '@/theme/testProps';
 import { CheckMark } from '@/ui/CheckMark/CheckMark';
 import { useFieldLabel } from '@/ui/Field/label';
 import type { FormOption, Selection } from '@/ui/Field/option';
-import { ChoiceTile, RoundMark } from './ChoiceTile';
-import { getItemParams, type ItemParams } from './getItemParams';
+import { ChoiceTile, getItemParams, type ItemParams, RoundMark } from './ChoiceTile';
 
 type ChoiceTileProps = ReturnType<typeof testProps> &
   ItemParams & {

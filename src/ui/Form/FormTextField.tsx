@@ -2,8 +2,8 @@ import { type Ref, useCallback } from 'react';
 import type { TextInputInstance } from 'react-native';
 import { Input, type InputProps } from '@/ui/TextInput/Input';
 import type { FormField } from './createForm';
+import { useFormPlace, useReturnKeyType } from './Form';
 import { KeyboardAccessoryBar } from './KeyboardAccessoryBar';
-import { useFormPlace, useReturnKeyType } from './order';
 import { useField } from './useForm';
 
 export type FormTextFieldProps = Omit<InputProps, 'name' | 'inputRef' | 'onSubmitEditing'> & {

@@ -1,9 +1,31 @@
-import { memo, type ReactElement, useCallback, useState } from 'react';
+import { memo, type ReactElement, type ReactNode, useCallback, useState } from 'react';
 // biome-ignore lint/plugin: a short row of cards of one size, which FlashList would measure
 import { FlatList, StyleSheet, View } from 'react-native';
 import { screenWidth } from '@/config/screen';
+import { ACCESSIBILITY } from '@/theme/ids';
 import { useScrollPhases } from '@/ui/List/useScrollPhases';
-import { type ItemSize, SliderPlaceholderRow } from './SliderPlaceholderRow';
+import { StretchLoaderPlaceholder } from '@/ui/ShimmerLoader/LoaderPlaceholder';
+
+type ItemSize = { width?: number; height?: number };
+
+type PlaceholderProps = { itemSize: ItemSize; children: ReactNode };
+
+/** Three cards that shimmer until the list is there. */
+export function SliderPlaceholderRow({ itemSize, children }: PlaceholderProps) {
+  const cell = {
+    ...itemSize,
+    borderRadius: 8,
+    marginHorizontal: 2,
+    marginBottom: 0,
+  };
+  return (
+    <View testID={ACCESSIBILITY.SectionSlider} style={styles.row}>
+      <StretchLoaderPlaceholder {...cell} />
+      <StretchLoaderPlaceholder {...cell} />
+      <StretchLoaderPlaceholder {...cell}>{children}</StretchLoaderPlaceholder>
+    </View>
+  );
+}
 
 /** Between two cards. */
 const GAP = 2;
@@ -83,6 +105,7 @@ const HorizontalItemList = memo(function HorizontalItemList({
 });
 
 const styles = StyleSheet.create({
+  row: { flexDirection: 'row', width: screenWidth, overflow: 'visible' },
   list: { flexGrow: 0 },
   content: { paddingHorizontal: 2 },
 });

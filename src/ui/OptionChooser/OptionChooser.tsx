@@ -1,6 +1,40 @@
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { COLORS } from '@/theme/colors';
+import type { IconName } from '@/theme/glyphs';
 import { ACCESSIBILITY } from '@/theme/ids';
-import { type Option, OptionTile } from './OptionTile';
+import { createStyles, setTheme, useTheme } from '@/theme/theme';
+import { CheckTouchable } from '@/ui/CheckMark/CheckTouchable';
+import { Icon } from '@/ui/Icon/Icon';
+import { SemiBoldText } from '@/ui/Text/Text';
+
+export type Option<Value> = { icon: IconName; value: Value; label: string };
+
+type TileProps<Value> = {
+  option: Option<Value>;
+  selected: Value | null | undefined;
+  onChangeOption: (value: Value) => void;
+  testID?: string;
+};
+
+function OptionTile<Value>({ option, selected, onChangeOption, testID }: TileProps<Value>) {
+  const styles = useStyles();
+  const dimmed = useTheme(COLORS.grey5, COLORS.grey21);
+  const isChosen = option.value === selected;
+  return (
+    <CheckTouchable
+      role="radio"
+      checked={isChosen}
+      onPress={() => onChangeOption(option.value)}
+      testID={testID}
+      style={[styles.tile, isChosen && styles.chosen]}
+    >
+      <Icon name={option.icon} size={32} color={isChosen ? COLORS.primary : dimmed} />
+      <SemiBoldText fontSize={12} color={isChosen ? null : dimmed} style={styles.tileLabel}>
+        {option.label}
+      </SemiBoldText>
+    </CheckTouchable>
+  );
+}
 
 type Props<Value> = {
   options: readonly Option<Value>[];
@@ -20,6 +54,7 @@ export function OptionChooser<Value extends string>({
   accessibilityLabel,
   style,
 }: Props<Value>) {
+  const styles = useStyles();
   return (
     <View
       role="radiogroup"
@@ -40,4 +75,23 @@ export function OptionChooser<Value extends string>({
   );
 }
 
-const styles = StyleSheet.create({ row: { flexDirection: 'row', paddingHorizontal: 8 } });
+const useStyles = createStyles({
+  tile: {
+    flex: 1,
+    height: 80,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginHorizontal: 8,
+    borderWidth: 1,
+    borderStyle: 'dashed',
+    borderRadius: 4,
+    borderColor: setTheme(COLORS.grey3, COLORS.grey22),
+    backgroundColor: setTheme(COLORS.white, COLORS.background),
+  },
+  chosen: {
+    borderColor: setTheme(COLORS.grey2, COLORS.containerBackground),
+    backgroundColor: setTheme(COLORS.grey2, COLORS.containerBackground),
+  },
+  tileLabel: { marginTop: 8, textTransform: 'uppercase' },
+  row: { flexDirection: 'row', paddingHorizontal: 8 },
+});

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import type { TouchAreaProps } from './types';
+import type { TouchAreaProps } from './TouchArea';
 
 /** Browsers know no `hitSlop`. This lies around a small control and takes the presses that miss it. */
 export function TouchArea({ slop }: TouchAreaProps) {

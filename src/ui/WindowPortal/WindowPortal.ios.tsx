@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { FullWindowOverlay } from 'react-native-screens';
-import type { WindowPortalProps } from './types';
+import type { WindowPortalProps } from './WindowPortal';
 
 /** Lifts its children above every screen, the system's own modal sheets included. */
 export function WindowPortal({ untouchable, children }: WindowPortalProps) {

@@ -5,9 +5,9 @@ import { inputWithMaxTwoDigits, inputWithoutDecimalParts } from '@/state/account
 import { LENGTH_UNITS } from '@/state/account/profileTexts';
 import { TEST_IDS } from '@/theme/ids';
 import { DarkField } from '@/ui/Field/Field';
+import { FormRadio } from '@/ui/Form/choiceFields';
 import type { Form as FormOf } from '@/ui/Form/createForm';
 import { Form } from '@/ui/Form/Form';
-import { FormRadio } from '@/ui/Form/FormRadio';
 import { FormTextField, type FormTextFieldProps } from '@/ui/Form/FormTextField';
 import { FieldErrorText } from './FieldErrorText';
 

@@ -1,11 +1,8 @@
 import { type ReactNode, useState } from 'react';
 import { t } from '@/i18n/t';
 import { DarkField, Field } from '@/ui/Field/Field';
+import { FormCheckbox, FormChoice, FormRadio, FormSelect } from '@/ui/Form/choiceFields';
 import { Form } from '@/ui/Form/Form';
-import { FormCheckbox } from '@/ui/Form/FormCheckbox';
-import { FormChoice } from '@/ui/Form/FormChoice';
-import { FormRadio } from '@/ui/Form/FormRadio';
-import { FormSelect } from '@/ui/Form/FormSelect';
 import { FormTextField } from '@/ui/Form/FormTextField';
 import { SubmitButton } from '@/ui/Form/SubmitButton';
 import { TouchableInput } from '@/ui/Form/TouchableInput';

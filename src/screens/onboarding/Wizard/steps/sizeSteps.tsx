@@ -13,7 +13,7 @@ import { createStyles, setTheme } from '@/theme/theme';
 import { CheckMark } from '@/ui/CheckMark/CheckMark';
 import { CheckTouchable } from '@/ui/CheckMark/CheckTouchable';
 import type { FormOption } from '@/ui/Field/option';
-import { FormRadio } from '@/ui/Form/FormRadio';
+import { FormRadio } from '@/ui/Form/choiceFields';
 import { useField, useFormState } from '@/ui/Form/useForm';
 import { BoldText, Info } from '@/ui/Text/Text';
 import { useWizardForm } from '../formContext';
