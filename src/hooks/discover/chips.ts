@@ -6,14 +6,14 @@ import { filters } from '@/state/discover/filters';
 import { shop } from '@/state/discover/shop';
 import { shopTabs } from '@/state/discover/shopTabs';
 
-/** The Shop's tab lists something that filters narrow. */
+/** Whether the chosen tab of the Shop lists looks or products, which filters narrow. */
 export const useCanShowFilters = () =>
   useAppSelector(state => {
     const type = shopTabs.selectors.selectChosenType(state, shop.selectors.selectTab(state));
     return type === _postsType || type === _productsType;
   });
 
-/** The Shop tab has a row of chips. */
+/** Whether the Shop shows a row of chips with the chosen filters. */
 export const useIsShowingDiscoverFilters = () => {
   const listId = useCollectionId();
   const hasChips = useAppSelector(state => {

@@ -56,7 +56,7 @@ const useReturnToBrand = () => {
   const { navigate, getState } = useNavigation();
   const passedOn = useSheetParams();
   return useEvent(() => {
-    // The page keeps its parameters: without its route key a second copy of it would open.
+    // The page's parameters hold its route key: without that, a second copy of the page would open.
     const below = getCurrentRoute(getState()?.routes[0]?.state);
     const kept = below?.name === 'Brand' ? below.params : undefined;
     navigate('Brand', { ...kept, brandId: passedOn.collectionId, ...passedOn });

@@ -26,7 +26,7 @@ export const useOptions = <Result>(select: (state: AppState, group: string) => R
 
 export const useAreOptionsLoading = () => !!useOptions(selectors.selectItemLoading);
 
-/** The options of one filter that would leave some product. */
+/** The options of one filter that some product matches. */
 export const useSelectSearchFilter = (key: FilterKey) =>
   useOptions((state, group) => selectors.selectAvailableFilter(state, group, key));
 
@@ -38,7 +38,7 @@ export const useSheetBrandId = () => {
   return typeof brandId === 'string' ? brandId : undefined;
 };
 
-/** Asks which options these choices leave. Over a brand's page, among that brand's products. */
+/** Fetches the options that go with these choices. On a brand's page only its products count. */
 export const useFetchFilters = () => {
   const type = useFilterType();
   const fetch = useAction(creators.fetch);
@@ -52,8 +52,8 @@ export const useFetchFilters = () => {
 };
 
 /**
- * Fetches the options for all that is chosen but these filters, so that their counts show the
- * alternatives.
+ * Fetches the options as if nothing were chosen in these filters, so that the counts tell how many
+ * products each alternative has.
  */
 export const useFetchFiltersWithout = (keys: readonly FilterKey[]) => {
   const listId = useCollectionId();
@@ -68,7 +68,7 @@ export const useFetchFiltersWithout = (keys: readonly FilterKey[]) => {
   });
 };
 
-/** One category. A press makes its department the only one chosen, and drops the subcategories. */
+/** One category. A press also chooses its department alone, and empties the subcategories. */
 export const useSubcategoryFilterItem = (item: FilterItem) => {
   const listId = useCollectionId();
   const group = useContext(OptionsGroupContext);

@@ -10,7 +10,7 @@ import { filters } from '@/state/discover/filters';
 
 const { creators, selectors } = filters;
 
-/** What the filter sheets ask options for. */
+/** The `type` in requests for filter options. */
 export const useFilterType = () => PRODUCTS;
 
 /** The list whose filters are meant: the given one, else the route's, else the Shop tab's. */

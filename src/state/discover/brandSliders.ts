@@ -48,7 +48,7 @@ const trending = createBrandSlidersSlice(
 const selectTrending = (state: AppState, groupKey: string) =>
   trending.selectors.selectItem(state, groupKey)?.data?.[0];
 
-/** The row of trending brands above them. */
+/** The row of trending brands at the top of the Brands tab. */
 export const brandTrendingSliders = {
   ...trending,
   selectors: {

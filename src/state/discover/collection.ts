@@ -50,7 +50,7 @@ export const collection = {
     selectFilters,
     selectSearchInsights: from(({ searchInsights }) => searchInsights),
     selectIsFetched: from(({ label }) => (label ?? null) !== null),
-    /** Put together by hand, as against a category of the catalogue. */
+    /** True for a collection put together by hand, false for a category of the catalogue. */
     selectIsCollection: from(({ filters }) => `${filters?.specials?.[0]}`.includes('-collection')),
     selectHasSubCategoryFilters: from(({ filters }) => !!filters?.subCategory?.length),
     selectGroupKey: from(({ filters }) => getGroupKey(filters)),

@@ -17,7 +17,7 @@ export const _liveWideComponentType = 'liveWide';
 /** Whom the shop serves when the feed preference doesn't say. */
 export const DEFAULT_GENDER: Gender = 'female';
 
-/** A tab of this type lists what the customer chose instead. */
+/** On a tab of this type, `shop.selectType` decides what is listed. */
 export const OVERWRITABLE_TYPE = _productsType;
 
 /** The size of a page whose server didn't say, and the most that a row shows. */

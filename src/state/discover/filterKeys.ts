@@ -17,7 +17,7 @@ export const REGULAR_FIELDS = [
 ] as const;
 export type RegularField = (typeof REGULAR_FIELDS)[number];
 
-/** The regular fields on a tab that is bound to its department. */
+/** The chips on a tab of one department, which has none for that department itself. */
 export const REGULAR_FIELDS_WITHOUT_CATEGORIES: readonly RegularField[] = [
   'brand',
   'color',

@@ -28,7 +28,7 @@ export type FilterChip =
   { type: 'size' | 'sort'; label: string } | { type: RegularField; property: FilterItem };
 
 const NO_CHOICES: Choices = {};
-/** One list for every "none": the sheets ask for options again when a list is another object. */
+/** Always the same empty list: the filter sheets fetch again when they get another object. */
 const NONE: never[] = [];
 
 const getValues = weakMapMemoize((items: readonly FilterItem[] | undefined) =>

@@ -41,7 +41,7 @@ const toggle = (choices: Choices | undefined, { filterType, item, singleSelect }
 const slice = createLocalSlice('filters', {
   initialState,
   actions: {
-    /** Replaces one filter of a list, or all of them; with `merge`, those that `value` names. */
+    /** Replaces one filter of a list, or all of them; with `merge`, only those that `value` names. */
     setFilter: (state, { path: [listId, key], value, merge }: FilterChange) =>
       write(key || merge ? state : initialState, listId, key ? { [key]: value } : value),
     toggleFilterItem: (state, change: Toggle) =>

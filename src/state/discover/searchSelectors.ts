@@ -49,7 +49,7 @@ export const createShopSearchSelectors = <Base extends BaseSelectors>(base: Base
     ),
     selectFirstPostId: from(({ data }) => data?.[0]),
     selectItemsLength: from(({ data }) => dropRepeats(data).length),
-    /** An answer without a list ends the wait as an empty one does. */
+    /** False after any answer, also one without a list. */
     selectIsUnfetched: (state: AppState, groupKey: Key) =>
       !selectItem(state, groupKey) && !selectItemError(state, groupKey),
     selectLoading: selectItemLoading,

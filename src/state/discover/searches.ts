@@ -5,7 +5,7 @@ import { brandsSearch } from './brandsSearch';
 import { collectionsSearch } from './collectionsSearch';
 import { productsSearch } from './productsSearch';
 
-/** Where the items of each type of row are kept. */
+/** The slice that holds the items of each type of row. */
 export const SEARCHES = {
   product: productsSearch,
   post: postsSearch,

@@ -8,7 +8,7 @@ import type { SearchSortOption } from '@/api/records/discover';
 import { type FilterKey, NO_FILTER_ITEMS } from '../discover/filterKeys';
 import { type AppState, createFetchEpics, createFetchSlice } from '../kit';
 
-/** The options for the latest choice. None that was asked for before a reset comes in after it. */
+/** The filter options for the latest choice. A reset also drops an answer that is still to come. */
 const createFiltersSlice = (name: string, endpoint: typeof fetchSearchBoxFiltersPosts) => {
   const slice = createFetchSlice(name, {
     createEpics: types =>

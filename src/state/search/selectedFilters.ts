@@ -2,7 +2,7 @@ import type { DiscoverQuery, SearchFilterKey, SelectedFilters } from '@/api/reco
 
 export type SelectedFilter = { type: SearchFilterKey; label: string; value: string };
 
-/** The filters whose options depend on a choice in another. */
+/** The filters that a change of each filter empties, as their options depend on it. */
 const DEPENDENT_KEYS: Readonly<Record<SearchFilterKey, readonly SearchFilterKey[]>> = {
   sort: [],
   category: ['subCategory', 'subCategory2', 'brand', 'skincareConcerns'],

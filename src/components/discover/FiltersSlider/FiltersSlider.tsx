@@ -14,7 +14,7 @@ import { FilterChip } from './FilterChip';
 
 const { creators, selectors } = filters;
 
-/** What closing a chip empties, besides taking its own item away. */
+/** The filters that are emptied when a chip of this type is closed. */
 const EMPTIED: Partial<Record<Chip['type'], Choices>> = {
   size: EMPTY_SIZES,
   sort: { sort: [] },

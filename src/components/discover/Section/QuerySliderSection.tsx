@@ -10,7 +10,7 @@ import { ShopSectionSlider } from './ShopSectionSlider';
 type Props = {
   type: 'product' | 'post';
   label?: string;
-  /** Keep it the same object while it says the same: the row is drawn again when it changes. */
+  /** Memoize it: the row is drawn again whenever this is another object. */
   query: DiscoverQuery;
   SectionHeader?: ComponentType<SectionHeaderProps>;
 };

@@ -35,7 +35,7 @@ function LiveSlideItem({ liveId, shopGroupKey, wide }: LiveProps) {
   );
 }
 
-/** A row that is still to come has only a key and a type. */
+/** A row that is still loading has only a key and a type. */
 type Section = Pick<ShopSection, 'key'> & Partial<ShopSection>;
 
 const getIsWide = ({ type, componentType }: Section) =>
@@ -125,7 +125,7 @@ function Row({ type, section, ...frame }: Props & { type: SearchType }) {
   );
 }
 
-/** One row of the shop: what the search of its type holds under its key. It asks for nothing. */
+/** One row of the Shop. It sends no request: its items are in the search slice of its type. */
 export const ShopSectionSlider = memo(function ShopSectionSlider(props: Props) {
   const { type } = props.section;
   return isSearchType(type) ? <Row {...props} type={type} /> : null;

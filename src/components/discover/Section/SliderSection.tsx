@@ -18,7 +18,7 @@ type Props = ComponentProps<typeof LazyHorizontalList> & {
   SectionHeader?: ComponentType<SectionHeaderProps>;
 };
 
-/** A titled row of equal tiles. It has its height before it has its items. */
+/** A titled row of equal tiles. Its height is fixed, so nothing moves when the items arrive. */
 export function SliderSection({
   label,
   onPress,

@@ -15,7 +15,7 @@ export const MIVOSTAR_ITEM_SIZE = { height: 164, width: AVATAR_SIZE };
 export const LIVE_SLIDER_ITEM_SIZE = { height: 200, width: THIRD };
 export const LIVE_SLIDE_ITEM_WIDE_SIZE = { height: 325, width: Math.floor(screenWidth / 1.8) };
 
-/** The tile of each type of row. */
+/** The size of a tile in each type of row. */
 export const SECTION_SIZES: Readonly<Record<SearchType, { height: number; width: number }>> = {
   product: SMALL_PRODUCT_SLIDE_SIZE,
   post: HORIZONTAL_POST_SLIDE_SIZE,

@@ -8,7 +8,7 @@ import { ScreenHeader } from '@/ui/ScreenHeader/ScreenHeader';
 
 type Props = { title: string; headerRight?: ComponentType; children: ReactNode };
 
-/** A whole list under its name and the way back. */
+/** The header and background of a screen that shows a whole list. */
 export function SeeAllFrame({ title, headerRight, children }: Props) {
   const styles = useStyles();
   return (
@@ -26,7 +26,7 @@ export function SeeAllFrame({ title, headerRight, children }: Props) {
   );
 }
 
-/** A whole list of the shop. What is put into the cart from it is reported as from such a list. */
+/** A `SeeAllFrame` that tells analytics when a product in the cart came from a list of the Shop. */
 export function SeeAllScreen(props: Props) {
   return (
     <SourceContextProvider value={shopSource}>

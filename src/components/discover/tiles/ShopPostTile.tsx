@@ -11,7 +11,7 @@ type Props = Pick<
 > & {
   groupKey: string;
   query?: DiscoverQuery;
-  /** For analytics, where the route doesn't tell it. */
+  /** Where the tile stands, for analytics. By default the route tells it. */
   context?: string;
 };
 

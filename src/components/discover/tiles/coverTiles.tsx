@@ -74,7 +74,7 @@ export function CoverTile({
 
 type CollectionProps = {
   collectionId: string;
-  /** Goes on to the collection's screen, for analytics. */
+  /** Where the tile stands, for analytics. */
   context: string;
   /** For a row that scrolls sideways. Otherwise it fills its column. */
   slide?: boolean;

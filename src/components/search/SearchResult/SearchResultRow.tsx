@@ -54,12 +54,12 @@ type Props = Wide & {
   /** The lines of text, from the top. */
   children: ReactNode;
   right?: ReactNode;
-  /** Stands at the end, outside of what opens the result. */
+  /** A button of its own at the end of the row: a press on it does not open the result. */
   button?: ReactNode;
   onPress: () => void;
 };
 
-/** The frame of one result. */
+/** The frame that the results of all types share. */
 export function SearchResultRow({
   wide,
   picture,

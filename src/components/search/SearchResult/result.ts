@@ -6,7 +6,7 @@ import { useNavigation } from '@/hooks/core/navigation';
 
 export type ResultProps = { id: string; wide?: boolean };
 
-/** The search box, and the pages that it leads to. */
+/** Tells analytics that a product came into the cart from the search box or a page behind it. */
 export const searchSource: CartSource = [{ sourceType: ITEM_SOURCE.SEARCH }];
 
 /** Navigates to a result, and tells the search service of the click. */
@@ -15,7 +15,7 @@ export const useOpenResult = (insights: SearchInsights | null | undefined) => {
   const trackClick = useTrack(insights);
   const open: typeof navigate = (...route) => {
     trackClick();
-    // It would stay over a sheet.
+    // An open keyboard would cover a result that opens as a sheet.
     Keyboard.dismiss();
     navigate(...route);
   };

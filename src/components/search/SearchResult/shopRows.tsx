@@ -141,7 +141,7 @@ export function CollectionResultRow({ id, wide }: ResultProps) {
 const styles = StyleSheet.create({
   picture: { width: PICTURE_SIZE, height: PICTURE_SIZE, borderRadius: 8 },
   widePicture: { width: WIDE_PICTURE_SIZE, height: WIDE_PICTURE_SIZE, borderRadius: 8 },
-  // Dark, as among the filters: a logo may be white, and a tint would blot out a coloured one.
+  // Dark as in the brand filter: some logos are white.
   tile: { ...centred, backgroundColor: COLORS.grey22 },
   veil: { ...centred, flex: 1 },
   logo: { width: '80%', height: '80%' },

@@ -17,7 +17,7 @@ type SectionProps = {
   onPressIn?: () => void;
 };
 
-/** A title over a line of pills. Its own button lies behind them, so that each can be reached. */
+/** A title over a line of pills. The row's own button lies behind them, so that all can be pressed. */
 export function FilterRowSection({ title, children, onPress, onPressIn }: SectionProps) {
   const styles = useStyles();
   const heading = <SemiBoldText style={styles.title}>{title}</SemiBoldText>;
@@ -45,7 +45,7 @@ const FILTERPROP_WIDTH = 116;
 const FILTERPROP_HEIGHT = 32;
 const FILTERPROP_MARGIN_RIGHT = 8;
 
-/** One option in a line of them. */
+/** One option in a `FilterPillLine`. */
 export function FilterPill({
   label,
   isSelected,
@@ -67,7 +67,7 @@ export function FilterPill({
   );
 }
 
-/** Pills that are still to come. */
+/** Shimmer in the place of pills that are still to come. */
 export function FilterPillPlaceholders({ count }: { count: number }) {
   return Array.from({ length: count }, (_, index) => (
     <LoaderPlaceholder
@@ -80,7 +80,7 @@ export function FilterPillPlaceholders({ count }: { count: number }) {
   ));
 }
 
-/** A line of pills that scrolls sideways. It is no wider than they are: beside it the row is pressed. */
+/** Pills that scroll sideways. It ends with them, so that a press beside them reaches the row. */
 export function FilterPillLine(props: { ref?: Ref<ScrollViewInstance>; children: ReactNode }) {
   const styles = useStyles();
   return (

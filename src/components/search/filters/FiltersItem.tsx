@@ -38,7 +38,7 @@ export function ChosenMark() {
   return <Icon name="check" size={14} color={COLORS.primary} />;
 }
 
-/** Only drawn: the row around it takes the press. */
+/** Only a picture of a check box: the row around it takes the press. */
 export function FilterCheckBox({ isChecked }: { isChecked: boolean }) {
   return <View style={useStyles().box}>{isChecked && <ChosenMark />}</View>;
 }
@@ -57,7 +57,7 @@ type Props = Pick<TouchableOpacityProps, 'testID' | 'style'> & {
   right?: ReactNode;
 };
 
-/** An option with the number of its products, between whatever stands for it and its state. */
+/** An option with its number of products. `left` pictures it, `right` shows that it is chosen. */
 export function FiltersOption({ option, left, right, ...frame }: Props) {
   const styles = useStyles();
   const { label, count, isSelected, isAvailable, onPress } = option;
@@ -79,7 +79,7 @@ export function FiltersOption({ option, left, right, ...frame }: Props) {
   );
 }
 
-/** Points by which a row stands in, under the one that it belongs to. */
+/** Points by which a category is indented below its department. */
 const INDENT = 56;
 
 type CheckRowProps = { option: OptionState; marginLevel?: number; testID?: string };
@@ -99,7 +99,7 @@ export function FilterCheckRow({
   );
 }
 
-/** A row of a filter whose options depend on no other. */
+/** An option that can be chosen without a change to any other filter. */
 export function OptionCheckRow({ type, item }: { type: ItemFilterKey; item: FilterItem }) {
   return <FilterCheckRow option={useFilterItem(type, item)} />;
 }

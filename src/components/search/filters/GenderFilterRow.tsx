@@ -12,7 +12,7 @@ import { FilterPill, FilterPillLine, FilterPillPlaceholders, FilterRowSection } 
 
 const isGender = (value: string): value is Gender => value === 'female' || value === 'male';
 
-/** The genders on offer. The Shop shows one at a time; any other list may show both. */
+/** The genders to choose from. The Shop shows one at a time; any other list may show both. */
 const useGenderList = () => {
   const listId = useCollectionId();
   const genders = useOptions(searchFilters.selectors.selectGenders);
@@ -29,7 +29,7 @@ const useGenderList = () => {
   return { genders, selected, onPress, loading: useAreOptionsLoading() && genders.length === 0 };
 };
 
-/** A chosen gender can't be taken back by a press. */
+/** The pills of the genders. Unlike other pills, a chosen one can't be unchosen. */
 export function GenderFilterRow() {
   const { genders, selected, onPress, loading } = useGenderList();
   return (

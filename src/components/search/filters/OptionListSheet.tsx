@@ -13,7 +13,7 @@ type Props = Pick<ListProps<FilterItem>, 'renderItem'> & {
   alsoResets?: readonly ItemFilterKey[];
 };
 
-/** The options of one filter, as the sheet below this one asked for them. */
+/** Lists the options of one filter, which the sheet that led here has fetched. */
 export function OptionListSheet({ type, title, renderItem, alsoResets = [] }: Props) {
   const setFilters = useSetMultipleFilters();
   const reset = () => setFilters(Object.fromEntries([type, ...alsoResets].map(key => [key, []])));

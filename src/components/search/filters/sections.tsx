@@ -23,7 +23,7 @@ const { selectors } = searchFilters;
 
 type TileProps = { item: FilterItem };
 
-/** A press chooses the option or takes it back. Only one sort is chosen at a time. */
+/** A press chooses the option or unchooses it. Only one sort is chosen at a time. */
 function OptionTile({ type, item }: TileProps & { type: ItemFilterKey }) {
   return <FilterOptionTile {...useFilterItem(type, item, undefined, type === 'sort')} />;
 }
@@ -42,7 +42,7 @@ function SubCategoryOptionTile({ item }: TileProps) {
   return <FilterOptionTile {...useSubcategoryFilterItem(item)} />;
 }
 
-/** Without options it shows only while they load. */
+/** Hidden when there are no options and none are loading. */
 function FilterSection(grid: GridProps) {
   const isLoading = useAreOptionsLoading();
   return (isLoading || grid.data.length > 0) && <FilterOptionGrid {...grid} />;
@@ -61,7 +61,7 @@ export function SortFilterSection() {
   );
 }
 
-/** `showsAll` also lists what would leave no product. */
+/** `showsAll` also lists the options that no product matches. */
 type Props = { showsAll?: boolean };
 
 export function CategoryFilterSection({ showsAll }: Props) {
@@ -93,7 +93,7 @@ export function SubCategoryFilterSection({ showsAll }: Props) {
   );
 }
 
-/** Offered within a department or a category. Those of an earlier choice don't stay while it loads. */
+/** Shown once a department or a category is chosen. While it loads, placeholders hide old options. */
 export function SubCategory2FilterSection({ hasCategory }: { hasCategory: boolean }) {
   const hasSubCategory = useFilter('subCategory').length > 0;
   const hasOptions = useOptions(selectors.selectHasAvilableSubCategory2);

@@ -18,7 +18,7 @@ import { RemoteImage } from '@/ui/RemoteImage/RemoteImage';
 import { ScreenGradient } from '@/ui/ScreenGradient/ScreenGradient';
 import { BoldText } from '@/ui/Text/Text';
 
-/** The cover below the top inset, and how far the header slides away. */
+/** The cover's height below the top inset. The header slides up by as much. */
 export const COVER_HEIGHT = 96;
 const SHADE = [COLORS.transparentDark, COLORS.heavyOpacityBlack] as const;
 

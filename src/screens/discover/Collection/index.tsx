@@ -32,7 +32,7 @@ import { CollectionChips, LIST_HEIGHT } from './CollectionChips';
 import { COVER_HEIGHT, CollectionCover } from './CollectionCover';
 import { CollectionProductList } from './CollectionProductList';
 
-/** On iOS the list bounces at its end, which must not bring the header back. */
+/** How far a list may bounce back at its end, on iOS, before the header returns. */
 const SLACK = IS_IOS ? 300 : 0;
 
 const useCollectionLoadedTracking = (collectionId: string) => {

@@ -14,7 +14,7 @@ import { useTheme } from '@/theme/theme';
 import { Icon } from '@/ui/Icon/Icon';
 import { IconButton } from '@/ui/IconButton/IconButton';
 
-/** Each list has filters of its own. The id is never empty: that would mean the Shop tab's. */
+/** The key of the list's own filters. Never empty: that would mean the filters of the Shop tab. */
 const useListId = () => {
   const query = useRouteQuery();
   return useNavigationParam('DiscoverMoreProducts', 'groupKey') || getGroupKey(query);

@@ -20,7 +20,7 @@ const useFetchDeeplinking = () => {
   const { setParams } = useNavigation();
   const postHash = useNavigationParam('HowOthersWearIt', 'postHash');
   const leave = useLeave();
-  // Not the effect's own clean-up: clearing the parameter runs that while the answer is still wanted.
+  // No clean-up of the effect below could do this: it runs as soon as the effect clears `postHash`.
   const awaited = useRef<string>(undefined);
   useMountEffect(() => () => {
     awaited.current = undefined;
@@ -45,7 +45,7 @@ const useFetchDeeplinking = () => {
   }, [postHash, leave]);
 };
 
-/** The looks that show one product. It goes on from the page that the product's own screen got. */
+/** The looks that show one product. Its own screen has often loaded the first page already. */
 export default function HowOthersWearIt() {
   useFetchDeeplinking();
   const { bottomInset } = useLayout();

@@ -23,7 +23,7 @@ const DepartmentSectionsPlaceholder = () =>
 
 const renderSection = ({ item }: ListEntry<ShopSection>) => <ShopSectionSlider section={item} />;
 
-/** The rows of a department. Those of the live one are asked for at each return: shows come and go. */
+/** The rows of a department. The live department is fetched at each return, as its shows change. */
 export function ShopDepartmentBody(props: BodyProps) {
   const tab = useChosenTab();
   const departmentId = tab?.meta?.departmentId ?? '';

@@ -118,7 +118,7 @@ const useStyles = createStyles({
     backgroundColor: setTheme(COLORS.grey46, COLORS.grey29),
   },
   chips: { height: FILTER_SLIDER_HEIGHT, paddingTop: 2 },
-  // Chips that have come up beside the button go under this, not past it.
+  // Covers the chips that scroll under the Filters button.
   buttonGround: {
     left: 'auto',
     width: FILTER_BUTTON_ROOM + SEARCH_FILTER_HORIZONTAL_MARGIN,

@@ -37,7 +37,7 @@ const ITEM_MARGIN_BOTTOM = 4;
 /** From the screen's edge to a tile. */
 const SIDE_INSET = SCREEN_MARGIN_HORIZONTAL + ITEM_MARGIN_HORIZONTAL;
 
-/** The one department that takes both columns. */
+/** The size of the department that takes both columns. */
 const HIGHLIGHTED_ITEM = {
   width: screenWidth - 2 * SIDE_INSET,
   height: 157,
@@ -70,7 +70,7 @@ function DepartmentTile({ department: { value, label, meta }, ...props }: TilePr
 const GRADIENT_COLORS = [COLORS.buttonGradientStart, COLORS.buttonGradientEnd] as const;
 const FRAME_WIDTH = 1.5;
 
-/** Asked anew whenever the Shop comes to the front. */
+/** Whether a show is on air. Fetched again whenever the Shop comes to the front. */
 const useHasShowOnline = (departmentId: string | undefined) => {
   const getState = useGetState();
   const dispatch = useDispatch();
@@ -83,7 +83,7 @@ const useHasShowOnline = (departmentId: string | undefined) => {
   return useSelectorFor(departmentStats.selectors.selectHasShowOnline, departmentId);
 };
 
-/** The frame fades out and in once a second while it pulses, and otherwise shows whole. */
+/** The frame of the highlighted department fades out and in once a second while it pulses. */
 const useGradientStyle = (isPulsing: boolean) => {
   const opacity = useSharedValue(1);
   useEffect(() => {
@@ -104,7 +104,7 @@ function LivePill() {
   );
 }
 
-/** The department of live shows, across both columns. It says so while one is on air. */
+/** The department of live shows, with a "LIVE" pill while one is on air. */
 function HighlightedDepartment({ department }: { department: ShopTabItem }) {
   const styles = useStyles();
   const isOnAir = useHasShowOnline(department.meta?.departmentId);

@@ -24,7 +24,7 @@ import { ShopHeader } from './ShopHeader';
 import { ShopHomeBody } from './ShopHomeBody';
 import { useHeaderAnimation } from './useHeaderAnimation';
 
-/** A list let go further than this past its top opens the search box. */
+/** The search box opens when a list is released while pulled down further than this. */
 const OFFSET_THRESHOLD = -30;
 /** Keeps the search row off the edge of a screen that has no status bar. */
 const MIN_TOP = 8;

@@ -4,7 +4,7 @@ export const SEARCH_FILTER_HORIZONTAL_MARGIN = 16;
 export const HEIGHT = 36;
 /** The header below the top inset: the search row and the tabs. */
 export const HEADER_TOTAL_PADDING_TOP = SEARCH_FILTER_HEIGHT + HEIGHT;
-/** The row of chips. */
+/** The height of the row of chips. */
 export const FILTER_SLIDER_HEIGHT = 44;
 
 export const FILTER_BUTTON_WIDTH = 91;

@@ -7,12 +7,12 @@ import { FILTER_BUTTON_BOTTOM_MARGIN, HEADER_TOTAL_PADDING_TOP } from './layout'
 const CHIPS_TRAVEL = HEADER_TOTAL_PADDING_TOP - FILTER_BUTTON_BOTTOM_MARGIN;
 
 type Options = {
-  /** Above the search row. */
+  /** The room above the search row. */
   top: number;
-  /** The part of that which the system covers. The Filters button fades while the header crosses it. */
+  /** The height of the status bar. The Filters button fades while the header crosses it. */
   topInset: number;
   hasChips: boolean;
-  /** Another list starts at its top, under the whole header. */
+  /** Names the list. A new one starts at its top, under the whole header. */
   listKey: string;
 };
 

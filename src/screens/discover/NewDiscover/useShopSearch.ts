@@ -10,7 +10,7 @@ import { getGroupKey, mergeTabFiltersWithUserFilters } from '@/state/discover/qu
 import { shop } from '@/state/discover/shop';
 import { shopTabs } from '@/state/discover/shopTabs';
 
-/** Milliseconds that a list waits for further changes before it asks. */
+/** Milliseconds without a change of the filters after which a list sends its request. */
 const SEARCH_THROTTLE_TIME = 250;
 
 export const useShopPreferences = () =>
@@ -65,7 +65,7 @@ export const useShopSearchFetching = ({ creators, selectors }: Search, query: Di
 
   const fetchMoreSoon = useDebounceCallback(
     (data: DiscoverQuery) => {
-      // Read when the wait ends: a first page may have set out since, or have replaced the list.
+      // Read after the delay: by then a first page may be on its way, or have replaced the list.
       const key = getGroupKey(data);
       if (selectors.selectCanFetchMore(getState(), key)) {
         const page = selectors.selectNextPage(getState(), key);
@@ -82,7 +82,7 @@ export const useShopSearchFetching = ({ creators, selectors }: Search, query: Di
   return {
     groupKey,
     data,
-    /** Nothing to show yet, and an answer is still to come. */
+    /** There is nothing to show yet, and an answer is still to come. */
     isLoading: data.length === 0 && (isUnfetched || isFetching),
     isLoadingMore: useAppSelector(state => !!selectors.selectIsMoreLoading(state, groupKey)),
     onEndReached: () => {

@@ -14,8 +14,9 @@ import { searchFilters } from '@/state/search/searchFilters';
 import { ShimmerLoader } from '@/ui/ShimmerLoader/ShimmerLoader';
 import { FilterItemPill } from './rows';
 
-/** Milliseconds before the hint begins, and before each of its two moves. */
+/** Milliseconds before the hint begins. */
 const START_DELAY = 300;
+/** Milliseconds before the sorts are scrolled aside, and before they are scrolled back. */
 const STEP_DELAY = 600;
 
 /** Once on each phone, scrolls the sorts aside and back to show that there are more. */

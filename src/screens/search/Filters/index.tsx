@@ -20,7 +20,7 @@ import { ScrollView } from '@/ui/ScrollView/ScrollView';
 import { CollapsibleFilterRow, FilterValueRow, SizeFilterRow } from './rows';
 import { SortFilterRow } from './SortFilterRow';
 
-/** Rows come and go with the choices. Asked for while rendering: an effect would be too late. */
+/** Animates rows that come and go with the choices. In an effect `LayoutAnimation` is too late. */
 const useAnimatedRows = (chosen: object) => {
   const previous = usePrevious(chosen) ?? chosen;
   if (useIsFocused() && IS_IOS && previous !== chosen) {
@@ -33,7 +33,7 @@ export default function Filters() {
   const listId = useCollectionId();
   const chosen = useSelectorFor(filters.selectors.selectFilters, listId);
   const fetchFilters = useFetchFilters();
-  // A sheet over this one keeps its counts while the customer chooses.
+  // Not while another filter sheet is in front: its counts must not change while one chooses.
   useOnFocus(() => fetchFilters(chosen), [chosen]);
   useAnimatedRows(chosen);
 

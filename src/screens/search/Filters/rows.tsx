@@ -30,9 +30,9 @@ import { TouchableOpacity } from '@/ui/Touchable/TouchableOpacity';
 
 type RowProps = {
   title: string;
-  /** The labels of what is chosen. */
+  /** The labels of the chosen options. */
   text: string;
-  /** Stands in while nothing is. */
+  /** Shown while nothing is chosen, such as "All brands". */
   allText?: string;
   onPress: () => void;
   onPressIn?: () => void;
@@ -61,7 +61,7 @@ function FilterRowView({ title, text, allText, ...handlers }: RowProps) {
   );
 }
 
-/** A press chooses the option or takes it back. Only one sort is chosen at a time. */
+/** A press chooses the option or unchooses it. Only one sort is chosen at a time. */
 export function FilterItemPill({ type, item }: { type: ItemFilterKey; item: FilterItem }) {
   return <FilterPill {...useFilterItem(type, item, undefined, type === 'sort')} />;
 }
@@ -71,17 +71,17 @@ type Props = {
   title: string;
   allText?: string;
   routeName: FilterRoute;
-  /** The choices that the sheet's counts leave out of account: the row's own, unless it says. */
+  /** Filters left out of the request for the sheet's options. By default the row's own. */
   omitOnFetch?: readonly FilterKey[];
 };
 
-/** The sheet's options are asked for as the finger comes down. */
+/** Fetches the sheet's options as soon as the finger comes down, before the sheet opens. */
 const useOpenSheet = ({ type, routeName, omitOnFetch = [type] }: Props) => ({
   onPress: useFilterNavigation(routeName),
   onPressIn: useFetchFiltersWithout(omitOnFetch),
 });
 
-/** Names what is chosen. */
+/** A filter with its chosen options as one text. */
 export function FilterValueRow(props: Props) {
   return (
     <FilterRowView
@@ -93,7 +93,7 @@ export function FilterValueRow(props: Props) {
   );
 }
 
-/** Shows what is chosen as pills that take it back, and is a plain row while nothing is. */
+/** A filter with a pill for each chosen option. A press on the pill unchooses it. */
 export function CollapsibleFilterRow(props: Props) {
   const { type, title } = props;
   const chosen = useFilter(type);

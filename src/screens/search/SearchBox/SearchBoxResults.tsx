@@ -71,7 +71,7 @@ const SearchResultSection = memo(function SearchResultSection({ type, label, dat
 
 const THREE = [0, 1, 2];
 
-/** The sections before the first answer. */
+/** Shimmers in the place of the sections until the first answer. */
 function SearchBoxPlaceholder() {
   const styles = useStyles();
   return (
@@ -98,7 +98,7 @@ function SearchBoxPlaceholder() {
 
 const { creators, selectors } = shopGroupsSearch;
 
-/** Searches at every key. The last answer stays until the next one is there. */
+/** Searches at each keystroke. The previous results stay until the next answer is there. */
 export function SearchBoxResults() {
   const { query, gender } = useSearchQuery();
   const fetch = useAction(creators.fetch);

@@ -21,7 +21,7 @@ import { ScrollView } from '@/ui/ScrollView/ScrollView';
 import { SearchBoxResults } from './SearchBoxResults';
 import { SearchRow } from './SearchRow';
 
-/** The pull at which the veil hides the search row. */
+/** How far the results are pulled down until the veil covers the screen. */
 const BACKGROUND_OFFSET = screenHeight / 4;
 /** Keeps the search row off the edge of a screen that has no status bar. */
 const MIN_TOP = 8;

@@ -68,7 +68,7 @@ function SearchBoxFilterSection({ type, ...grid }: SectionProps & (typeof SECTIO
   return (isLoading || options.length > 0) && <FilterOptionGrid {...grid} data={options} />;
 }
 
-/** Sorts and narrows the search box's looks or products. The choice counts only once it is saved. */
+/** Sorts and narrows the search box's looks or products. Choices apply only with "View results". */
 export default function SearchBoxFilters() {
   const { creators, selectors } = useSlices().options;
   const query = useParam('query');

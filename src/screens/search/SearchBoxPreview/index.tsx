@@ -40,7 +40,7 @@ export default function SearchBoxPreview() {
   usePopulatePosts(pages);
 
   const { postId, position, setPosition } = usePreviewPost(pages);
-  // The first page stands in for a post that the list lacks. The header's menu must mean that page.
+  // If the results lack the opened post, the deck and the header's menu turn to their first one.
   const isMissing = !isEmpty && pages[position] !== postId;
   useEffect(() => {
     if (isMissing) {
@@ -58,7 +58,7 @@ export default function SearchBoxPreview() {
   const onVote = useOnVote({ postId, position });
 
   return (
-    // The page of a show brings its own header.
+    // Live shows have a header of their own.
     <PostPreviewLayout
       pagePostId={pages[position]}
       isLoaderVisible={isEmpty}

@@ -25,7 +25,7 @@ import { SemiBoldText } from '@/ui/Text/Text';
 import { FilterChipsList } from './header';
 import { useChosenFilters, useResultType } from './params';
 
-/** Opens the deck, which needs the filters to go on with the same list. */
+/** Opens SearchBoxPreview, which needs the filters to load more of the same results. */
 function ViewMorePostTile({ postId }: { postId: string }) {
   const type = useResultType();
   const [filters] = useChosenFilters();
@@ -58,7 +58,7 @@ function PersonPlaceholderList() {
   );
 }
 
-/** Brands or collections that are still to come. */
+/** Shimmers in the place of brands or collections that are still to come. */
 function ResultRowsPlaceholder({ count }: { count: number }) {
   return (
     <ShimmerLoader isLoading style={styles.loader}>
@@ -91,7 +91,7 @@ type Props = {
   /** Also while a further page loads. */
   isLoading: boolean;
   isLoadingMore: boolean;
-  /** The text fills the header, so the chips head the list. */
+  /** The header then shows the search text, and the chips of the filters stand above the list. */
   hasQuery: boolean;
   onEndReached: () => void;
 };
@@ -114,7 +114,7 @@ export function ViewMoreList({
   const rows = {
     data: ids,
     keyExtractor: String,
-    // A list reports each end once, and one reached during a request would be lost.
+    // `List` calls `onEndReached` once for each end: during a request the call would be lost.
     onEndReached: isLoading ? undefined : onEndReached,
     contentContainerStyle: { paddingBottom: bottomInset },
   };

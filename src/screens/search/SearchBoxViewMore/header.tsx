@@ -32,7 +32,7 @@ export function FilterChipsList({ style }: { style?: StyleProp<ViewStyle> }) {
   );
 }
 
-/** What was searched for. Without a text, the filters take its place. */
+/** The search text, or the chosen filters when there is none. */
 export function ViewMoreTitle() {
   const { query } = useSearchQuery();
   return (

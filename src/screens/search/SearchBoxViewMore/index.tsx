@@ -42,11 +42,11 @@ function Results({ type, slice }: { type: string; slice: SearchBoxSlice }) {
   useOnChange(filters, fetchFirstPage);
 
   const reset = useAction(slice.creators.reset);
-  // Also once they are taken back: the list follows only when its next answer is there.
+  // Stays true when the filters are removed: until the next answer the results are filtered ones.
   const hasBeenFiltered = useRef(false);
   hasBeenFiltered.current ||= listFilters(filters).length > 0;
   useUnmountEffect(() => {
-    // The search box opens its deck on this list, and must find its own results there.
+    // SearchBoxPreview shows the results of this slice, also when the search box opens it.
     if (hasBeenFiltered.current) {
       reset();
     }

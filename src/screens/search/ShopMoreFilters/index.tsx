@@ -27,7 +27,7 @@ const animate = () => LayoutAnimation.easeInEaseOut();
 export default function ShopMoreFilters() {
   const groupKey = useCollectionId();
   const query = useNavigationParam('ShopMoreFilters', 'query');
-  // A query that says nothing of departments counts as having one.
+  // Only an empty `category` means none: a query without that field counts as having a department.
   const hasCategory = query?.category?.length !== 0;
   const subCategory = useFilter('subCategory');
   const subCategory2 = useFilter('subCategory2');
@@ -53,7 +53,7 @@ export default function ShopMoreFilters() {
       selectors.selectHasAvailableCategory(state, groupKey),
   );
   const isFocused = useIsFocused();
-  // In an effect it would come too late for the layout that the answer brings.
+  // Not in an effect: `LayoutAnimation` must be set up before the answer is laid out.
   if (useIsRefresh(isLoading) && isFocused) {
     animate();
   }
