@@ -7,7 +7,7 @@ import { createStyles, setTheme } from '@/theme/theme';
 const WIDTH_ANIMATION_DURATION = 500;
 
 type Props = {
-  /** From 0 to 100. */
+  /** In per cent, from 0 to 100. */
   progress?: number;
   color?: string;
   /** What is progressing, for those who don't see the screen. */

@@ -21,7 +21,7 @@ const StatusDot = ({
 );
 
 type Props = DotProps & {
-  /** Milliseconds for which it shows, and for which it doesn't. */
+  /** Milliseconds between showing and hiding. */
   blinkInterval?: number;
 };
 

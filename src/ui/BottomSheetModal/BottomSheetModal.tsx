@@ -14,7 +14,7 @@ type Props = {
   withCloseButton?: boolean;
   /** Called first when the sheet closes by its backdrop or its close button. */
   onClosePress?: () => void;
-  /** Laid over the close button's own. */
+  /** Override the close button's own properties. */
   closeButtonProps?: Partial<IconButtonProps>;
   closeSide?: 'left' | 'right';
   style?: StyleProp<ViewStyle>;

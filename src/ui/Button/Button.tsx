@@ -39,7 +39,7 @@ export type ButtonProps = TouchableProps & {
   /** Disabled, and reports no taps either. */
   fullyDisabled?: boolean;
   isLoading?: boolean;
-  /** Stands apart from the label, inside `IconWrapper`: at the left edge unless that says otherwise. */
+  /** Stands apart from the label: at the left edge, unless `IconWrapper` puts it elsewhere. */
   Icon?: ComponentType;
   LeftIcon?: ComponentType;
   RightIcon?: ComponentType;

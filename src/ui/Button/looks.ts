@@ -15,8 +15,9 @@ type Measures = {
   height: number;
   /** More than half the height: the ends are always round. */
   borderRadius: number;
-  /** At a side without an icon, and at one with an icon. */
+  /** At a side without an icon. */
   padding: number;
+  /** At a side with an icon. */
   paddingWithIcon: number;
   /** Between an icon and the label. */
   iconPadding: number;
@@ -54,8 +55,9 @@ export type ButtonType = keyof typeof type;
 
 type Colors = {
   backgroundColor: string;
-  /** The label's, on the fill and when only the outline is drawn. */
+  /** The label's colour on a filled button. */
   color: string;
+  /** The label's colour when only the outline is drawn. */
   colorOutline: string;
 };
 
@@ -85,7 +87,7 @@ export const BUTTON_TYPES: Readonly<Record<ButtonType, Colors>> = {
   greenTransparent: paint(COLORS.lightGreenTransparent, COLORS.lightGreen),
 };
 
-/** From the lower left to the upper right. */
+/** The colours of a primary button, from the lower left to the upper right. */
 export const gradientColors = [COLORS.liveGradientEnd, primary] as const;
-/** From the bottom to the top. */
+/** The colours of a button with `secondaryGradient`, from the bottom to the top. */
 export const gradientColors2 = [COLORS.buttonGradientEnd, COLORS.buttonGradientStart] as const;

@@ -23,7 +23,7 @@ type Props = {
   /** The first and the last day that can be chosen. */
   minDate: string;
   maxDate: string;
-  /** The calendar opens on its month. It is marked even where it can't be chosen. */
+  /** Marked, even if it can't be chosen. The calendar opens on its month. */
   selected?: string;
   onDayPress: (day: { dateString: string }) => void;
 };

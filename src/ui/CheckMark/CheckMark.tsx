@@ -7,12 +7,13 @@ const SIZE = 20;
 
 type Props = {
   checked: boolean;
-  /** The square and the tick of a checked box. */
+  /** The colour of a ticked box. */
   rectFill?: string;
+  /** The colour of the tick. */
   pathFill?: string;
-  /** The inside of an empty box. */
+  /** The colour inside an empty box. */
   fill?: string;
-  /** The edge. A ticked box has none of its own unless it is given. */
+  /** The colour of the edge. By default that of a ticked box can't be told from the box. */
   stroke?: string;
 };
 

@@ -8,7 +8,7 @@ import { Info, SemiBoldText } from '@/ui/Text/Text';
 
 type Place = { index: number; length: number; numColumns?: number };
 
-/** On which sides a tile of a grid has neighbours to keep away from. */
+/** Tells on which sides a tile of a grid has neighbours, and so needs a margin. */
 export const getItemParams = ({ index, length, numColumns = 1 }: Place) => ({
   notLastInRow: numColumns > 1 && index % numColumns !== numColumns - 1,
   notFirstInRow: numColumns > 1 && index % numColumns !== 0,
@@ -17,7 +17,7 @@ export const getItemParams = ({ index, length, numColumns = 1 }: Place) => ({
 
 export type ItemParams = ReturnType<typeof getItemParams>;
 
-/** Up to where the mark and the space around it reach. */
+/** The room for the mark at the left of a tile, in points. */
 const MARK_WIDTH = 44;
 
 type Props = ItemParams & {
@@ -63,7 +63,7 @@ export function ChoiceTile({
   );
 }
 
-/** The dot of a single choice. */
+/** Marks the chosen tile where only one can be chosen. */
 export function RoundMark({ checked }: { checked: boolean }) {
   const ring = useTheme(COLORS.white, COLORS.grey32);
   const backgroundColor = checked ? COLORS.primary : ring;

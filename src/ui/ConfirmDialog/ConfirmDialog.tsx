@@ -16,7 +16,7 @@ type Props = {
   buttonsDirection?: 'row' | 'column';
 };
 
-/** A question with its answers. What they do, closing included, is the caller's. */
+/** A question with two buttons. It doesn't close by itself: that is up to the caller. */
 export function ConfirmDialog({
   title,
   subtitle,

@@ -8,7 +8,7 @@ export function Divider({ style }: { style?: StyleProp<ViewStyle> }) {
   return <View style={[useStyles().line, style]} />;
 }
 
-/** A divider with room above and below, for rows that bring none. */
+/** A divider with room above and below, for rows without padding. */
 export function Separator() {
   return <Divider style={useStyles().spaced} />;
 }

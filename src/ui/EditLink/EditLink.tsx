@@ -21,7 +21,7 @@ type Props = {
   accessibilityLabel?: string;
 };
 
-/** At the end of a read-only field: leads to where that field is changed. */
+/** A link at the end of a read-only field, which opens the screen that changes it. */
 export function EditLink({
   children,
   text = t('edit'),

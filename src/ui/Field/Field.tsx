@@ -48,7 +48,7 @@ const useStyles = createStyles({
   lightRow: { flexDirection: 'row', justifyContent: 'space-between', marginBottom: 8 },
   darkFrame: { marginTop: 6, marginBottom: 20 },
   darkRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  // Hides the piece of the field's border that it stands on.
+  // The label stands on the field's border, and hides that piece of it.
   darkLabel: {
     position: 'absolute',
     left: 8,

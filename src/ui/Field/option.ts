@@ -2,9 +2,9 @@
 export type FormOption<Value> = {
   value: Value;
   label: string;
-  /** A segment shows it behind the label. */
+  /** Shown behind the label in a `SegmentedControl`. */
   subLabel?: string;
-  /** A tile shows it under the label. */
+  /** Shown under the label in a `Choice`. */
   subtitle?: string;
 };
 

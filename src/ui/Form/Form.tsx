@@ -56,7 +56,7 @@ function createFieldOrder() {
         notify();
       };
     },
-    /** All fields of this render have reported. */
+    /** Called when all fields of a render have reported their place. */
     complete(startReport: () => void) {
       isComplete = true;
       reportAgain = startReport;
@@ -88,7 +88,7 @@ function createFieldOrder() {
       }
     },
     handleInputFocusByName: (name: string) => inputs.get(name)?.focus?.(),
-    /** To the next field that takes a focus; the last one keeps it. */
+    /** Focuses the next field that can take the focus. The last one keeps it. */
     handleSubmitEditing: (name: string) => focusFirst(places.slice(positionOf(name) + 1)),
     handleBackSubmit: (name: string) =>
       focusFirst(places.slice(0, Math.max(positionOf(name), 0)).reverse()),
@@ -97,7 +97,7 @@ function createFieldOrder() {
 
 type Order = ReturnType<typeof createFieldOrder>;
 
-/** A new `report` asks every field to say again where it stands. */
+/** The order of a form's fields. When `report` changes, every field reports its place again. */
 export const FormContext = createContext<{ order: Order; report: number } | undefined>(undefined);
 
 /** Gives a field its place in the form around it. Without one, the field is a form of its own. */

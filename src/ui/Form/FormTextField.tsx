@@ -23,7 +23,7 @@ export type FormTextFieldProps = Omit<InputProps, 'name' | 'inputRef' | 'onSubmi
   inputDiff?: number;
 };
 
-/** A text field of a form. What it is given beside the field comes before what the form says. */
+/** A text field of a form. Its other properties override what the form would set. */
 export function FormTextField({
   field,
   innerRef,

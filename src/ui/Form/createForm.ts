@@ -66,7 +66,7 @@ export type Form<Values extends object> = {
   field<Name extends keyof Values & string>(name: Name): FormField<Values[Name]>;
   /** Changes these fields and leaves the others as they are. */
   setValues(changes: Partial<Values>): void;
-  /** Shows an error that the rules can't find, a server's for instance, until the field changes. */
+  /** Shows an error that the rules can't find, such as a server's, until the field changes. */
   setError(name: keyof Values & string, message: string | undefined): void;
   /** The field shows its error from now on, as if the customer had left it. */
   touch(name: keyof Values & string): void;
@@ -88,7 +88,7 @@ export function createForm<Values extends object>(firstOptions: FormOptions<Valu
   let submits = 0;
   const listeners = new Set<() => void>();
   const fields = new Map<string, unknown>();
-  /** Only the newest validation of a field counts. */
+  /** The number of each field's newest validation. The outcome of an older one is ignored. */
   const checks = new Map<Name, number>();
   const slowRules = new Set<Name>();
   const foreignErrors = new Map<Name, string>();
@@ -246,7 +246,7 @@ export function createForm<Values extends object>(firstOptions: FormOptions<Valu
     },
 
     reset(initialValues = state.initialValues) {
-      // What is still being checked belongs to the old values.
+      // Outdates the validations that still run on the old values.
       for (const [name, number] of checks) {
         checks.set(name, number + 1);
       }

@@ -36,7 +36,7 @@ export function HiddenButton({ label, onPress, style }: Props) {
 
 const useStyles = createStyles({
   button: { position: 'absolute', zIndex: 4 },
-  // Screen readers pass over what has no size.
+  // Not smaller: screen readers skip a view without a size.
   hidden: { width: 1, height: 1 },
   shown: {
     paddingHorizontal: 16,

@@ -29,7 +29,7 @@ export const Icon = Object.assign(memo(Glyph), { names });
 
 type CloseIconProps = { fill?: string; size?: number };
 
-/** Up to this size, the regular strokes are thinner than a point and fade into their ground. */
+/** Up to this size the strokes of the regular glyph are too thin to be seen well. */
 const SMALL = 14;
 
 export function CloseIcon({ fill = COLORS.dark, size = 20 }: CloseIconProps) {

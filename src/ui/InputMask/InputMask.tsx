@@ -8,11 +8,11 @@ type Props = InputViewProps & {
   mask: Mask | ((text: string) => Mask);
   /** The form keeps the text as it is shown, instead of its digits alone. */
   useMaskedValue?: boolean;
-  /** Applied to what was typed, pasted or filled in, before the mask takes its digits. */
+  /** Changes a typed, pasted or filled-in text before the mask is applied to it. */
   clean?: (text: string) => string;
 };
 
-/** For the `Component` of a text field: writes what stands between the digits by itself. */
+/** For the `Component` of a text field: adds the mask's own characters between the typed digits. */
 export function InputMask({
   mask,
   value = '',

@@ -5,7 +5,7 @@ import { useAppReopened } from '@/hooks/core/appState';
 import { KeyboardAwareScrollView } from '@/platform/keyboard';
 import type { KeyboardAwareScrollViewProps } from '@/platform/keyboard/types';
 
-/** keyboard-controller measures from the caret, and a field's box ends this far below that. */
+/** From the caret, where react-native-keyboard-controller measures, to the field's lower edge. */
 const CARET_TO_EDGE = 16;
 
 export type KeyboardScrollViewProps = Omit<KeyboardAwareScrollViewProps, 'bottomOffset'> & {

@@ -27,7 +27,7 @@ export function SliderPlaceholderRow({ itemSize, children }: PlaceholderProps) {
   );
 }
 
-/** Between two cards. */
+/** Points between two cards. */
 const GAP = 2;
 const FIRST_COUNT = 3;
 
@@ -41,11 +41,11 @@ type Props = {
   onScrollBeginDrag?: () => void;
 };
 
-/** Enough cards to run over the edge: a row that fits could not be moved, and would never grow. */
+/** How many cards are drawn first: more than fit, as only a row that can be scrolled grows. */
 const getFirstCount = ({ width }: ItemSize) =>
   width ? Math.max(FIRST_COUNT, Math.floor(screenWidth / (width + GAP)) + 1) : FIRST_COUNT;
 
-/** A row of cards of one size. It draws the first few until the customer moves it. */
+/** A row of cards of one size. It draws only the first few until the customer scrolls it. */
 export function LazyHorizontalList({ data, itemSize, renderItem, onScrollBeginDrag }: Props) {
   const [isWhole, setIsWhole] = useState(false);
   const growWhole = useCallback(() => setIsWhole(true), []);

@@ -19,7 +19,7 @@ import { useScrollPhases } from './useScrollPhases';
 
 export type { ListEntry, ListHandle, ListProps, ListSection } from './types';
 
-/** Or items that a refresh puts on top would arrive out of sight. */
+/** FlashList would keep the shown items in place, and a refresh would add new ones out of sight. */
 const FROM_TOP = { disabled: true };
 const FROM_BOTTOM = { startRenderingFromBottom: true, autoscrollToBottomThreshold: 0.2 };
 
@@ -77,7 +77,7 @@ export function List<Item>({
     [data, sections, keyExtractor, isFullWidth, inverted, numColumns],
   );
   const isEmpty = cells.length === 0;
-  // FlashList goes to the bottom only with the items that it is made with.
+  // FlashList starts at the bottom only if it has items when it mounts, so it is mounted anew.
   const generation = inverted && isEmpty ? 'waiting' : 'filled';
 
   useImperativeHandle(ref, (): ListHandle => {

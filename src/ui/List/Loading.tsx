@@ -8,7 +8,7 @@ type Props = Grid & { Placeholder: ComponentType; count: number };
 
 const upTo = (length: number) => Array.from({ length }, (_, index) => index);
 
-/** Whole rows of items that are still to come. */
+/** Shimmering rows in the place of items that are still to come. */
 export function Placeholders({
   Placeholder,
   count,
@@ -35,7 +35,7 @@ export function Placeholders({
   );
 }
 
-/** Keeps its height while it rests, so that nothing below it jumps. */
+/** The loader of a list. It keeps its height while it is not turning, so that nothing jumps. */
 export function Wheel({ isTurning = true, fills = false }) {
   return <View style={[styles.wheel, fills && styles.fill]}>{isTurning && <Loader />}</View>;
 }

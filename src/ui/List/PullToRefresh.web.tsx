@@ -113,7 +113,7 @@ export function PullToRefresh({
   useEffect(() => {
     const list = frame.current?.lastElementChild;
     if (list instanceof HTMLElement) {
-      // Or a phone's browser would reload the page.
+      // Without this, a pull in a phone's browser would reload the page.
       list.style.overscrollBehaviorY = 'contain';
       return watchPull(list, setDistance, refresh);
     }

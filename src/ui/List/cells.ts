@@ -3,7 +3,7 @@ import type { ListEntry, ListProps, ListSection } from './types';
 type ItemCell<Item> = ListEntry<Item> & {
   kind: 'item';
   key: string;
-  /** Absent when the item takes the whole row. */
+  /** Its column in a grid. Undefined when the item takes the whole row. */
   column: number | undefined;
   isLastOfSection: boolean;
 };

@@ -6,7 +6,7 @@ export type ListHandle = {
   scrollToOffset(to: { offset: number; animated?: boolean }): void;
   /** `viewPosition` 0 puts the item at the top, 0.5 in the middle, 1 at the bottom. */
   scrollToIndex(to: { index: number; animated?: boolean; viewPosition?: number }): void;
-  /** To the header. In an inverted list that is the bottom, as the end is the top. */
+  /** Scrolls to the header, which in an inverted list is at the bottom. */
   scrollToStart(options?: { animated?: boolean }): void;
   scrollToEnd(options?: { animated?: boolean }): void;
 };
@@ -50,10 +50,10 @@ export type ListProps<Item> = PassedOn &
     renderItem: (entry: ListEntry<Item>) => ReactNode;
     keyExtractor: (item: Item, index: number) => string;
 
-    /** In place of `data`. A section without items is left out. */
+    /** Use them in place of `data` for items under headers. A section without items is left out. */
     sections?: readonly ListSection<Item>[];
     renderSectionHeader?: (section: ListSection<Item>) => ReactNode;
-    /** Such a header needs a background of its own. */
+    /** Headers stay at the top while their items scroll. They need a background of their own. */
     stickySectionHeaders?: boolean;
 
     numColumns?: number;
@@ -88,7 +88,7 @@ export type ListProps<Item> = PassedOn &
     placeholderCount?: number;
     /** Never while the list is empty or loading more, and after a failure only on a new scroll. */
     onEndReached?: () => void;
-    /** In heights of the list. */
+    /** How near the end counts as reached, in heights of the list. */
     onEndReachedThreshold?: number;
 
     onRefresh?: () => void;
@@ -96,7 +96,7 @@ export type ListProps<Item> = PassedOn &
     /** Moves the refresh wheel below a header that lies over the list. */
     progressViewOffset?: number;
 
-    /** Both must be there from the first render on. */
+    /** FlashList takes it, like `viewabilityConfig`, only if it is there from the first render on. */
     onViewableItemsChanged?: (change: { viewableItems: ListEntry<Item>[] }) => void;
     viewabilityConfig?: FlatListProps<Item>['viewabilityConfig'];
     /** Follows the scroll position on the UI thread. */

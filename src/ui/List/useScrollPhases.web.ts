@@ -24,7 +24,7 @@ for (const type of ['wheel', 'touchmove', 'pointermove', 'keydown']) {
   window.addEventListener(type, noteInput, { capture: true, passive: true });
 }
 
-/** A browser reports only positions. The phases of a drag are told from them. */
+/** Browsers report only scroll positions. This works out when a drag begins and ends. */
 export const useScrollPhases = (handlers: ScrollPhases): ScrollPhases => {
   const resting = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(resting.current), []);

@@ -16,7 +16,7 @@ export function Loader({ color = COLORS.grey4, size = 24, style }: Props) {
   );
 }
 
-/** Stands over the whole of its parent. */
+/** A `Loader` in the middle of its parent, over what that shows. */
 export function AbsoluteLoader({ style, ...props }: Props) {
   return <Loader {...props} style={[styles.cover, style]} />;
 }

@@ -15,7 +15,7 @@ function WordMark() {
   );
 }
 
-/** The service's word mark above the steps of a form. */
+/** The service's name as a word mark, above the steps of a form. */
 export function LogoHeader({ title }: { title?: string }) {
   return (
     <>

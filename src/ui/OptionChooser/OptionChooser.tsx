@@ -39,7 +39,7 @@ function OptionTile<Value>({ option, selected, onChangeOption, testID }: TilePro
 type Props<Value> = {
   options: readonly Option<Value>[];
   selected: NoInfer<Value> | null | undefined;
-  /** Comes for each tap, also for one on the chosen tile. */
+  /** Called for each tap, also for one on the chosen tile. */
   onChangeOption: (value: Value) => void;
   /** The question that the tiles answer. */
   accessibilityLabel: string;

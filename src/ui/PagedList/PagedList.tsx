@@ -12,7 +12,7 @@ import { useOnChange } from '@/hooks/core/lifecycle';
 
 const IS_BROWSER = Platform.OS === 'web';
 
-/** Milliseconds. A list that only scrolls past in less never draws or loads its second page. */
+/** Milliseconds until the second page is drawn. A list that only scrolls past never loads it. */
 const NEIGHBOURS_AFTER = 1500;
 
 /** A browser's list that is not `scrollEnabled` keeps the page around it from scrolling too. */
@@ -28,7 +28,7 @@ type Props<Item> = {
   itemWidth?: number;
 };
 
-/** True once they are being swiped, or these pages have stayed for a while. */
+/** Whether to draw the pages beside the shown one: after a while, or as soon as they are swiped. */
 const useDrawsNeighbours = (data: readonly unknown[]) => {
   const [drawnFor, setDrawnFor] = useState<readonly unknown[]>();
   useEffect(() => {

@@ -7,7 +7,7 @@ import { normalizePhone } from './phoneNumbers';
 
 const MASK = '([000]) [000]-[0000]';
 
-/** No number begins with a 1: eleven digits were filled in with the country's prefix. */
+/** Drops the country's prefix from a number filled in with it. No area code begins with 1. */
 const dropPrefix = (text: string) => {
   const digits = text.replace(/\D/g, '');
   return /^1\d{10}$/.test(digits) ? digits.slice(1) : text;

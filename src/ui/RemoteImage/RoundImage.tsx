@@ -17,7 +17,7 @@ export type RoundImageProps = Pick<
   size?: number;
   borderWidth?: number;
   borderColor?: string;
-  /** Lies over the picture, under the children. */
+  /** Tints the picture. The children stay above it. */
   overlayColor?: string;
   overlayOpacity?: number;
 };

@@ -16,7 +16,7 @@ type Props = Omit<CachedImageProps, 'source'> & {
   withoutExtension?: boolean;
   priority?: ImagePriority;
   placeholder?: number;
-  /** Takes the place of all of the above. */
+  /** Used as it is, in place of `url` and `placeholder`. */
   source?: ImageSource;
   Component?: ComponentType<CachedImageProps>;
 };

@@ -22,14 +22,14 @@ type Props = {
   /** The safe area's height when absent or 0. */
   topMargin?: number;
   noBorder?: boolean;
-  /** Otherwise the border shows in the light theme only. */
+  /** Shows the border below the header in the dark theme too. */
   darkThemeWithBorder?: boolean;
   /** Its background also fills the safe area above the header. */
   headerStyle?: StyleProp<ViewStyle>;
   children?: ReactNode;
 };
 
-/** A screen's header and its content. Both stand beside one another in whatever holds them. */
+/** A screen's header and its content. There is no view around them: the parent lays them out. */
 export function ScreenHeader({
   title,
   titleInset = 60,

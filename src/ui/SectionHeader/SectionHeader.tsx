@@ -12,7 +12,7 @@ import { TouchableOpacity } from '@/ui/Touchable/TouchableOpacity';
 
 type Props = {
   title: string;
-  /** Opens the whole list; without it there is no link. */
+  /** Opens the whole list. Without it there is no "Show more" link. */
   onPress?: () => void;
   /** Hides the link. */
   isLoading?: boolean;

@@ -18,7 +18,7 @@ type Look = {
 type Props<Value> = Look & {
   options: readonly FormOption<Value>[];
   value: Value | null | undefined;
-  /** Comes for each tap, also for one on the chosen segment. */
+  /** Called for each tap, also for one on the chosen segment. */
   onChange: (value: Value) => void;
   style?: StyleProp<ViewStyle>;
   accessibilityLabel?: string;

@@ -12,7 +12,7 @@ import { TouchableOpacity } from '@/ui/Touchable/TouchableOpacity';
 export type SelectBoxProps = {
   /** The chosen value or values. */
   value: unknown;
-  /** What they are called. */
+  /** The labels of the chosen values. */
   label: string | undefined;
   placeholder?: string;
   /** Turns the border red; the message is shown elsewhere. */
@@ -21,7 +21,7 @@ export type SelectBoxProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** Shows what is chosen, and opens the choice. */
+/** The field of a `Select`, with what is chosen. */
 function SelectBox({ value, label, placeholder, hasError, onPress, style }: SelectBoxProps) {
   const styles = useStyles();
   const fieldLabel = useFieldLabel();

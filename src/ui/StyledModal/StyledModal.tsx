@@ -18,7 +18,7 @@ type Props = Pick<
   header?: ReactNode;
   headerLeft?: ComponentType;
   headerRight?: ComponentType;
-  /** Puts the header above the body, as a left or a right part does. Otherwise it floats over it. */
+  /** Puts the header above the body, even without a left or right part. By default it then floats. */
   forceHeaderTransparent?: boolean;
   headerHeight?: number;
   headerOffset?: number;

@@ -5,14 +5,14 @@ import { COLORS } from '@/theme/colors';
 import { SemiBoldText } from '@/ui/Text/Text';
 
 export type SwipeAction = {
-  /** Also what the keyboard and screen readers are offered. */
+  /** Also names the button that stands in for the swipe with a keyboard or a screen reader. */
   label: string;
   color: string;
-  /** In points; the whole row when absent. */
+  /** The width of the panel in points. By default it is as wide as the row. */
   width?: number;
-  /** The row starts to move to the open position, after a drag or a command. */
+  /** Called when the row starts to slide open, after a drag or a command. */
   onWillOpen?: () => void;
-  /** It has arrived there. */
+  /** Called when the row has slid open. */
   onOpen?: () => void;
   /** Makes the open panel a button. */
   onPress?: () => void;

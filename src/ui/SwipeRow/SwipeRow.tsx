@@ -28,7 +28,7 @@ export type { SwipeAction };
 export type SwipeRowHandle = {
   openLeft(): void;
   openRight(): void;
-  /** `onClosing` comes behind all that the row had to tell of earlier commands. */
+  /** `onClosing` is called after the callbacks of earlier commands. */
   close(onClosing?: () => void): void;
 };
 
@@ -38,20 +38,21 @@ type Props = {
   ref?: Ref<SwipeRowHandle>;
   /** Uncovered by a drag to the right. */
   left?: SwipeAction;
+  /** Uncovered by a drag to the left. */
   right?: SwipeAction;
-  /** Off, the row still obeys its handle. */
+  /** When false, the row can't be dragged. Its handle still opens and closes it. */
   enabled?: boolean;
   /** Styles the panels and the content together. May be animated. */
   style?: ComponentProps<typeof Animated.View>['style'];
   /** Names the gesture too, for Gesture Handler's test helpers. */
   testID?: string;
-  /** Needs a background of its own. */
+  /** The content of the row. It needs a background, or the panels would show through. */
   children: ReactNode;
 };
 
 /** Points of movement that decide between a swipe and a scroll. */
 const SLOP = 12;
-/** Seconds for which a released row is thought to fly on. */
+/** A released row opens if its speed would take it far enough within this many seconds. */
 const FLIGHT = 0.08;
 const SLIDE = { duration: 220, easing: Easing.out(Easing.cubic) };
 

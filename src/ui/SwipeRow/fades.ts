@@ -19,7 +19,7 @@ const fade = (opacity: SharedValue<number>, to: number, delay: number, onEnd: ()
     ),
   );
 
-/** `onEnd` is not called when something else takes the value over. */
+/** `onEnd` is not called when another animation of `opacity` interrupts this one. */
 export const swipeableFadeOut = (opacity: SharedValue<number>, onEnd: () => void) =>
   fade(opacity, 0, FADE_OUT_DELAY, onEnd);
 

@@ -21,7 +21,7 @@ export type TopTabBarProps = {
 };
 
 type Props = TopTabBarProps & {
-  /** Before the tab changes, and also for the tab that already shows. */
+  /** Called before the tab changes, and also for a press on the tab that already shows. */
   onTabPress?: (press: { route: Tab }) => void;
   /** The colour of the current tab's label. */
   activeColor?: string;

@@ -101,7 +101,7 @@ export function GooglePlacesAutoInput({
 const useStyles = createStyles({
   container: { flex: 1, minWidth: 0 },
   row: { flexDirection: 'row', alignItems: 'center', columnGap: 8 },
-  // Reaches across the padding of the box.
+  // Takes back the right padding of the box around it.
   list: { maxHeight: 172, marginRight: -12, paddingRight: 12 },
   suggestion: { height: 43, paddingVertical: 12 },
   separator: { borderTopWidth: 1, borderTopColor: setTheme(COLORS.white, COLORS.grey11) },

@@ -12,9 +12,9 @@ export type InputProps = InputDrawingProps & {
   /** A green tick for a good value. */
   hasValidTick?: boolean;
   hasResetButton?: boolean;
-  /** Something is being found out about the value. */
+  /** Shows a loader while the value is being checked. */
   hasLoader?: boolean;
-  /** Comes before the reset button empties the text. */
+  /** Called before the reset button empties the text. */
   onResetField?: () => void;
 };
 

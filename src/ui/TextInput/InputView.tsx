@@ -108,7 +108,7 @@ export function InputView({
       noFocusRing,
     ],
   };
-  // Only browsers know these; phones read the hint.
+  // Only browsers know these attributes. Phones read the message from `accessibilityHint`.
   const errorState = { 'aria-invalid': !!hasError, 'aria-describedby': message && errorId };
   const resetButton = showResetButton && <ResetButton onClick={onResetField} />;
   return (
@@ -153,7 +153,7 @@ export function InputView({
   );
 }
 
-/** What is typed makes room for the message, within the same box. */
+/** The height of an error message. The text moves up by as much, and the box keeps its height. */
 const MESSAGE_HEIGHT = 10;
 
 const useStyles = createStyles({

@@ -45,7 +45,7 @@ export function useSuggestions() {
         places.suggest(text).then(show, () => show([]));
       }, PAUSE);
     },
-    /** The place's details, or nothing when they could not be had or are no longer wanted. */
+    /** The place's details, or nothing after a failure or when the customer typed on meanwhile. */
     async pick(suggestion: Suggestion): Promise<PlaceDetails | undefined> {
       close();
       const own = question.current;

@@ -5,7 +5,7 @@ import { COLORS } from '@/theme/colors';
 type Props = Pick<SwitchProps, 'disabled' | 'testID' | 'accessibilityLabel' | 'trackColor'> & {
   value: boolean;
   onValueChange: (value: boolean) => void;
-  /** A tap while the switch is disabled, to lead a guest to the sign-in for instance. */
+  /** Called for a tap while the switch is disabled, to lead a guest to the sign-in for instance. */
   onPress?: () => void;
 };
 

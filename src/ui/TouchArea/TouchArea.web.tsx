@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import type { TouchAreaProps } from './TouchArea';
 
-/** Browsers know no `hitSlop`. This lies around a small control and takes the presses that miss it. */
+/** Stands in for `hitSlop`, which browsers ignore: it takes the presses that just miss a control. */
 export function TouchArea({ slop }: TouchAreaProps) {
   const {
     top = 0,

@@ -4,12 +4,12 @@ import { StyleSheet, View } from 'react-native';
 export type WindowPortalProps = {
   /** Outside iOS: gives the children a layer of their own over the whole parent. */
   useView?: boolean;
-  /** The children take no touches either. */
+  /** Touches pass through the children too, not only beside them. */
   untouchable?: boolean;
   children?: ReactNode;
 };
 
-/** Here the children stand where the portal does; the app's root places its overlays last. */
+/** On Android and in the browser the children stay in place: the app's root draws overlays last. */
 export function WindowPortal({ useView, untouchable, children }: WindowPortalProps) {
   if (!useView) {
     return children;
