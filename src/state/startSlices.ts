@@ -27,8 +27,9 @@ import { user } from './social/user';
 
 /**
  * In the store from the start: what the first look needs, and every slice that is `persisted`, since
- * nothing may be drawn before those are restored. Any other slice joins when its module first runs,
- * at the latest right after the first look, and catches up on the actions that it missed.
+ * nothing may be drawn before those are restored. Only `newOrder` is restored later, as lazy screens
+ * alone read it, and they wait for all slices. Any other slice joins when its module first runs, at
+ * the latest right after the first look, and catches up on the actions that it missed.
  */
 export const startSlices: readonly Slice[] = [
   app,

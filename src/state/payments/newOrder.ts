@@ -14,6 +14,7 @@ import {
   type ErrorAction,
   type FetchAction,
   type ResultAction,
+  stateActionType,
 } from '../kit';
 import { activeOrders } from '../orders/activeOrders';
 import { order } from '../orders/order';
@@ -69,6 +70,7 @@ const initialState: State = { stage: 'idle', since: 0, itemIds: [], grandTotal: 
 
 const slice = createLocalSlice('newOrder', {
   initialState,
+  persisted: {},
   actions: {
     /** With the cart as it is ordered: the server empties it before the order is listed. */
     begin: (_, goods: Goods & { method: PaymentMethodCode }) => ({
@@ -91,6 +93,9 @@ const slice = createLocalSlice('newOrder', {
     }),
   },
   reactions: {
+    // Once at each start. An order that was under way when the phone ended the app may exist.
+    [stateActionType('keychain', 'setKeychain')]: ({ stage, known, doubtSince }) =>
+      stage === 'idle' ? { known: doubtSince ? known : undefined } : fail(undefined),
     [actionType('requestOrder', 'setData')]: (
       { method, stage },
       { payload }: ResultAction<OrderAnswer>,
