@@ -109,6 +109,19 @@ test('a message whose echo got lost shows after all, beside the notice', async (
   await screen.findByText('Are you there?');
 });
 
+test('what the stylist wrote during a gap in the connection shows after it', async () => {
+  const { service, setIsConnected } = await openChat({ signedInAs: ann });
+  await screen.findByText(/I found a few more/);
+  act(() => setIsConnected(true));
+  act(() => setIsConnected(false));
+  const account = service.world.accounts.find(ann.email);
+  if (account) {
+    service.world.chats.add(account, { content: 'Did you see them?' });
+  }
+  act(() => setIsConnected(true));
+  await screen.findByText('Did you see them?');
+});
+
 test('links and photos open, and a misshapen message leaves the others standing', async () => {
   const data = [
     { content: 'See www.mivo.test' },

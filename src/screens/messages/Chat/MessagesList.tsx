@@ -6,6 +6,7 @@ import { useMountEffect, useOnChange, useUnmountEffect } from '@/hooks/core/life
 import { useSend } from '@/hooks/core/send';
 import { useAction, useActions, useAppSelector, useGetState } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
+import { useSocket } from '@/hooks/shell/socket';
 import { auth } from '@/state/account/auth';
 import { chat } from '@/state/messages/chat';
 import { markChatRead } from '@/state/messages/markChatRead';
@@ -118,6 +119,13 @@ export function MessagesList() {
   useAppReopened(() => {
     fetch();
     markRead();
+  });
+  // What was written while the socket was down comes with no event, and a fetch may have failed too.
+  const { isConnected } = useSocket();
+  useOnChange(isConnected, () => {
+    if (isConnected) {
+      fetch();
+    }
   });
 
   const fetchOlder = useDebounceCallback(() => {
