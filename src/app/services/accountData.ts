@@ -1,12 +1,14 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { useDispatch } from 'react-redux';
 import { DEBOUNCE_TIME, FETCH_POSTS_LIMIT } from '@/config/constants';
 import { useOnAuthChange } from '@/hooks/account/session/useOnAuthChange';
 import { useUpdateMe } from '@/hooks/account/updateMe';
 import { useAppReopened } from '@/hooks/core/appState';
+import { useOnChange } from '@/hooks/core/lifecycle';
 import { useAction, useAppSelector, useGetState } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
 import { useEvent } from '@/hooks/core/useEvent';
+import { useSocket } from '@/hooks/shell/socket';
 import { DEVICE_ID, VERSION } from '@/platform/device';
 import { auth } from '@/state/account/auth';
 import { QUESTION_NAME } from '@/state/account/profileFields';
@@ -24,6 +26,7 @@ import { updateAdviceViews } from '@/state/posts/requests';
 import { postsSearch } from '@/state/search/postsSearch';
 import { searchPeople } from '@/state/search/searchPeople';
 import { app } from '@/state/shell/app';
+import { network } from '@/state/shell/network';
 import { updateMobile } from '@/state/shell/updateMobile';
 import { userPosts } from '@/state/social/userPosts';
 
@@ -42,6 +45,26 @@ const useWhenSignedIn = (run: () => void) => {
   }, [isSignedIn]);
 };
 
+/**
+ * Runs for a signed-in customer when the connection is back after a gap: what the server pushed in the
+ * meantime is lost, and what the app asked for may have failed.
+ */
+const useAfterGap = (run: () => void) => {
+  const getState = useGetState();
+  const isOnline = useAppSelector(network.selectors.selectIsConnected);
+  const { isConnected = false } = useSocket();
+  const hasGap = useRef(false);
+  useOnChange(isOnline, () => {
+    hasGap.current = true;
+  });
+  useOnChange(isConnected, () => {
+    if (isConnected && hasGap.current && selectIsAuthenticated(getState())) {
+      run();
+    }
+    hasGap.current = !isConnected;
+  });
+};
+
 export const useFetchCardsOnAuth = () => {
   const fetchCards = useAction(cards.creators.fetch);
   useWhenSignedIn(() => fetchCards());
@@ -50,16 +73,19 @@ export const useFetchCardsOnAuth = () => {
 export const useFetchChatBadge = () => {
   const fetchBadge = useAction(badge.creators.fetch);
   useWhenSignedIn(() => fetchBadge());
+  useAfterGap(() => fetchBadge());
 };
 
 export const useFetchAssignedStylist = () => {
   const id = useAppSelector(auth.selectors.selectAssignedStylist);
   const fetchStylist = useAction(stylist.creators.fetch);
-  useEffect(() => {
+  const fetchIfAssigned = useEvent(() => {
     if (id) {
       fetchStylist({ data: id });
     }
-  }, [id, fetchStylist]);
+  });
+  useEffect(fetchIfAssigned, [id]);
+  useAfterGap(fetchIfAssigned);
 };
 
 /** Guests earn credits too, so the policy is fetched for everybody. */
@@ -115,17 +141,14 @@ export const useNotificationCenterSync = () => {
   const dispatch = useDispatch();
   useWhenSignedIn(() => dispatch(notificationCenter.creators.fetch()));
   useOnAuthChange(undefined, () => dispatch(notificationCenter.creators.reset()));
-  const refresh = useDebounceCallback(
-    () => {
-      const limit = notificationCenter.selectors.selectCount(getState());
-      if (limit > 0 && selectIsAuthenticated(getState())) {
-        dispatch(notificationCenter.creators.fetch({ data: { limit } }));
-      }
-    },
-    [],
-    DEBOUNCE_TIME,
-  );
-  useAppReopened(refresh);
+  const refresh = () => {
+    const limit = notificationCenter.selectors.selectCount(getState());
+    if (selectIsAuthenticated(getState())) {
+      dispatch(notificationCenter.creators.fetch(limit > 0 ? { data: { limit } } : undefined));
+    }
+  };
+  useAppReopened(useDebounceCallback(refresh, [], DEBOUNCE_TIME));
+  useAfterGap(refresh);
 };
 
 /** The customer's own looks, once a review of theirs has been published. */
