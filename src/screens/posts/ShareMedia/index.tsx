@@ -1,11 +1,18 @@
 import { MODAL_ANIMATION_DURATION } from '@/config/layout';
+import { useMountEffect } from '@/hooks/core/lifecycle';
 import { useNavigation, useRouteParams } from '@/hooks/core/navigation';
-import { useAction, useAppSelector, useSelectorFor } from '@/hooks/core/store';
+import { useAction, useAppSelector, useGetState, useSelectorFor } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
-import { useTrackPostShared, useTrackProfileShared } from '@/hooks/posts/trackShared';
+import {
+  getSharedPost,
+  useTrackPostShared,
+  useTrackProfileShared,
+} from '@/hooks/posts/trackShared';
 import { useNotification } from '@/hooks/shell/notices';
 import { t } from '@/i18n/t';
+import { ACTION_NAMES } from '@/platform/analytics/events';
 import { ACTION_CHOICES } from '@/platform/analytics/eventValues';
+import { track } from '@/platform/analytics/track';
 import { copyText } from '@/platform/clipboard';
 import { shareText } from '@/platform/share';
 import type { RouteParams } from '@/routes/params';
@@ -14,12 +21,37 @@ import { liveNotifyShared } from '@/state/live/liveNotifyShared';
 import { post } from '@/state/posts/post';
 import { app } from '@/state/shell/app';
 import { modal } from '@/state/shell/modal';
-import { OPTION_COPY, OPTION_REPORT, OPTION_SAVE, OPTION_SHARE, type ShareOption } from './options';
-import { ShareMediaView } from './ShareMediaView';
+import {
+  OPTION_COPY,
+  OPTION_REPORT,
+  OPTION_SAVE,
+  OPTION_SHARE,
+  ShareMediaView,
+  type ShareOption,
+} from './ShareMediaView';
 import { useSaveVideo } from './useSaveVideo';
-import { useTrackShareMediaLoaded, useTrackShareOptionPressed } from './useShareTracking';
 
 type Shared = NonNullable<RouteParams<'ShareMedia'>>;
+
+/** Tracks that the sheet opened. Returns a function that tracks its closing without a choice. */
+const useTrackShareMediaLoaded = ({ context, postId }: Shared) => {
+  useMountEffect(() => track(ACTION_NAMES.SHARE_MEDIA_LOADED, { context, postId }));
+  return () => track(ACTION_NAMES.SHARE_MEDIA_CLOSED, { context, postId });
+};
+
+const useTrackShareOptionPressed = ({ context, postId }: Shared) => {
+  const getState = useGetState();
+  return (option: ShareOption) => {
+    const state = getState();
+    track(ACTION_NAMES.SHARE_MEDIA_OPTION_PRESSED, {
+      context,
+      option,
+      ...getSharedPost(state, postId),
+      postedByMe: post.selectors.selectIsMyPost(state, postId),
+      isAuthenticated: auth.selectors.selectIsAuthenticated(state),
+    });
+  };
+};
 
 /** The options for what is shared, in the order in which they stand. */
 const useOptions = ({ postId, userId, liveId }: Shared): readonly ShareOption[] => {
