@@ -1,15 +1,55 @@
-import { View } from 'react-native';
+import { ScrollView, View } from 'react-native';
+import { useMountEffect } from '@/hooks/core/lifecycle';
 import { useNavigationParam } from '@/hooks/core/navigation';
+import { useAction, useAppSelector } from '@/hooks/core/store';
 import { useRefreshPayoutTarget } from '@/hooks/credits/payoutTarget';
 import { t } from '@/i18n/t';
+import { myBalance } from '@/state/credits/myBalance';
+import { COLORS } from '@/theme/colors';
 import { createStyles } from '@/theme/theme';
 import { BackButton } from '@/ui/BackButton/BackButton';
+import { Icon } from '@/ui/Icon/Icon';
 import { ScreenHeader } from '@/ui/ScreenHeader/ScreenHeader';
-import { page } from '../looks';
+import { RegularText, SemiBoldText } from '@/ui/Text/Text';
+import { caption, card, page } from '../looks';
+import { AmountInput, AmountUnderline } from './AmountInput';
 import { AmountProvider } from './AmountProvider';
 import { PayoutSuccess } from './PayoutSuccess';
-import { PayoutTransferForm } from './PayoutTransferForm';
+import { PayoutTransferFooter, type TransferProps } from './PayoutTransferFooter';
+import { SelectValue } from './SelectValue';
 import { usePayout } from './usePayout';
+
+function AvailableToPayoutCard() {
+  const styles = useStyles();
+  const balance = useAppSelector(myBalance.selectors.selectFormattedAmount);
+  const fetchBalance = useAction(myBalance.creators.fetch);
+  useMountEffect(() => fetchBalance());
+  return (
+    <View style={styles.card}>
+      <Icon name="menuCard" size={24} color={COLORS.primary} />
+      <RegularText style={styles.label}>{t('payout.availableToPayout')}</RegularText>
+      <SemiBoldText fontSize={16} color={COLORS.primary}>
+        {balance}
+      </SemiBoldText>
+    </View>
+  );
+}
+
+function PayoutTransferForm(props: TransferProps) {
+  const styles = useStyles();
+  return (
+    <>
+      <AvailableToPayoutCard />
+      <ScrollView contentContainerStyle={styles.content}>
+        <RegularText style={styles.caption}>{t('payout.selectAmount')}</RegularText>
+        <AmountInput />
+        <AmountUnderline />
+        <SelectValue />
+      </ScrollView>
+      <PayoutTransferFooter {...props} />
+    </>
+  );
+}
 
 /** A creator takes some or all of the balance, as credits or to the bank. */
 export default function PayoutTransfer() {
@@ -38,4 +78,18 @@ export default function PayoutTransfer() {
   );
 }
 
-const useStyles = createStyles({ page });
+const useStyles = createStyles({
+  page,
+  card: {
+    ...card,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    marginTop: 16,
+    marginHorizontal: 16,
+    padding: 16,
+  },
+  label: { flex: 1, fontSize: 12 },
+  content: { alignItems: 'center', paddingTop: 48 },
+  caption,
+});

@@ -5,6 +5,9 @@ import { useAppSelector } from '@/hooks/core/store';
 import { useInviteTracking } from '@/hooks/credits/useInviteTracking';
 import { t } from '@/i18n/t';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
+import { auth } from '@/state/account/auth';
+import { guestVotes } from '@/state/feed/guestVotes';
+import type { AppState } from '@/state/kit';
 import { app } from '@/state/shell/app';
 import { COLORS } from '@/theme/colors';
 import { createStyles } from '@/theme/theme';
@@ -13,7 +16,40 @@ import { Icon } from '@/ui/Icon/Icon';
 import { BoldText, RegularText, SemiBoldText } from '@/ui/Text/Text';
 import { formatAmount } from '@/utils/money';
 import { caption, card, quiet } from '../../looks';
-import { type Category, DATA, TYPES } from './categories';
+
+const TYPES = { INVITE: 'invite', VOTING: 'voting', GIFTS: 'gifts' } as const;
+
+export const CATEGORIES = [TYPES.INVITE, TYPES.VOTING, TYPES.GIFTS] as const;
+
+type Category = (typeof CATEGORIES)[number];
+
+const { selectIsAuthenticated, selectInviteCredits, selectVotingCredits, selectGiftsCredits } =
+  auth.selectors;
+
+/** The ways to earn credits. */
+const DATA = {
+  [TYPES.INVITE]: {
+    icon: 'gift',
+    title: t('myCredits.inviteTitle'),
+    info: t('myCredits.inviteInfo'),
+    selectAmount: selectInviteCredits,
+  },
+  [TYPES.VOTING]: {
+    icon: 'thumbs',
+    title: t('myCredits.votingTitle'),
+    info: t('myCredits.votingInfo'),
+    selectAmount: (state: AppState) =>
+      selectIsAuthenticated(state)
+        ? selectVotingCredits(state)
+        : guestVotes.selectors.selectCredits(state),
+  },
+  [TYPES.GIFTS]: {
+    icon: 'money',
+    title: t('myCredits.refundsGiftsTitle'),
+    info: t('myCredits.refundsGiftsInfo'),
+    selectAmount: selectGiftsCredits,
+  },
+} as const;
 
 function InviteButton() {
   const { navigate } = useNavigation();
