@@ -2,11 +2,55 @@ import { memo } from 'react';
 import { View } from 'react-native';
 import { GestureDetector, type LegacyPanGesture } from 'react-native-gesture-handler';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
+import Svg, { Circle, Path } from 'react-native-svg';
 import { COLORS } from '@/theme/colors';
-import { createStyles, setTheme } from '@/theme/theme';
+import { createStyles, setTheme, useTheme } from '@/theme/theme';
 import { SemiBoldText } from '@/ui/Text/Text';
-import { KNOB_WIDTH, PROGRESS_HEIGHT } from './measures';
-import { SliderKnobDrawing } from './SliderKnobDrawing';
+
+/** The knob travels the slider's width less this. */
+export const KNOB_WIDTH = 20;
+const PROGRESS_HEIGHT = 3;
+/** Width of the tint over the hump's outline, were the knob at the slider's full width. */
+const ANIMATED_LINE_WIDTH = 90;
+
+/** The size of the knob's drawing, and where in it the line runs, from the top. */
+const WIDTH = 1090;
+const HEIGHT = 48;
+const LINE = 28.5;
+const TINT_LEFT = 500;
+const HUMP = `M501 ${LINE}C523 ${LINE} 523 6 545 6s22 22.5 44.5 22.5`;
+
+type KnobProps = { translateX: SharedValue<number>; sliderWidth: number };
+
+/** The whole track moves with the knob in its middle: filled at the left, empty at the right. */
+function SliderKnobDrawing({ translateX, sliderWidth }: KnobProps) {
+  const styles = useStyles();
+  const background = useTheme(COLORS.white, COLORS.background);
+  const line = useTheme(COLORS.grey3, COLORS.grey21);
+  const tint = useAnimatedStyle(() => ({
+    width: (translateX.get() / sliderWidth) * ANIMATED_LINE_WIDTH || 0,
+  }));
+  return (
+    <View style={styles.drawing}>
+      <Svg width={WIDTH} height={HEIGHT}>
+        <Path d={HUMP} fill={background} stroke={line} />
+        <Path d={`M589.5 ${LINE}H${WIDTH}`} stroke={line} />
+        <Path d={`M1 ${LINE}H501.5`} stroke={COLORS.primary} strokeWidth={3} />
+        <Circle cx={WIDTH / 2} cy={LINE} r={16} fill={COLORS.primary} fillOpacity={0.15} />
+        <Circle cx={WIDTH / 2} cy={LINE} r={10} fill={COLORS.primary} />
+      </Svg>
+      <Animated.View style={[styles.tint, tint]}>
+        <Svg
+          width={ANIMATED_LINE_WIDTH}
+          height={HEIGHT}
+          viewBox={`${TINT_LEFT} 0 ${ANIMATED_LINE_WIDTH} ${HEIGHT}`}
+        >
+          <Path d={HUMP} fill="none" stroke={COLORS.primary} strokeWidth={3} />
+        </Svg>
+      </Animated.View>
+    </View>
+  );
+}
 
 /** What takes the finger: larger than the knob. */
 const GRIP = 48;
@@ -61,6 +105,8 @@ export const PriceSliderView = memo(function PriceSliderView({
 });
 
 const useStyles = createStyles({
+  drawing: { top: HEIGHT / 2 - LINE, width: WIDTH, height: HEIGHT, pointerEvents: 'none' },
+  tint: { position: 'absolute', left: TINT_LEFT, height: HEIGHT, overflow: 'hidden' },
   area: { overflow: 'hidden' },
   labels: {
     flexDirection: 'row',

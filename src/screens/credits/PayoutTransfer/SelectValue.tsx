@@ -1,13 +1,16 @@
 import { useMemo } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Gesture } from 'react-native-gesture-handler';
 import { clamp, type SharedValue, useSharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { useLayout } from '@/hooks/core/layout';
+import { useOnChange } from '@/hooks/core/lifecycle';
 import { t } from '@/i18n/t';
+import { FadeInOut } from '@/ui/FadeInOut/FadeInOut';
 import { formatAmount } from '@/utils/money';
-import { getAmountAt } from '../amounts';
-import { KNOB_WIDTH } from './measures';
-import { PriceSliderView } from './PriceSliderView';
+import { useAmountContext } from './AmountProvider';
+import { getAmountAt, getPlaceOf } from './amounts';
+import { KNOB_WIDTH, PriceSliderView } from './PriceSliderView';
 
 const STEPS = [{ name: 'increment' }, { name: 'decrement' }];
 
@@ -23,7 +26,7 @@ type Props = {
 };
 
 /** The knob follows the finger on the UI thread. Only the amount crosses over. */
-export function PriceSlider({ translateX, sliderWidth, maxValue, value, onChange, onStep }: Props) {
+function PriceSlider({ translateX, sliderWidth, maxValue, value, onChange, onStep }: Props) {
   const offsetX = useSharedValue(0);
   const drag = useMemo(() => {
     const sliderRange = sliderWidth - KNOB_WIDTH;
@@ -72,3 +75,39 @@ export function PriceSlider({ translateX, sliderWidth, maxValue, value, onChange
     </View>
   );
 }
+
+/** Ties the knob to the amount: a drag sets the amount, and a typed amount moves the knob. */
+export function SelectValue() {
+  const { amount, setAmount, balance, isTyping } = useAmountContext();
+  const sliderWidth = useLayout().screenWidth - 80;
+  const translateX = useSharedValue(0);
+  const moveKnob = (to: number) =>
+    translateX.set(getPlaceOf(to, sliderWidth - KNOB_WIDTH, balance));
+  useOnChange(isTyping, wasTyping => {
+    if (wasTyping) {
+      moveKnob(amount);
+    }
+  });
+  const step = (dollars: number) => {
+    const next = Math.min(balance, Math.max(0, Math.round(amount) + dollars));
+    setAmount(next);
+    moveKnob(next);
+  };
+  return (
+    <FadeInOut isVisible={!isTyping} duration={500} style={[styles.row, isTyping && styles.hidden]}>
+      <PriceSlider
+        translateX={translateX}
+        sliderWidth={sliderWidth}
+        maxValue={balance}
+        value={amount}
+        onChange={setAmount}
+        onStep={step}
+      />
+    </FadeInOut>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { alignSelf: 'stretch', marginTop: 24 },
+  hidden: { pointerEvents: 'none' },
+});
