@@ -1,7 +1,7 @@
 import type { VoteKind, VotePolicyTier, VotesBody } from '@/api/records/posts';
 import type { LookRecord } from '../builders/aPost';
 import type { Account } from './accounts';
-import { roundToCents } from './credits/roundToCents';
+import { roundToCents } from './credits/addCash';
 import { perCustomer } from './perCustomer';
 
 const VOTE_POLICY: readonly VotePolicyTier[] = [

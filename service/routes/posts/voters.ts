@@ -7,7 +7,7 @@ import type { World } from '../../world/world';
 import { pageAfterLast } from '../paging';
 import { findPeople, show } from '../social/findPerson';
 
-/** Customers by their real votes, then some of the strangers: the world doesn't name all it counts. */
+/** Customers by their real votes, then made-up people, up to the number of votes that the look has. */
 const listVoterIds = (world: World, look: LookRecord, type: string) => {
   const { recommendedCount = 0, disapprovedCount = 0, votedUsersSamples } = look;
   const customers = world.accounts.all

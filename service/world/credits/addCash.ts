@@ -1,5 +1,6 @@
 import type { Account } from '../accounts';
-import { roundToCents } from './roundToCents';
+
+export const roundToCents = (dollars: number) => Math.round(dollars * 100) / 100;
 
 /** Raises a customer's Mivo Cash, and with it the total of their credits. */
 export const addCash = ({ user }: Account, dollars: number) => {

@@ -1,1 +1,0 @@
-export const roundToCents = (dollars: number) => Math.round(dollars * 100) / 100;
