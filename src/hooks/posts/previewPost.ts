@@ -58,7 +58,7 @@ export const usePreviewPost = (list: readonly string[], firstId?: string) => {
     }
   });
 
-  // The deck may have been paged on since that look was tapped before.
+  // The same look was tapped again, and the deck may show another one by now.
   useOnOpenedAgain(() => {
     if (given) {
       setPreviewPost(given);

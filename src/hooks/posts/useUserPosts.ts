@@ -50,7 +50,7 @@ export const useUserPosts = ({ selectors, creators }: UserPostsModule, userId: s
     items,
     storedLength: stored.length,
     lastId: last,
-    /** Also before the first page: there is nothing yet to go on from. */
+    /** Also true before the first page: a next one is asked for by the id of the last post. */
     isLastPage: page?.isLast ?? true,
     isLoading,
     fetchMore,

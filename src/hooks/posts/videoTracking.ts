@@ -41,7 +41,7 @@ const viewingFactory = () => {
 
 export const viewing = viewingFactory();
 
-/** For the taps on a video: true when it was paused, false when it goes on. */
+/** Tracks the taps on a video: `true` for one that pauses it, `false` for one that resumes it. */
 export const usePauseResumeTracking = (postId: string) => {
   const getState = useGetState();
   const pausedAt = useRef(Date.now());
@@ -145,7 +145,7 @@ export const useVideoViewTracking = (postId: string, countsForReview: boolean) =
 /** Tells analytics how much of a review was watched, once its screen closes. */
 export const useReviewViewedTracking = (reviewId: string) => {
   const getState = useGetState();
-  // Ahead of the pages' effects, which count a video that has played before at once.
+  // A layout effect runs before the effects of the pages, which may add to the count at once.
   useLayoutEffect(() => {
     viewing.initialize();
     const authenticated = BOOL_MAPPING[`${auth.selectors.selectIsAuthenticated(getState())}`];

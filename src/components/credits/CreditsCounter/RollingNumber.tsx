@@ -46,7 +46,7 @@ const RollingDigit = memo(({ digit }: { digit: number }) => {
       }).start(({ finished }) => finished && setRolling(false));
     }
   });
-  // Before the new digit is painted: it would show for a moment ahead of its turn.
+  // In a layout effect, or the new digit would be painted for a moment before its column turns.
   useLayoutEffect(() => {
     if (shown.current !== target) {
       shown.current = target;

@@ -40,7 +40,10 @@ type Props = {
   onPageScroll?: (scroll: PageScroll) => void;
 };
 
-/** The start is busy: neighbours are drawn, and load their videos, once it is over. */
+/**
+ * Keeps the deck's start free for its first page. The others are drawn once the phone is idle, and
+ * load their videos after the first scroll or ten seconds.
+ */
 const useStart = () => {
   const [isInitialised, setInitialised] = useState(false);
   const [isRecentlyMounted, setRecentlyMounted] = useState(true);
@@ -152,7 +155,7 @@ export function PostSwiper({
     onSwipe?.(swipe);
   });
 
-  // The caller moves the deck: a fresh feed starts at its first post.
+  // `position` can change without a swipe: a fresh feed starts at its first post.
   useEffect(() => {
     if (position !== selected.current && !pager.current?.isScrolling()) {
       pager.current?.setPage(position, false);

@@ -11,7 +11,7 @@ import { getVoteOfRelease } from './voteMotion';
 const VOTE_AFTER = 300;
 const THUMB_DURATION = 200;
 const AT_REST: PanEnd = { translation: 0, velocity: 0 };
-/** None of them swings: after the finger, after a button, and back on the last page. */
+/** For a card let go by the finger, one sent off by a button, and one that returns. None swings. */
 const SPRINGS = {
   swipe: { stiffness: 4335, damping: 132 },
   tap: { stiffness: 512, damping: 45 },
@@ -36,7 +36,7 @@ export type SwipeVoteCardProps = {
   voteDownText?: string;
   /** Receives a function that ends the swipe early, with its vote if the card was let go. */
   onPageStartSwipe: (interrupt: () => void) => void;
-  /** The page stays: no vote, or one on the last page. */
+  /** Called when the page stays where it is: without a vote, or as the last one of the deck. */
   onPageStopSwipe: () => void;
   onPageDidSwipe: (swipe: Swipe) => void;
   scrollToTop?: (id: string) => void;

@@ -39,7 +39,7 @@ type Props = SwipeVoteCardProps & {
 /** The styles that follow the card's horizontal offset. */
 type Layers = { layers: ReturnType<typeof useTranslateXAnimations> };
 
-/** The post on its card. What a vote needs comes after the first look. */
+/** The post on its card. The buttons and colours of a vote are drawn after the first look. */
 export function SwipeVoteCardView(props: Props) {
   const { id, render, showLoader, isVoteEnabled, isPanEnabled, translation } = props;
   const isFirstLookOver = useIsFirstLookOver();
@@ -68,7 +68,7 @@ export function SwipeVoteCardView(props: Props) {
   );
 }
 
-/** Shows beside the card while it moves away. */
+/** The colours that show beside the card while it moves away. */
 const Backgrounds = ({ layers }: Layers) => (
   <>
     <Layer color={COLORS.voteDownStart} opacity={layers.rightColorBackgroundStart} />

@@ -20,12 +20,12 @@ export type TileLook = {
   horizontal?: boolean;
   /** True when absent. */
   showVoteResult?: boolean;
-  /** Neither the count nor the result. */
+  /** Hides the count of votes as well as their result. */
   hideVotes?: boolean;
   hideDiscover?: boolean;
   /** Without the button that puts the product into the cart. */
   hideRequestSimilar?: boolean;
-  /** For the two buttons, where it is not the post's own product. */
+  /** What the cart and the discover button are about, if not the post's own product. */
   productId?: string;
   imageResizeMode?: 'cover' | 'contain';
   activeOpacity?: number;

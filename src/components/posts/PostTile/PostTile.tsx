@@ -12,7 +12,7 @@ import { PostItemView, type TileLook } from './PostItemView';
 
 export type PostTileProps = TileLook & {
   postId: string;
-  /** A live show's tile gives its id alone. */
+  /** Of a live show there is no `kind`. */
   onPress: (id: string, kind?: typeof _post) => void;
   onLongPress?: () => void;
 };

@@ -143,7 +143,7 @@ export const VideoPlayer = memo(
         blurHash={blurHash}
         paused={paused}
         muted={muted}
-        // A show that starts over would pass for live.
+        // A live show that has ended must not start over, as if it were still on air.
         repeat={type !== 'live'}
         resizeMode="cover"
         progressUpdateInterval={PROGRESS_INTERVAL}

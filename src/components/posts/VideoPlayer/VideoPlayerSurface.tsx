@@ -12,7 +12,7 @@ import { VideoView, type VideoViewProps } from './VideoView';
 
 type Props = VideoViewProps & {
   onPress: () => void;
-  /** Each new one loads the video from the start. */
+  /** Counts the tries to load the video. A new number starts the player afresh. */
   attempt: number;
   /** Given once the video has failed to load. */
   onRetry?: () => void;

@@ -68,7 +68,7 @@ export default function FeedTabRoot() {
   useTemplateFeed();
   useFetchMoreFeed();
   usePrefetchUser();
-  // There will be no look: the customer needs to be told why.
+  // An empty feed ends the first look too: what tells the customer about it is only loaded then.
   useEndFirstLook(useAppSelector(selectIsEmpty));
   return <Layout />;
 }

@@ -31,7 +31,10 @@ const selectIntroTemplate = (state: AppState) => {
 const selectIsSettled = (state: AppState) =>
   auth.selectors.selectIsAuthenticated(state) && guestVotes.selectors.selectVotesCount(state) === 0;
 
-/** Asks for the public feed from its start. Of several reasons the first one here chooses the page. */
+/**
+ * Asks for the first page of the public feed: for a shared link, for a guest's intro, after a sign-in
+ * or with another preference, and while there is nothing to show.
+ */
 export const useFetchFeed = () => {
   const getState = useGetState();
   const fetch = useAction(feed.creators.fetch);

@@ -34,7 +34,7 @@ export const useUserPostsDeck = ({
     isLastPage,
     isLoading,
     dataLength: storedLength,
-    // What was stored before says nothing yet of how near the end is.
+    // Until the server answers, the stored part of the list doesn't tell how near its end is.
     position: isAnswered && isPresent ? position : 0,
     fetchMore,
   });
