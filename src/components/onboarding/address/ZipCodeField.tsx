@@ -1,7 +1,7 @@
 import { useContext, useEffect, useState } from 'react';
 import { fetchCity } from '@/api/endpoints/shell';
 import type { CityAnswer } from '@/api/records/shell';
-import { type ApiResponse, getIsResponseOk } from '@/api/responses';
+import { type ApiResponse, getApiError, getIsResponseOk } from '@/api/responses';
 import { useEvent } from '@/hooks/core/useEvent';
 import { t } from '@/i18n/t';
 import type { Form } from '@/ui/Form/createForm';
@@ -14,7 +14,7 @@ import { LENGTH_ZIP_CODE, ZIP_CODE_REGEX } from '@/utils/validators';
 type Props<Values extends object> = FormTextFieldProps & {
   /**
    * Its status has `isInvalid` until the ZIP code's city is known, so that no address is saved with
-   * the city of another, and `zipError` when there is no such code.
+   * the city of another, and `zipError` when there is no such code or no answer.
    */
   form: Form<Values>;
   cityField: FormTextFieldProps['field'];
@@ -24,6 +24,12 @@ type Props<Values extends object> = FormTextFieldProps & {
   /** Off: the form's first code is left as it is, with its city, until the customer changes it. */
   checkOnMount?: boolean;
 };
+
+/** Milliseconds until a lookup without an answer is tried again. */
+const RETRY_DELAY = 3000;
+
+/** Anything but a refusal, such as a lost connection, says nothing about the code. */
+const getIsRefused = ({ problem }: ApiResponse<CityAnswer>) => problem === 'CLIENT_ERROR';
 
 /** A ZIP code, which fills in its city and state. */
 export function ZipCodeField<Values extends object>({
@@ -42,13 +48,17 @@ export function ZipCodeField<Values extends object>({
   const order = useContext(FormContext)?.order;
   const [isLoading, setIsLoading] = useState(false);
 
-  const takeAnswer = useEvent((response: ApiResponse<CityAnswer> | undefined) => {
+  const takeAnswer = useEvent((response: ApiResponse<CityAnswer>, isRetry: boolean) => {
     setIsLoading(false);
     if (!getIsResponseOk(response)) {
-      form.setStatus({ zipError: t('form.inputInvalid', { inputName: 'zip code' }) });
+      form.setStatus({
+        zipError: getIsRefused(response)
+          ? t('form.inputInvalid', { inputName: 'zip code' })
+          : getApiError(response).title,
+      });
       return;
     }
-    form.setStatus({ isInvalid: false });
+    form.setStatus({ zipError: null, isInvalid: false });
     const city = response.data.address?.city ?? cityField.get().value;
     const state = response.data.address?.state ?? stateField.get().value;
     if (city === cityField.get().value && state === stateField.get().value) {
@@ -56,7 +66,8 @@ export function ZipCodeField<Values extends object>({
     }
     cityField.set(city);
     stateField.set(state);
-    if (autoFocusNext) {
+    // Long after the code was typed, the customer may be busy in another field.
+    if (autoFocusNext && !isRetry) {
       order?.handleSubmitEditing(field.name);
     }
   });
@@ -75,9 +86,21 @@ export function ZipCodeField<Values extends object>({
     }
     // The answer for a code that has been changed since would name the wrong city.
     let isCurrent = true;
-    fetchCity(zipCode).then(response => isCurrent && takeAnswer(response));
+    let retry: ReturnType<typeof setTimeout> | undefined;
+    const lookUp = async (isRetry: boolean) => {
+      const response = await fetchCity(zipCode);
+      if (!isCurrent) {
+        return;
+      }
+      takeAnswer(response, isRetry);
+      if (!getIsResponseOk(response) && !getIsRefused(response)) {
+        retry = setTimeout(lookUp, RETRY_DELAY, true);
+      }
+    };
+    void lookUp(false);
     return () => {
       isCurrent = false;
+      clearTimeout(retry);
     };
   }, [form, field, zipCode, checkOnMount]);
 

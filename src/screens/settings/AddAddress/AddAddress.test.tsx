@@ -108,6 +108,19 @@ test('an unknown ZIP code blocks the save; the only address keeps its defaults',
   expect(saveButton()).toBeDisabled();
 });
 
+test('without a connection a ZIP code is not called invalid, and its city comes once there is one', async () => {
+  const { service } = await open({ residences: [home] });
+  go('AddAddress', { shippingAddressIndex: 0 });
+  service.answer('GET /api/city/10001', { connection: 'lost' });
+  type('AddAddressFormZip', '10001');
+  await screen.findByText('No internet connection');
+  expect(saveButton()).toBeDisabled();
+  service.answer('GET /api/city/10001', { address: { city: 'New York', state: 'NY' } });
+  await screen.findByDisplayValue('New York', {}, { timeout: 5000 });
+  expect(screen.queryByText('No internet connection')).toBeNull();
+  expect(saveButton()).toBeEnabled();
+});
+
 test('only its own removal leads to the list, which takes the place of the form', async () => {
   const { store, saved, user } = await open({ residences: [home, work] });
   go('AddAddress', { shippingAddressIndex: 0 });
