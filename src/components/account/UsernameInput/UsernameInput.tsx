@@ -1,5 +1,7 @@
 import { useEffect } from 'react';
 import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useEvent } from '@/hooks/core/useEvent';
+import { useOnReconnect } from '@/hooks/shell/useOnReconnect';
 import { t } from '@/i18n/t';
 import { checkUsername } from '@/state/account/checkUsername';
 import type { FormField } from '@/ui/Form/createForm';
@@ -27,11 +29,13 @@ export function UsernameInput({ field, form, ...input }: Props) {
   const check = useAction(checkUsername.creators.fetch);
 
   const isWorthChecking = value !== initialValue && !error;
-  useEffect(() => {
+  const checkValue = useEvent(() => {
     if (isWorthChecking) {
       check({ data: { username: value } });
     }
-  }, [value, isWorthChecking]);
+  });
+  useEffect(checkValue, [value, isWorthChecking]);
+  useOnReconnect(checkValue);
 
   const getRefusal = () => {
     if (!isWorthChecking || isChecking) {

@@ -13,6 +13,7 @@ import { useMountEffect } from '@/hooks/core/lifecycle';
 import { useNavigation, useNavigationParam } from '@/hooks/core/navigation';
 import { useAction, useAppSelector } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
+import { useOnReconnect } from '@/hooks/shell/useOnReconnect';
 import { t } from '@/i18n/t';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { checkEmail } from '@/state/account/checkEmail';
@@ -101,12 +102,16 @@ export function LoginStep() {
 
   const setEmail = useAction(signIn.creators.setEmail);
   const check = useAction(checkEmail.creators.fetch);
-  useEffect(() => {
-    setEmail(email);
+  const checkEmailAddress = useEvent(() => {
     if (!EMAIL_VALIDATOR(email)) {
       check({ data: { email } });
     }
+  });
+  useEffect(() => {
+    setEmail(email);
+    checkEmailAddress();
   }, [email]);
+  useOnReconnect(checkEmailAddress);
   const revealEmailError = useEvent(() => {
     // The error disables the button, so it must show before the field loses focus.
     if (emailError && email) {
