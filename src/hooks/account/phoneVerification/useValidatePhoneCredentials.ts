@@ -1,4 +1,5 @@
 import { useDispatch } from 'react-redux';
+import { NETWORK_ERRORS } from '@/api/responses';
 import { useSend } from '@/hooks/core/send';
 import { useAppSelector } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
@@ -6,6 +7,7 @@ import { t } from '@/i18n/t';
 import { auth } from '@/state/account/auth';
 import { checkPhoneCredentials } from '@/state/account/checkPhoneCredentials';
 import { phoneCredentials } from '@/state/account/phoneCredentials';
+import { showNotice } from '@/state/shell/notifications';
 import { getErrorMessage } from '@/utils/errors';
 import { useVerifyPhoneTracking } from './tracking';
 
@@ -35,7 +37,12 @@ export const useValidatePhoneCredentials = (onSuccess: () => void, context: stri
     } else if (outcome.kind === 'failed') {
       const error = getErrorMessage(outcome.failure);
       trackFailure({ error });
-      dispatch(setVerificationError(error));
+      // Without an answer nobody knows whether the code is wrong.
+      if (NETWORK_ERRORS.includes(outcome.failure)) {
+        dispatch(showNotice({ title: t('api.noInternetTitle') }));
+      } else {
+        dispatch(setVerificationError(error));
+      }
     }
   }, [phoneNumber, verificationCode]);
 };

@@ -64,6 +64,17 @@ test('a code that is sent after the customer has left asks nobody for it', async
   await findByTestId('EditPhoneInput');
 });
 
+test('a code that was checked without a connection is not called wrong', async () => {
+  const { service, send, findByLabelText, getByTestId, queryByText, getNotice } = await open();
+  send('3105550123');
+  const code = await findByLabelText('Verify your phone number');
+  service.answer(`${SEND}/check`, { status: 503 });
+  fireEvent.changeText(code, '1234');
+  fireEvent.press(getByTestId('VerifyPhoneFormSubmitButton'));
+  await eventually(() => expect(getNotice()).toBe('No internet connection'));
+  expect(queryByText('Wrong Code')).toBeNull();
+});
+
 test('an accepted code reloads the customer and tells the opener', async () => {
   const onSuccess = jest.fn();
   const { send, findByLabelText, getByTestId, queryByText, select } = await open(onSuccess);
