@@ -81,6 +81,18 @@ test('a link that means nobody leaves the referral as it was', async () => {
   expect(referral.selectors.selectState(store.getState())).toBe(before);
 });
 
+test.each([
+  ['without a connection is not called invalid', { status: 503 }, 'No internet connection'],
+  ['to nobody is', { status: 404 }, "Link is invalid or user doesn't exist"],
+])('a link %s', async (_, answer, notice) => {
+  const { getNotice } = await openProfile(followLink, {
+    blankRoutes: ['Feed'],
+    over: ['Feed'],
+    before: ({ service }) => service.answer(BY_HASH, answer),
+  });
+  await eventually(() => expect(getNotice()).toBe(notice));
+});
+
 test('a link that fails late closes its profile, not what was opened meanwhile', async () => {
   const { store } = await openProfile(
     { hash: hashOf('nobody'), preHash: USER_FOLLOW_LINK },

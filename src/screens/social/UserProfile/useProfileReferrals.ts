@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
 import { fetchUserByHash } from '@/api/endpoints/social';
 import type { UserRecord } from '@/api/records/social';
-import { getIsResponseOk } from '@/api/responses';
+import { getIsNetworkError, getIsResponseOk } from '@/api/responses';
 import { useNavigation, useNavigationParam } from '@/hooks/core/navigation';
 import { useGetState } from '@/hooks/core/store';
 import { useCloseScreen } from '@/hooks/core/useCloseScreen';
@@ -62,7 +62,8 @@ export const useProfileReferrals = () => {
       const userId = person?._id;
       if (!person || !userId) {
         close();
-        dispatch(showNotice({ title: t('profile.invalid') }));
+        const isOffline = !!response && getIsNetworkError(response);
+        dispatch(showNotice({ title: t(isOffline ? 'api.noInternetTitle' : 'profile.invalid') }));
         return;
       }
       if (auth.selectors.selectIsMe(getState(), userId)) {
