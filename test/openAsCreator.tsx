@@ -1,6 +1,5 @@
-import { act } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
-import { AppState, type AppStateStatus } from 'react-native';
+import { AppState } from 'react-native';
 import { AppStateProvider } from '@/hooks/core/appState';
 import { aCustomer } from '../service/builders/aCustomer';
 import { openScreen } from './openScreen';
@@ -17,6 +16,3 @@ export const openAsCreator = (view: ReactElement, options: Parameters<typeof ope
   AppState.currentState = 'active';
   return openScreen(<AppStateProvider>{view}</AppStateProvider>, { signedInAs: cleo, ...options });
 };
-
-export const setAppState = (state: AppStateStatus) =>
-  act(() => jest.mocked(AppState.addEventListener).mock.lastCall?.[1](state));

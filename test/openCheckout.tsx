@@ -1,5 +1,7 @@
 import { render } from '@testing-library/react-native';
+import { AppState } from 'react-native';
 import { usePaymentMethodsPrefetch } from '@/app/services/shell';
+import { AppStateProvider } from '@/hooks/core/appState';
 import { endFirstLook } from '@/hooks/core/firstLook';
 import { NavigationRoot } from '@/navigation/NavigationRoot';
 import { closetCart } from '@/state/closet/closetCart';
@@ -55,12 +57,15 @@ export const openCheckout = async ({ customer, seed = seedCardAndCart, prepare }
       expect(slices.some(({ selectors }) => selectors.selectLoading(store.getState()))).toBe(false),
     );
   await settled();
+  AppState.currentState = 'active';
   store.dispatch(gates.creators.setIsSplashVisible(false));
   endFirstLook();
   render(
-    <NavigationRoot>
-      <PaymentService />
-    </NavigationRoot>,
+    <AppStateProvider>
+      <NavigationRoot>
+        <PaymentService />
+      </NavigationRoot>
+    </AppStateProvider>,
     { wrapper: app.wrapper },
   );
 

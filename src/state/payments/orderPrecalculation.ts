@@ -72,6 +72,8 @@ export const orderPrecalculation = {
     selectIsOfShownCart,
     /** The server has also confirmed the price. Nothing is ordered before. */
     selectIsCurrent: (state: AppState) =>
-      !slice.selectors.selectLoading(state) && selectIsOfShownCart(state),
+      !slice.selectors.selectLoading(state) &&
+      !slice.selectors.selectError(state) &&
+      selectIsOfShownCart(state),
   },
 };

@@ -1,8 +1,9 @@
 import { useEffect, useLayoutEffect } from 'react';
 import { LayoutAnimation, type StyleProp, type ViewStyle } from 'react-native';
+import { useAppReopened } from '@/hooks/core/appState';
 import { useIsFocused } from '@/hooks/core/navigation';
 import { useIsRefresh } from '@/hooks/core/render';
-import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useActions, useAppSelector } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
 import { updateMe } from '@/state/account/updateMe';
 import { closetCart } from '@/state/closet/closetCart';
@@ -14,14 +15,17 @@ import { PriceRows, SubtotalRow, SummaryRow } from './rows';
 /** Milliseconds after the last try, while the price can't be had. */
 const PAUSE = 5000;
 
-const { selectPricedCart, selectIsCurrent, selectError } = orderPrecalculation.selectors;
+const { selectPricedCart, selectError } = orderPrecalculation.selectors;
 
 /**
  * Has the cart priced when the customer comes to see it, and whenever it costs something else. Nobody
  * else asks. A price waits for the running changes of the cart by itself, but not for a new address.
  */
 const usePrecalculationEffect = () => {
-  const fetchPrice = useAction(orderPrecalculation.creators.fetch);
+  const [fetchCart, fetchPrice] = useActions([
+    closetCart.creators.fetch,
+    orderPrecalculation.creators.fetch,
+  ]);
   const cart = useAppSelector(selectPricedCart);
   const count = useAppSelector(closetCart.selectors.selectItemsLength);
   const isMoving = !!useAppSelector(updateMe.selectors.selectLoading);
@@ -32,7 +36,15 @@ const usePrecalculationEffect = () => {
     }
   }, [isWanted, cart, fetchPrice]);
 
-  const isMissing = useAppSelector(state => !!selectError(state) && !selectIsCurrent(state));
+  // The shop's prices may have changed while the app was in the background.
+  useAppReopened(() => {
+    if (isWanted) {
+      fetchCart();
+      fetchPrice({ data: cart });
+    }
+  });
+
+  const isMissing = !!useAppSelector(selectError);
   useEffect(() => {
     if (isWanted && isMissing) {
       const timer = setTimeout(() => fetchPrice({ data: cart }), PAUSE);

@@ -1,5 +1,6 @@
 import { openURL } from '@/platform/links/openURL';
-import { openAsCreator, setAppState } from '~/test/openAsCreator';
+import { setAppState } from '~/test/appState';
+import { openAsCreator } from '~/test/openAsCreator';
 import { button, press } from '~/test/press';
 import { eventually } from '~/test/startApp';
 import PayoutModal from '.';

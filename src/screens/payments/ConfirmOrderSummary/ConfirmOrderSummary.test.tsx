@@ -15,6 +15,7 @@ import { modal } from '@/state/shell/modal';
 import { completeOrder } from '~/service/world/payments/checkout';
 import { giveCard, putInCart } from '~/service/world/payments/seed';
 import { sizesOf } from '~/service/world/shop';
+import { setAppState } from '~/test/appState';
 import { events } from '~/test/events';
 import { hold } from '~/test/hold';
 import { currentRoute, go, reaches } from '~/test/navigation';
@@ -182,6 +183,27 @@ describe('by card', () => {
     await change(app);
     expect(screen.getByRole('button', { name: 'Confirm Order' })).toBeBusy();
     release();
+    await pressWhenReady('Confirm Order');
+    await hasLeft();
+  });
+
+  test('who comes back to the app orders at the price of today, and sees it first', async () => {
+    const { service, store } = await open();
+    const comeBack = async (price: object) => {
+      const asked = service.requestsTo(PRICE).length;
+      service.answer(PRICE, price);
+      setAppState('background');
+      setAppState('active');
+      await eventually(() => expect(service.requestsTo(PRICE)).toHaveLength(asked + 1));
+    };
+    await comeBack({ status: 400, body: { code: 'X' } });
+    await eventually(() =>
+      expect(orderPrecalculation.selectors.selectError(store.getState())).toBeTruthy(),
+    );
+    expect(screen.getByRole('button', { name: 'Confirm Order' })).toBeBusy();
+
+    await comeBack({ total: 120, grandTotal: 130, totalDue: 130 });
+    await screen.findAllByText('$130.00');
     await pressWhenReady('Confirm Order');
     await hasLeft();
   });
