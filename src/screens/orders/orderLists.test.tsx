@@ -26,6 +26,7 @@ const ORDER = {
       sizelessSku: 'dress',
       description: 'Dress',
       size: 'M',
+      price: 15,
       quantity: 2,
       keptQuantity: 1,
     },
@@ -36,6 +37,8 @@ const ORDER = {
       brandName: 'Nuvary',
       volumeValue: 50,
       volumeUnit: 'ml',
+      price: 29,
+      specialPrice: 20,
       quantity: 1,
       keptQuantity: 0,
     },
@@ -113,6 +116,8 @@ test("an order's items stand above its totals, which leave out what is 0", async
   });
   await screen.findByText('2 items in your current order');
   expectTexts('Order 1234', 'Nuvary', 'Size: 50ml', 'Size: M', 'Quantity: 2');
+  // What the customer pays for each, or the rows would not add up to the total.
+  expectTexts('$15.00', '$20.00', '$50.00');
   expectTexts('Taxes (8.875%)', '$54.44', 'Discount (10%)', '-$5.00', '$49.44');
   expectTexts('Your order has been paid via Klarna');
   expect(screen.queryByText(/Pickup Cost|Cash Credits/)).toBeNull();

@@ -22,6 +22,8 @@ const of = closetItem.selectors;
 
 const ActiveOrderItemRow = memo(function ActiveOrderItemRow({ closetId }: { closetId: string }) {
   const styles = useStyles();
+  const price = useSelectorFor(of.selectPrice, closetId);
+  const specialPrice = useSelectorFor(of.selectSpecialPrice, closetId);
   return (
     <View accessible style={styles.row}>
       <RemoteImage
@@ -41,7 +43,7 @@ const ActiveOrderItemRow = memo(function ActiveOrderItemRow({ closetId }: { clos
         >
           {useSelectorFor(of.selectBrand, closetId)}
         </RegularText>
-        <SemiBoldText>{useSelectorFor(of.selectPrice, closetId)}</SemiBoldText>
+        <SemiBoldText>{specialPrice || price}</SemiBoldText>
       </View>
       <View style={styles.facts}>
         <Fact label={`${t('feedback.size')}:`} value={useSelectorFor(of.selectSize, closetId)} />
