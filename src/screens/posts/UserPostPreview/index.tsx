@@ -12,13 +12,13 @@ import { useScrollOnVote } from '@/hooks/feed/useScrollOnVote';
 import { useSetPreviewPost } from '@/hooks/posts/previewPost';
 import { useBackGestureOverShows } from '@/hooks/posts/usePostDeck';
 import { ACCESS_MAPPING, usePostLoadedTracking } from '@/hooks/posts/usePostLoadedTracking';
-import { useUserPosts } from '@/hooks/posts/useUserPosts';
+
 import { useNotification } from '@/hooks/shell/notices';
 import { t } from '@/i18n/t';
 import { SCREEN_NAMES } from '@/routes/names';
 import { deletePost } from '@/state/posts/requests';
 import { userPosts } from '@/state/social/userPosts';
-import { useUserPostsDeck } from './useUserPostsDeck';
+import { useUserPosts, useUserPostsDeck } from './useUserPostsDeck';
 
 const useParam = <Name extends 'userId' | 'routeName' | 'module'>(name: Name) =>
   useNavigationParam(SCREEN_NAMES.USER_POST_PREVIEW, name);
