@@ -70,6 +70,25 @@ test('a refusal is told in the server’s words, once', async () => {
   expect(isConnected()).toBe(true);
 });
 
+test('what a screen could not read without a connection comes when there is one', async () => {
+  const { store, service, isConnected } = await start();
+  service.answer(POSTS, { connection: 'lost', times: 6 });
+  const fetch = (userId: string) => store.dispatch(userPosts.creators.fetch({ data: { userId } }));
+  const getPosts = (userId: string) => userPosts.selectors.selectItems(store.getState(), userId);
+  act(() => void ['mira', 'yuna'].map(fetch));
+  await eventually(() => expect(service.requestsTo(POSTS)).toHaveLength(6));
+  await eventually(() => expect(isConnected()).toBe(false));
+  // The customer has opened this one again.
+  act(() => void fetch('mira'));
+  await eventually(() => expect(getPosts('mira')).not.toEqual([]));
+  expect(getPosts('yuna')).toEqual([]);
+
+  act(() => void store.dispatch(network.creators.connectionChanged(true)));
+  await eventually(() => expect(getPosts('yuna')).not.toEqual([]));
+  act(() => void store.dispatch(network.creators.connectionChanged(true)));
+  expect(service.requestsTo(POSTS)).toHaveLength(8);
+});
+
 test('a follow that found no server goes out when there is one, and counts once', async () => {
   const { store, service, isConnected, getPauses } = await start();
   const getFollowing = () => auth.selectors.selectFollowingCount(store.getState());

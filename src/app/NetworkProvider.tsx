@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useRef } from 'react';
 import { AppState as PhoneAppState } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { checkHealth } from '@/api/endpoints/shell';
+import { useOnChange } from '@/hooks/core/lifecycle';
 import { useAppSelector } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
 import { networkInfo } from '@/platform/network';
@@ -30,6 +31,14 @@ export function NetworkProvider({ children }: { children?: ReactNode }) {
   const check = useEvent(async () => {
     const { ok } = await checkHealth();
     dispatch(network.creators.connectionChanged(ok));
+  });
+
+  // A request that got through reports the connection too, but in a batch, which starts nothing.
+  const isConnected = useAppSelector(selectIsConnected);
+  useOnChange(isConnected, () => {
+    if (isConnected) {
+      dispatch(network.creators.connectionChanged(true));
+    }
   });
 
   useEffect(() => {

@@ -26,7 +26,6 @@ import { updateAdviceViews } from '@/state/posts/requests';
 import { postsSearch } from '@/state/search/postsSearch';
 import { searchPeople } from '@/state/search/searchPeople';
 import { app } from '@/state/shell/app';
-import { network } from '@/state/shell/network';
 import { updateMobile } from '@/state/shell/updateMobile';
 import { userPosts } from '@/state/social/userPosts';
 
@@ -45,18 +44,11 @@ const useWhenSignedIn = (run: () => void) => {
   }, [isSignedIn]);
 };
 
-/**
- * Runs for a signed-in customer when the connection is back after a gap: what the server pushed in the
- * meantime is lost, and what the app asked for may have failed.
- */
+/** Runs for a signed-in customer when the socket is back after a gap: events of that time are lost. */
 const useAfterGap = (run: () => void) => {
   const getState = useGetState();
-  const isOnline = useAppSelector(network.selectors.selectIsConnected);
   const { isConnected = false } = useSocket();
   const hasGap = useRef(false);
-  useOnChange(isOnline, () => {
-    hasGap.current = true;
-  });
   useOnChange(isConnected, () => {
     if (isConnected && hasGap.current && selectIsAuthenticated(getState())) {
       run();
@@ -79,13 +71,11 @@ export const useFetchChatBadge = () => {
 export const useFetchAssignedStylist = () => {
   const id = useAppSelector(auth.selectors.selectAssignedStylist);
   const fetchStylist = useAction(stylist.creators.fetch);
-  const fetchIfAssigned = useEvent(() => {
+  useEffect(() => {
     if (id) {
       fetchStylist({ data: id });
     }
-  });
-  useEffect(fetchIfAssigned, [id]);
-  useAfterGap(fetchIfAssigned);
+  }, [id, fetchStylist]);
 };
 
 /** Guests earn credits too, so the policy is fetched for everybody. */

@@ -10,6 +10,7 @@ import { actionType, makeApiMountPoint } from './actionTypes';
 import { createReducer, type ReducerOptions } from './createReducer';
 import type { Outcome } from './fetchState';
 import { announce } from './madeSlices';
+import { createMissedReads } from './missedReads';
 import {
   type Coordination,
   createRequestRunner,
@@ -110,6 +111,7 @@ export const makeApiDuck = <Request, Answer>(
     setData: (answer: Answer, request: Request, state: AppState) => Action,
   ): Epic[] => {
     const run = createRequestRunner({ endpoint: call, switchMap, changes, reads, retryStrategy });
+    const missedReads = type === types.FETCH ? createMissedReads(types.RESET) : undefined;
     let lastTurn = 0;
     let storedTurn = 0;
     const request: Epic = {
@@ -123,7 +125,10 @@ export const makeApiDuck = <Request, Answer>(
         };
         const payload = (action.payload ?? {}) as Payload<Request, Answer>;
         const { onOutcome, onSuccess, onError } = payload;
+        const { data } = payload;
+        const endRead = missedReads?.begin({ ...action, payload: { data } }, undefined, store);
         const onEnd = (response: ApiResponse<Answer> | undefined, raised: unknown) => {
+          endRead?.(response);
           try {
             if (raised) {
               throw raised;
@@ -144,11 +149,18 @@ export const makeApiDuck = <Request, Answer>(
             onOutcome?.({ kind: 'failed', failure: error });
           }
         };
-        const onDrop = () => onOutcome?.({ kind: 'dropped' });
-        run(payload.data as Request, store, { onEnd, onDrop }, { type });
+        const onDrop = () => {
+          endRead?.();
+          onOutcome?.({ kind: 'dropped' });
+        };
+        run(data as Request, store, { onEnd, onDrop }, { type });
       },
     };
-    return switchMap ? [request, { type: types.RESET, run: run.dropAll }] : [request];
+    return [
+      request,
+      ...(switchMap ? [{ type: types.RESET, run: run.dropAll }] : []),
+      ...(missedReads?.epics ?? []),
+    ];
   };
 
   const selectState = (state: AppState) => (state[mountPoint] ?? initialState) as State;

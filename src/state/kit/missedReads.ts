@@ -1,0 +1,52 @@
+import { type ApiResponse, CONNECTION_ERRORS } from '@/api/responses';
+import { CONNECTION_CHANGED, getIsReplayed, markReplayed } from './network';
+import type { Action, Epic, EpicStore } from './types';
+
+/** The server itself may have trouble with one endpoint: such a request is not made again. */
+const UNANSWERED: readonly unknown[] = [...CONNECTION_ERRORS, 'TIMEOUT_ERROR'];
+
+/** So that an endpoint which never answers is not asked for ever, while all others do. */
+const MAX_REPLAYS = 5;
+
+type Read = { action: Action; session: AbortSignal; replays: number; isMissed: boolean };
+
+/**
+ * Remembers what a slice could not read for lack of a connection, and asks for it again when there is
+ * one: the screen that shows it would wait for ever. Of each group only the latest request counts, and
+ * none from before a `reset` of the slice.
+ */
+export const createMissedReads = (reset: string) => {
+  const latest = new Map<unknown, Read>();
+  const epics: Epic[] = [
+    {
+      type: CONNECTION_CHANGED,
+      run: ({ payload: isConnected }, { dispatch }) => {
+        for (const { action, session, isMissed } of isConnected ? [...latest.values()] : []) {
+          if (isMissed && !session.aborted) {
+            dispatch(markReplayed(action));
+          }
+        }
+      },
+    },
+    { type: reset, run: () => latest.clear() },
+  ];
+  return {
+    epics,
+    /** Gives a function that takes the final response, if any. */
+    begin: (action: Action, groupKey: unknown, { getSession }: EpicStore) => {
+      const replays = getIsReplayed(action) ? (latest.get(groupKey)?.replays ?? 0) + 1 : 0;
+      const own: Read = { action, session: getSession(), replays, isMissed: false };
+      latest.set(groupKey, own);
+      return (response?: ApiResponse<unknown>) => {
+        own.isMissed =
+          latest.get(groupKey) === own &&
+          replays < MAX_REPLAYS &&
+          response?.config?.method === 'GET' &&
+          UNANSWERED.includes(response.problem);
+        if (!own.isMissed && latest.get(groupKey) === own) {
+          latest.delete(groupKey);
+        }
+      };
+    },
+  };
+};
