@@ -1,31 +1,40 @@
-import { memo, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useOnChange } from '@/hooks/core/lifecycle';
-import { Animated, timing, useAnimatedValue } from '@/platform/animated';
+import Animated, {
+  interpolate,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
+import { useMountEffect } from '@/hooks/core/lifecycle';
 import { COLORS } from '@/theme/colors';
 
-const Dot = memo(({ isActive }: { isActive: boolean }) => {
-  const pulse = useAnimatedValue(0);
-  const [scale] = useState(() =>
-    pulse.interpolate({ inputRange: [0, 0.5, 1], outputRange: [1, 1.35, 1] }),
-  );
-  useOnChange(isActive, () => {
-    pulse.setValue(0);
-    timing(pulse, { toValue: 1, duration: 240 }).start();
-  });
-  return (
-    <Animated.View style={[styles.dot, isActive && styles.active, { transform: [{ scale }] }]} />
-  );
-});
+/** Swells once, as the card turns to its slide or away from it. */
+function TurningDot({ isActive }: { isActive: boolean }) {
+  const pulse = useSharedValue(0);
+  useMountEffect(() => pulse.set(withTiming(1, { duration: 240 })));
+  const swelling = useAnimatedStyle(() => ({
+    transform: [{ scale: interpolate(pulse.get(), [0, 0.5, 1], [1, 1.35, 1]) }],
+  }));
+  return <Animated.View style={[styles.dot, isActive && styles.active, swelling]} />;
+}
 
-/** Which of its slides a card shows. */
+/** Which of its slides a card shows. Plain views until it turns: a grid draws many of them. */
 export function CarouselDots({ count, active }: { count: number; active: number }) {
+  const [{ from, to }, setTurn] = useState({ from: active, to: active });
+  if (to !== active) {
+    setTurn({ from: to, to: active });
+  }
   return (
     count > 1 && (
       <View aria-hidden style={styles.row}>
-        {Array.from({ length: count }, (_, index) => (
-          <Dot key={String(index)} isActive={index === active} />
-        ))}
+        {Array.from({ length: count }, (_, index) =>
+          from !== to && (index === from || index === to) ? (
+            <TurningDot key={`${index} ${from} ${to}`} isActive={index === active} />
+          ) : (
+            <View key={String(index)} style={[styles.dot, index === active && styles.active]} />
+          ),
+        )}
       </View>
     )
   );

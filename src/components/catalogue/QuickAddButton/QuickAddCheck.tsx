@@ -1,33 +1,33 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
-import { Animated, timing, useAnimatedValue } from '@/platform/animated';
+import Animated, {
+  interpolate,
+  ReduceMotion,
+  type SharedValue,
+  useAnimatedStyle,
+  useSharedValue,
+  withDelay,
+  withSequence,
+  withTiming,
+} from 'react-native-reanimated';
 import { COLORS } from '@/theme/colors';
 import { Icon } from '@/ui/Icon/Icon';
 
 /** Hidden, grown in, turned once, gone. */
 const STEPS = [0, 1, 2, 3];
 
-const animate = (value: Animated.Value) => {
-  value.setValue(0);
-  Animated.sequence([
-    timing(value, { toValue: 1, duration: 120, delay: 300 }),
-    timing(value, { toValue: 2, duration: 180 }),
-    timing(value, { toValue: 3, duration: 240, delay: 180 }),
-  ]).start();
+const animate = (value: SharedValue<number>) => {
+  value.set(0);
+  value.set(
+    withSequence(
+      // Reduced motion would leave out all but the last step, and with them the whole check.
+      ReduceMotion.Never,
+      withDelay(300, withTiming(1, { duration: 120 })),
+      withTiming(2, { duration: 180 }),
+      withDelay(180, withTiming(3, { duration: 240 })),
+    ),
+  );
 };
-
-const getStyle = (value: Animated.Value) => ({
-  opacity: value.interpolate({ inputRange: STEPS, outputRange: [0, 0.5, 1, 0] }),
-  transform: [
-    {
-      rotate: value.interpolate({
-        inputRange: STEPS,
-        outputRange: ['0deg', '0deg', '360deg', '360deg'],
-      }),
-    },
-    { scale: value.interpolate({ inputRange: STEPS, outputRange: [0.65, 0.85, 1.1, 0.5] }) },
-  ],
-});
 
 type Props = {
   /** The check turns anew with each change. */
@@ -37,13 +37,19 @@ type Props = {
 
 /** Says that the product is in the cart. */
 export function QuickAddCheck({ animationKey, size }: Props) {
-  const value = useAnimatedValue(0);
-  const [style] = useState(() => getStyle(value));
-  useEffect(() => animate(value), [animationKey, value]);
+  const value = useSharedValue(0);
+  useEffect(() => animate(value), [animationKey]);
+  const turning = useAnimatedStyle(() => ({
+    opacity: interpolate(value.get(), STEPS, [0, 0.5, 1, 0]),
+    transform: [
+      { rotate: `${interpolate(value.get(), STEPS, [0, 0, 360, 360])}deg` },
+      { scale: interpolate(value.get(), STEPS, [0.65, 0.85, 1.1, 0.5]) },
+    ],
+  }));
   return (
     <Animated.View
       pointerEvents="none"
-      style={[StyleSheet.absoluteFill, styles.check, { borderRadius: size / 2 }, style]}
+      style={[StyleSheet.absoluteFill, styles.check, { borderRadius: size / 2 }, turning]}
     >
       <Icon name="check" size={size > 16 ? 14 : 10} color={COLORS.white} />
     </Animated.View>
