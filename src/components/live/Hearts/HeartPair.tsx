@@ -1,12 +1,28 @@
-import { memo, useEffect, useMemo, useState } from 'react';
+import { memo, useEffect, useState } from 'react';
 import { Platform, StyleSheet } from 'react-native';
+import Animated, {
+  Easing,
+  interpolate,
+  useAnimatedStyle,
+  useSharedValue,
+  withDelay,
+  withTiming,
+} from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+import { screenHeight } from '@/config/screen';
 import { useEvent } from '@/hooks/core/useEvent';
-import { Animated, useAnimatedValue } from '@/platform/animated';
 import { COLORS } from '@/theme/colors';
 import { Icon } from '@/ui/Icon/Icon';
-import { createHeartFlight } from './createHeartFlight';
 
 const HEART_SIZE = 24;
+
+// Milliseconds. The first two are for the screen's whole height.
+const RISE = 2800;
+const BURST_AFTER = 2180;
+const BURST = { duration: 2065, easing: Easing.linear };
+const BLOOM = { duration: 600, easing: Easing.linear };
+
+const RISING = Easing.bezier(0.42, 0, 1, 1);
 
 type Props = {
   isAnimating: boolean;
@@ -22,13 +38,14 @@ const FlyingHeart = ({
   onFinish,
   topInset,
   color,
-  rightInset,
-  initialDelay,
+  rightInset = 0,
+  initialDelay = 0,
 }: HeartProps) => {
-  const position = useAnimatedValue(0);
-  const positionX = useAnimatedValue(0);
-  const bloom = useAnimatedValue(0);
-  const burst = useAnimatedValue(0);
+  const position = useSharedValue(0);
+  const positionX = useSharedValue(0);
+  /** From 0 to 1 as the heart swells at the start, and as it bursts near the top. */
+  const bloom = useSharedValue(0);
+  const burst = useSharedValue(0);
   const finish = useEvent(() => onFinish?.());
 
   // The keyboard changes `topInset`, which aims a flying heart anew.
@@ -36,28 +53,33 @@ const FlyingHeart = ({
     if (!isAnimating) {
       return;
     }
-    const values = { position, positionX, bloom, burst };
-    const flight = createHeartFlight({ ...values, topInset, rightInset, initialDelay });
-    flight.start(({ finished }) => finished && finish());
-    return () => flight.stop();
+    const distance = screenHeight - 12 - topInset;
+    const ratio = distance / screenHeight;
+    const rise = { duration: RISE * ratio, easing: RISING };
+    bloom.set(withDelay(initialDelay, withTiming(1, BLOOM)));
+    position.set(withDelay(initialDelay, withTiming(-distance, rise)));
+    positionX.set(withDelay(initialDelay, withTiming(rightInset, rise)));
+    const end = (isOver?: boolean) => {
+      'worklet';
+      if (isOver) {
+        scheduleOnRN(finish);
+      }
+    };
+    burst.set(withDelay(initialDelay + BURST_AFTER * ratio, withTiming(1, BURST, end)));
   }, [isAnimating, topInset, rightInset, initialDelay]);
 
-  const motion = useMemo(
-    () => ({
-      opacity: burst.interpolate({ inputRange: [0, 0.3, 1], outputRange: [1, 0, 0] }),
-      transform: [
-        { translateY: position },
-        { translateX: positionX },
-        {
-          scale: Animated.multiply(
-            bloom.interpolate({ inputRange: [0, 0.3, 0.6, 1], outputRange: [1, 1.6, 1.2, 1.4] }),
-            burst.interpolate({ inputRange: [0, 0.3, 1], outputRange: [1, 1.6, 1.6] }),
-          ),
-        },
-      ],
-    }),
-    [],
-  );
+  const motion = useAnimatedStyle(() => ({
+    opacity: interpolate(burst.get(), [0, 0.3, 1], [1, 0, 0]),
+    transform: [
+      { translateY: position.get() },
+      { translateX: positionX.get() },
+      {
+        scale:
+          interpolate(bloom.get(), [0, 0.3, 0.6, 1], [1, 1.6, 1.2, 1.4]) *
+          interpolate(burst.get(), [0, 0.3, 1], [1, 1.6, 1.6]),
+      },
+    ],
+  }));
   return (
     <Animated.View pointerEvents="none" style={[styles.heart, motion]}>
       <Icon name="heart" size={HEART_SIZE} color={color} />
