@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, {
   interpolate,
@@ -6,13 +6,15 @@ import Animated, {
   useSharedValue,
   withTiming,
 } from 'react-native-reanimated';
-import { useMountEffect } from '@/hooks/core/lifecycle';
 import { COLORS } from '@/theme/colors';
 
 /** Swells once, as the card turns to its slide or away from it. */
 function TurningDot({ isActive }: { isActive: boolean }) {
   const pulse = useSharedValue(0);
-  useMountEffect(() => pulse.set(withTiming(1, { duration: 240 })));
+  useEffect(() => {
+    pulse.set(0);
+    pulse.set(withTiming(1, { duration: 240 }));
+  }, [isActive]);
   const swelling = useAnimatedStyle(() => ({
     transform: [{ scale: interpolate(pulse.get(), [0, 0.5, 1], [1, 1.35, 1]) }],
   }));
@@ -30,7 +32,7 @@ export function CarouselDots({ count, active }: { count: number; active: number 
       <View aria-hidden style={styles.row}>
         {Array.from({ length: count }, (_, index) =>
           from !== to && (index === from || index === to) ? (
-            <TurningDot key={`${index} ${from} ${to}`} isActive={index === active} />
+            <TurningDot key={String(index)} isActive={index === active} />
           ) : (
             <View key={String(index)} style={[styles.dot, index === active && styles.active]} />
           ),

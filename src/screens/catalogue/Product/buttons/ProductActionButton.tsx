@@ -1,4 +1,6 @@
 import { type RefObject, useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { AnimatedButton } from '@/components/closet/AnimatedButton/AnimatedButton';
 import { TOTAL_IN_TIMEOUT } from '@/hooks/closet/constants';
 import { useAddToCart } from '@/hooks/closet/useAddToCart';
 import { useAnimatedButton } from '@/hooks/closet/useAnimatedButton';
@@ -7,8 +9,8 @@ import { useNavigationParam } from '@/hooks/core/navigation';
 import { t } from '@/i18n/t';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { productSize } from '@/state/closet/productSize';
+import { TEST_IDS } from '@/theme/ids';
 import { useProductId, useShownSize } from '../hooks/shown';
-import { CartButtonView } from './CartButtonView';
 import { SoldOutButton } from './SoldOutButton';
 
 type Zoomed = { zoomCount: RefObject<number> };
@@ -27,8 +29,10 @@ const ProductAddToCartButton = ({ productId, zoomCount }: Size & Zoomed) => {
     onSuccess: () => startAnimation(),
   });
   return (
-    <CartButtonView
+    <AnimatedButton
       {...motion}
+      testID={TEST_IDS.productModalGetButton}
+      style={styles.button}
       label={t('product.addToCart')}
       doneLabel={t('product.added')}
       onPress={() => add()}
@@ -54,8 +58,10 @@ const MoveToCartButton = ({ productId }: Size) => {
     }, TOTAL_IN_TIMEOUT);
   };
   return (
-    <CartButtonView
+    <AnimatedButton
       {...motion}
+      testID={TEST_IDS.productModalGetButton}
+      style={styles.button}
       isGreen
       label={t(isMoved ? 'product.moved' : 'product.moveToCart')}
       doneLabel={t('product.moved')}
@@ -81,3 +87,5 @@ export function ProductActionButton({ zoomCount }: Zoomed) {
     <ProductAddToCartButton productId={productId} zoomCount={zoomCount} />
   );
 }
+
+const styles = StyleSheet.create({ button: { flex: 1 } });
