@@ -1,5 +1,5 @@
 // Metro puts every module that two lazy imports share into one chunk, which grows with each screen.
-// This takes out of it what the app needs right after its first look.
+// This takes out of it what the app needs right after its first look, and fails if that has Reanimated.
 import { createHash } from 'node:crypto';
 
 /** Each group gets a file with the shared modules that it imports and no group before it does. */
@@ -47,6 +47,18 @@ export const splitSharedChunk = (code, graph) => {
     }
     return [...found];
   };
+
+  const isOfReanimated = id =>
+    byId.get(id)?.file.startsWith('node_modules/react-native-reanimated/');
+  const start = withImports(['index.ts', ...Object.values(GROUPS).flat()].map(getId));
+  const importer = start
+    .map(id => byId.get(id))
+    .find(module => module?.imports.some(isOfReanimated));
+  if (importer) {
+    const users = start.filter(id => byId.get(id)?.imports.includes(importer.id));
+    const files = users.map(id => byId.get(id).file).join(', ');
+    throw new Error(`The start loads Reanimated with ${importer.file}, for ${files}`);
+  }
 
   const files = [];
   const fileOf = new Map();

@@ -1,7 +1,6 @@
 import { memo, useLayoutEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { FlyToCartImage } from '@/components/closet/FlyToCartImage/FlyToCartImage';
 import { TAB_ROUTENAMES, type TabRoute } from '@/components/shell/tabs';
 import { TAB_BAR_HEIGHT } from '@/config/layout';
 import { useLayout } from '@/hooks/core/layout';
@@ -16,6 +15,7 @@ import { intro } from '@/state/onboarding/intro';
 import { modal } from '@/state/shell/modal';
 import { COLORS } from '@/theme/colors';
 import { createStyles, setTheme } from '@/theme/theme';
+import { FlyToCartImage } from './FlyToCartImage';
 import { TAB_BUTTONS } from './TabButton';
 import { getBarLook, isTab } from './tabs';
 import { useTabTapTracking } from './useTabTapTracking';

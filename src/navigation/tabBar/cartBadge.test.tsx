@@ -1,6 +1,5 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { FlyToCartImage } from '@/components/closet/FlyToCartImage/FlyToCartImage';
 import { closetBadge } from '@/state/closet/closetBadge';
 import { guestProducts } from '@/state/closet/guestProducts';
 import { productSize } from '@/state/closet/productSize';
@@ -8,6 +7,7 @@ import type { Action } from '@/state/kit';
 import { RemoteImage } from '@/ui/RemoteImage/RemoteImage';
 import { startApp } from '~/test/startApp';
 import { useCartBadge } from './cartBadge';
+import { FlyToCartImage } from './FlyToCartImage';
 
 afterEach(() => jest.useRealTimers());
 

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
-import { TOTAL_ANIMATION_DURATION, useBadgeAnimation } from '@/hooks/closet/flyToCart';
 import { usePrevious } from '@/hooks/core/render';
 import { useAppSelector } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
 import { closetBadge } from '@/state/closet/closetBadge';
+import { TOTAL_ANIMATION_DURATION, useBadgeAnimation } from './flyToCart';
 
 /** How many products are new in the cart: a product counts once its picture has landed. */
 export const useCartBadge = () => {

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { AnimatedButton } from '@/components/closet/AnimatedButton/AnimatedButton';
-import { useAnimatedButton } from '@/hooks/closet/useAnimatedButton';
+import { useAnimatedButton } from '@/components/closet/AnimatedButton/useAnimatedButton';
 import { useNavigation } from '@/hooks/core/navigation';
 import { useAction } from '@/hooks/core/store';
 import { useNotification } from '@/hooks/shell/notices';

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useAnimatedButton } from '@/components/closet/AnimatedButton/useAnimatedButton';
 import { FeedTooltip } from '@/components/feed/FeedTooltip/FeedTooltip';
 import { getHitSlop } from '@/config/constants';
-import { useAnimatedButton } from '@/hooks/closet/useAnimatedButton';
 import { useOnPress } from '@/hooks/closet/useOnPress';
 import { useNavigation } from '@/hooks/core/navigation';
 import { useAction, useSelectorFor } from '@/hooks/core/store';

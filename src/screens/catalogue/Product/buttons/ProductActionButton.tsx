@@ -1,9 +1,9 @@
 import { type RefObject, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { AnimatedButton } from '@/components/closet/AnimatedButton/AnimatedButton';
+import { useAnimatedButton } from '@/components/closet/AnimatedButton/useAnimatedButton';
 import { TOTAL_IN_TIMEOUT } from '@/hooks/closet/constants';
 import { useAddToCart } from '@/hooks/closet/useAddToCart';
-import { useAnimatedButton } from '@/hooks/closet/useAnimatedButton';
 import { useMoveToCart } from '@/hooks/closet/useMoveToCart';
 import { useNavigationParam } from '@/hooks/core/navigation';
 import { t } from '@/i18n/t';

@@ -1,12 +1,12 @@
 import { StyleSheet } from 'react-native';
 import { screenWidth } from '@/config/screen';
-import { useProductAnimation } from '@/hooks/closet/flyToCart';
 import { useLayout } from '@/hooks/core/layout';
 import { useAppSelector } from '@/hooks/core/store';
 import { Animated, useAnimatedValue } from '@/platform/animated';
 import { closetBadge, getEntryProductId } from '@/state/closet/closetBadge';
 import { COLORS } from '@/theme/colors';
 import { RemoteImage } from '@/ui/RemoteImage/RemoteImage';
+import { useProductAnimation } from './flyToCart';
 
 const SIZE = 40;
 
