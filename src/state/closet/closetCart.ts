@@ -57,19 +57,27 @@ const slice = createFetchSlice('closetCart', {
 
 const list = createListSelectors(slice.selectors.selectData, slice.selectors.selectError);
 
+/** There is nothing to show, which doesn't mean that the cart is empty. */
+const selectHasFailedToLoad = (state: AppState) =>
+  !slice.selectors.selectLoading(state) &&
+  !!slice.selectors.selectError(state) &&
+  !list.selectHasItems(state);
+
 /** The sizes in the signed-in customer's cart. It follows each request without waiting for the answer. */
 export const closetCart = {
   ...slice,
   selectors: {
     ...slice.selectors,
     ...list,
+    selectHasFailedToLoad,
     /**
      * Nothing is known yet of what the account's cart holds. An early answer without items doesn't
      * tell: those of a guest's cart may be on their way into it.
      */
     selectIsFirstLoad: (state: AppState) =>
-      slice.selectors.selectPositiveLoading(state) &&
-      !(slice.selectors.selectIsEarly(state) && list.selectHasItems(state)),
+      selectHasFailedToLoad(state) ||
+      (slice.selectors.selectPositiveLoading(state) &&
+        !(slice.selectors.selectIsEarly(state) && list.selectHasItems(state))),
     selectIsInCart: (state: AppState, id: string) => list.selectItems(state).includes(id),
   },
 };

@@ -35,8 +35,8 @@ const slice = createFetchSlice('closetWish', {
   }),
 });
 
-const { selectData, selectError, selectLoadingMore } = slice.selectors;
-const list = createListSelectors(selectData, selectError);
+const { selectData, selectError, selectLoading, selectLoadingMore } = slice.selectors;
+const list = createListSelectors(selectData);
 
 /** The sizes on the signed-in customer's wish list, in pages. */
 export const closetWish = {
@@ -44,6 +44,9 @@ export const closetWish = {
   selectors: {
     ...slice.selectors,
     ...list,
+    /** There is nothing to show, which doesn't mean that the list is empty. */
+    selectHasFailedToLoad: (state: AppState) =>
+      list.selectIsUnfetched(state) && !!selectError(state) && !selectLoading(state),
     selectNextPageParams: (state: AppState) => selectData(state)?.nextPageParams,
     selectIsMoreLoading: (state: AppState) =>
       list.selectHasItems(state) && selectLoadingMore(state) === true,

@@ -4,6 +4,7 @@ import { useAppReopened } from '@/hooks/core/appState';
 import { useIsFocused } from '@/hooks/core/navigation';
 import { useIsRefresh } from '@/hooks/core/render';
 import { useActions, useAppSelector } from '@/hooks/core/store';
+import { useTryAgain } from '@/hooks/core/useTryAgain';
 import { t } from '@/i18n/t';
 import { updateMe } from '@/state/account/updateMe';
 import { closetCart } from '@/state/closet/closetCart';
@@ -11,9 +12,6 @@ import { orderPrecalculation } from '@/state/payments/orderPrecalculation';
 import { ShimmerLoader } from '@/ui/ShimmerLoader/ShimmerLoader';
 import { isToday, isTomorrow } from '@/utils/dates';
 import { PriceRows, SubtotalRow, SummaryRow } from './rows';
-
-/** Milliseconds after the last try, while the price can't be had. */
-const PAUSE = 5000;
 
 const { selectPricedCart, selectError } = orderPrecalculation.selectors;
 
@@ -44,13 +42,8 @@ const usePrecalculationEffect = () => {
     }
   });
 
-  const isMissing = !!useAppSelector(selectError);
-  useEffect(() => {
-    if (isWanted && isMissing) {
-      const timer = setTimeout(() => fetchPrice({ data: cart }), PAUSE);
-      return () => clearTimeout(timer);
-    }
-  }, [isWanted, isMissing, cart, fetchPrice]);
+  const hasFailed = !!useAppSelector(selectError);
+  useTryAgain(isWanted && hasFailed, () => fetchPrice({ data: cart }));
 };
 
 const prices = orderPrecalculation.selectors;

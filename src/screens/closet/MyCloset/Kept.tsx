@@ -12,6 +12,7 @@ import { useCartSource } from '@/hooks/catalogue/cartSource';
 import { useNavigation, useOnFocus } from '@/hooks/core/navigation';
 import { useAction, useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
+import { useTryAgain } from '@/hooks/core/useTryAgain';
 import { t } from '@/i18n/t';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { auth } from '@/state/account/auth';
@@ -159,6 +160,7 @@ const renderRow = ({ item }: ListEntry<string>) => <KeptRow closetId={item} />;
 function ClosetKeptList() {
   const fetchKept = useAction(closetKept.creators.fetch);
   useOnFocus(() => fetchKept());
+  useTryAgain(useAppSelector(kept.selectHasFailedToLoad), () => fetchKept());
   return (
     <SourcedClosetItemList
       data={useAppSelector(kept.selectItems)}

@@ -2,6 +2,7 @@ import { act, fireEvent, screen, within } from '@testing-library/react-native';
 import type { AuthUserRecord } from '@/api/records/account';
 import { auth } from '@/state/account/auth';
 import { closetCart } from '@/state/closet/closetCart';
+import { closetKept } from '@/state/closet/closetKept';
 import { closetWish } from '@/state/closet/closetWish';
 import { guestProducts } from '@/state/closet/guestProducts';
 import { productSize } from '@/state/closet/productSize';
@@ -169,6 +170,29 @@ describe('the cart', () => {
     release();
     await eventually(() => expect(closetCart.selectors.selectLoading(app.getState())).toBe(false));
     expect([...readCart(app)].sort()).toEqual(['a×1', 'b×1']);
+  });
+
+  test('lists that fail to load are not called empty, and the one on the screen is tried again', async () => {
+    const app = await open(
+      { a: { inCart: 1 }, w: { wished: 1 } },
+      {
+        before: ({ service }) => {
+          service.answer('GET /api/shop/cart/v1', { ...REFUSED, times: 1 });
+          service.answer('GET /api/shop/wishlist/v1', { ...REFUSED, times: 1 });
+          service.answer('GET /api/shop/closet/kept-items/v1', { ...REFUSED, times: 1 });
+        },
+      },
+    );
+    expect(readCart(app)).toEqual(['a×1']);
+    expect(app.service.requestsTo('GET /api/shop/cart/v1')).toHaveLength(2);
+    for (const [tab, list] of [
+      ['Wishlist', closetWish],
+      ['Kept Items', closetKept],
+    ] as const) {
+      showTab(tab);
+      await eventually(() => expect(list.selectors.selectError(app.getState())).toBeTruthy());
+      expect(screen.queryByText(/is empty|No kept items/)).toBeNull();
+    }
   });
 
   test('opening the cart asks for it once', async () => {

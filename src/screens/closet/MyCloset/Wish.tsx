@@ -17,6 +17,7 @@ import { useNavigation, useOnFocus } from '@/hooks/core/navigation';
 import { useAction, useAppSelector, useGetState, useSelectorFor } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
 import { useEvent } from '@/hooks/core/useEvent';
+import { useTryAgain } from '@/hooks/core/useTryAgain';
 import { t } from '@/i18n/t';
 import { auth } from '@/state/account/auth';
 import { productSizeless } from '@/state/catalogue/productSizeless';
@@ -131,6 +132,7 @@ function ClosetWishList() {
 const useFocusEffects = () => {
   const fetchWishes = useAction(closetWish.creators.fetch);
   useOnFocus(() => fetchWishes());
+  useTryAgain(useAppSelector(wishes.selectHasFailedToLoad), () => fetchWishes());
   // A wish list that is on its way would still hold what is being moved to the cart.
   const isOutdated = useAppSelector(
     state => !!wishes.selectLoading(state) && moveToCart.selectors.selectAnyLoading(state),
