@@ -17,6 +17,7 @@ import { useOnChange } from '@/hooks/core/lifecycle';
 import { useNavigation, useOnFocus } from '@/hooks/core/navigation';
 import { useAppSelector, useGetState, useSelectorFor } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
+import { useTryAgain } from '@/hooks/core/useTryAgain';
 import { t } from '@/i18n/t';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { MODAL_NAMES } from '@/routes/names';
@@ -24,10 +25,20 @@ import { auth } from '@/state/account/auth';
 import { populateProducts } from '@/state/catalogue/populateProducts';
 import { guestProducts } from '@/state/closet/guestProducts';
 import { guestVirtualCloset } from '@/state/closet/guestVirtualCloset';
+import type { AppState } from '@/state/kit';
 import { app } from '@/state/shell/app';
 import { modal } from '@/state/shell/modal';
 import type { ListEntry } from '@/ui/List/List';
 import { ShimmerLoader } from '@/ui/ShimmerLoader/ShimmerLoader';
+
+const { selectListItems, selectLocalData, selectAreProductsPopulated } = guestProducts.selectors;
+
+/**
+ * The answer about the guest's lines brings the products of all that the shop still has. One that it
+ * has dropped since must not keep the others from being shown: its row can be removed.
+ */
+const selectAreProductsLoaded = (state: AppState) =>
+  selectAreProductsPopulated(state) || guestVirtualCloset.selectors.selectIsFetched(state);
 
 /** The share of the items' value that credits can pay at most. */
 const MAX_DISCOUNT = 0.3;
@@ -55,7 +66,7 @@ function GuestCheckoutBlock({ count }: { count: number }) {
 function GuestPriceSummary() {
   const credits = Number(useAppSelector(auth.selectors.selectTotalCredits));
   const total = useAppSelector(guestProducts.selectors.selectTotalAmount);
-  const areLoaded = useAppSelector(guestProducts.selectors.selectAreProductsPopulated);
+  const areLoaded = useAppSelector(selectAreProductsLoaded);
   const rate = total > 0 ? Math.min(credits / total, MAX_DISCOUNT) : MAX_DISCOUNT;
   return (
     <>
@@ -66,8 +77,8 @@ function GuestPriceSummary() {
           discountPercent={(rate * 100).toFixed(2)}
           discountAmount={-rate * total}
         />
+        <SubtotalRow amount={total - rate * total} />
       </ShimmerLoader>
-      <SubtotalRow amount={total - rate * total} />
       <SummaryRow label={t('orders.shipsTomorrow')} highlighted />
     </>
   );
@@ -122,8 +133,6 @@ function GuestQuantityDropdown({ productId }: { productId: string }) {
   );
 }
 
-const { selectListItems, selectLocalData, selectAreProductsPopulated } = guestProducts.selectors;
-
 const renderRow = ({ item, index }: ListEntry<string>) => (
   <GuestCartRow productId={item} index={index} />
 );
@@ -139,7 +148,7 @@ export function GuestCart() {
   const getState = useGetState();
   const dispatch = useDispatch();
   const ids = useAppSelector(selectListItems);
-  const areLoaded = useAppSelector(selectAreProductsPopulated);
+  const areLoaded = useAppSelector(selectAreProductsLoaded);
   const isUnfetched = useAppSelector(guestVirtualCloset.selectors.selectIsUnfetched);
 
   const refresh = useDebounceCallback(() => {
@@ -156,12 +165,19 @@ export function GuestCart() {
   // The first line can come while the page has the focus, from a sheet that is still closing.
   useOnFocus(refresh, [ids.length > 0]);
   useOnFocusAndroid(refresh);
+  const hasFailed = useAppSelector(
+    state =>
+      !!guestVirtualCloset.selectors.selectError(state) &&
+      !guestVirtualCloset.selectors.selectLoading(state),
+  );
+  useTryAgain(hasFailed && !areLoaded, refresh);
 
+  const isReady = areLoaded && !isUnfetched;
   return (
     <ClosetItemList
-      data={areLoaded && !isUnfetched ? ids : undefined}
+      data={isReady ? ids : undefined}
       renderItem={renderRow}
-      arePostsLoading={isUnfetched && ids.length > 0}
+      arePostsLoading={!isReady && ids.length > 0}
       ListHeaderComponent={GuestCartHeader}
     />
   );

@@ -294,6 +294,27 @@ describe("a guest's cart", () => {
     expect(app.opened).toMatchObject([{ name: 'SignIn' }]);
   });
 
+  test('opens although the shop has dropped one of its products, and names no sum before', async () => {
+    let release = () => {};
+    const app = await open(
+      { a: { rrp: 100 } },
+      {
+        customer: null,
+        guestLines: { a: 1, gone: 1 },
+        before: started => {
+          release = hold(started, 'POST /api/closet-item/for-guest');
+        },
+      },
+    );
+    expect(screen.queryByTestId('SummaryGrandTotal')).toBeNull();
+    release();
+    await findRow('a');
+    await screen.findAllByText('$100.00');
+    pressRemove('gone');
+    await screen.findByText('1 item in your next order');
+    expect(guestProducts.selectors.selectListItems(app.getState())).toEqual(['a']);
+  });
+
   test('loses a line when its row has faded, and asks for no list of an account', async () => {
     const app = await open({ a: {}, b: {} }, { customer: null, guestLines: { a: 1, b: 2 } });
     await findRow('a');
