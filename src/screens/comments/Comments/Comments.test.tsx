@@ -6,6 +6,7 @@ import type { RouteParams } from '@/routes/params';
 import { goBack, navigate, navigator } from '@/routes/service';
 import { post } from '@/state/posts/post';
 import { modal } from '@/state/shell/modal';
+import { network } from '@/state/shell/network';
 import { aCustomer } from '~/service/builders/aCustomer';
 import { aPerson } from '~/service/builders/aPerson';
 import { aPost } from '~/service/builders/aPost';
@@ -146,6 +147,16 @@ test('a comment that is held back or refused is told, and shows nowhere', async 
   await expectThread('c2', 'c1');
   expect(screen.queryByText('What a scam')).toBeNull();
   expect(screen.getByText('Comments (2)')).toBeOnTheScreen();
+});
+
+test('a thread that found no connection comes as soon as there is one', async () => {
+  const { store, service } = await start(numbered('c', 2));
+  service.answer(LIST, { connection: 'lost' });
+  await open();
+  await eventually(() => expect(network.selectors.selectIsConnected(store.getState())).toBe(false));
+  service.clearAnswers();
+  act(() => void store.dispatch(network.creators.connectionChanged(true)));
+  await expectThread('c2', 'c1');
 });
 
 test('who takes a comment for the first also sees those that came before', async () => {

@@ -4,6 +4,7 @@ import { useNavigation, useNavigationParam, useRouteKey } from '@/hooks/core/nav
 import { useAction, useActions, useGetState, useSelectorFor } from '@/hooks/core/store';
 import { useCloseScreen } from '@/hooks/core/useCloseScreen';
 import { useEvent } from '@/hooks/core/useEvent';
+import { useOnReconnect } from '@/hooks/shell/useOnReconnect';
 import { comment } from '@/state/comments/comment';
 import { commentSiblings } from '@/state/comments/commentSiblings';
 import { postComments } from '@/state/comments/postComments';
@@ -49,11 +50,7 @@ export const useOpenThread = (postId: PostId) => {
     }
   });
 
-  useMountEffect(() => {
-    if (isFromGoBack) {
-      return;
-    }
-    fetchAroundMentioned();
+  const fetchFirstPage = useEvent(() => {
     const state = getState();
     const needsList = commentId
       ? !isFromNotification
@@ -61,7 +58,15 @@ export const useOpenThread = (postId: PostId) => {
     if (needsList && postComments.selectors.selectLacksFirstPage(state, postId)) {
       fetchComments({ data: { postId } });
     }
-    reset();
+  });
+  useOnReconnect(fetchFirstPage);
+
+  useMountEffect(() => {
+    if (!isFromGoBack) {
+      fetchAroundMentioned();
+      fetchFirstPage();
+      reset();
+    }
   });
 };
 
