@@ -23,10 +23,21 @@ const FIRST_PAGE = 10;
 
 const { selectors } = liveCommentsList;
 
-/** While the socket is down, asks for new comments at every even second of the video. */
-const useFallbackFetchDuringNotConnetedSocket = (fittingRoomId: string) => {
+/** Asks for the comments that are newer than the newest in the list. */
+const useFetchMissed = (fittingRoomId: string) => {
   const getState = useGetState();
   const fetchMore = useAction(liveComments.creators.fetchMore);
+  return useEvent(() => {
+    const timestampFrom = (selectors.selectFirstVideoTs(getState(), fittingRoomId) ?? 0) + 1;
+    // The server wants an upper end too: the clock's time is beyond any position of the video.
+    const data = { fittingRoomId, timestampFrom, timestampTo: Date.now() };
+    fetchMore({ data, meta: { backward: true } });
+  });
+};
+
+/** While the socket is down, asks for new comments at every even second of the video. */
+const useFallbackFetchDuringNotConnetedSocket = (fittingRoomId: string) => {
+  const fetchMissed = useFetchMissed(fittingRoomId);
   const { isConnected } = useSocket();
   const isActive = useAppIsActive();
   const dueSecond = useAppSelector(state => {
@@ -35,17 +46,11 @@ const useFallbackFetchDuringNotConnetedSocket = (fittingRoomId: string) => {
     const isDue = !isConnected && isActive && position !== 0 && streamSeconds % REFETCH_S === 0;
     return isDue ? streamSeconds : null;
   });
-  const poll = useEvent(() => {
-    const timestampFrom = (selectors.selectFirstVideoTs(getState(), fittingRoomId) ?? 0) + 1;
-    // The server wants an upper end too: the clock's time is beyond any position of the video.
-    const data = { fittingRoomId, timestampFrom, timestampTo: Date.now() };
-    fetchMore({ data, meta: { backward: true } });
-  });
   useEffect(() => {
     if (dueSecond !== null) {
-      poll();
+      fetchMissed();
     }
-  }, [dueSecond]);
+  }, [dueSecond, fetchMissed]);
 };
 
 /** The comments of a show on air, as they come. */
@@ -56,12 +61,23 @@ function LiveChatList({ liveId, onScrollBeginDrag }: ChatListProps) {
   const { isSelected } = useSwiperItem();
   const isInFront = useIsLastScreenInStack() && isSelected;
 
+  const fetchNewest = useEvent(() => fetch({ data: { fittingRoomId: liveId, limit: FIRST_PAGE } }));
   useEffect(() => {
     if (isInFront) {
-      fetch({ data: { fittingRoomId: liveId, limit: FIRST_PAGE } });
+      fetchNewest();
     }
   }, [isInFront, liveId]);
+
   useFallbackFetchDuringNotConnetedSocket(liveId);
+
+  const fetchMissed = useFetchMissed(liveId);
+  const { isConnected } = useSocket();
+  // The socket brings nothing that was written without it, and a host's screen does not poll.
+  useOnChange(isConnected, () => {
+    if (isConnected && isInFront) {
+      (selectors.selectHasItems(getState(), liveId) ? fetchMissed : fetchNewest)();
+    }
+  });
 
   const fetchOlder = useEvent(() => {
     const state = getState();

@@ -109,7 +109,10 @@ describe('a show on air', () => {
     await screen.findByText('Missed');
     expect(queriesTo(COMMENTS).map(query => query['timestampFrom'])).toEqual([undefined, '1']);
 
+    const last = aLiveComment('s1', { body: 'Since the last poll', videoTimestamp: 4500 });
+    service.world.live.stageOf('s1').comments.unshift(last);
     setConnected(true);
+    await screen.findByText('Since the last poll');
     await eventually(() => expect(service.requestsTo(SHOW)).toHaveLength(4));
     expect(room.joinRoom).toHaveBeenCalledTimes(2);
     unmount();
