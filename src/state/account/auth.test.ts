@@ -2,6 +2,7 @@ import type { AuthUserRecord } from '@/api/records/account';
 import { aCustomer } from '~/service/builders/aCustomer';
 import { eventually, startApp } from '~/test/startApp';
 import { votePosts } from '../feed/votePosts';
+import { network } from '../shell/network';
 import { auth } from './auth';
 import { followUser } from './followUser';
 import { redeemGiftCard } from './redeemGiftCard';
@@ -56,6 +57,18 @@ test('a refused profile update shows what the server has again', async () => {
     feedPreference: 'for-men',
   });
 });
+
+test('a choice that was lost with the connection is taken back once there is one', async () => {
+  const { store, state, service, getUser } = await start({ feedPreference: 'for-women' });
+  await service.vanish();
+  store.dispatch(updateMe.creators.fetch({ data: { feedPreference: 'for-men' } }));
+  expect(getUser().feedPreference).toBe('for-men');
+  await eventually(() => expect(selectors.selectError(state())).toBeTruthy());
+
+  await service.comeBack();
+  store.dispatch(network.creators.connectionChanged(true));
+  await eventually(() => expect(getUser().feedPreference).toBe('for-women'));
+}, 30_000);
 
 test('when overlapping profile updates all fail, what stood before the first comes back', async () => {
   const [first, second, third] = ['A', 'B', 'C'].map(area => [{ area }]);
