@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { topLayerStyle } from '@/components/live/layout';
 import { HostOverlay } from '@/components/live/overlay/HostOverlay';
 import { ReconnectOverlay } from '@/components/live/overlay/ReconnectOverlay';
 import { NO_FPS_OVERLAY_TIMEOUT } from '@/config/publisher';
@@ -24,10 +25,28 @@ import { useEndTracking, usePrepareTracking } from './tracking';
 
 const { creators, selectors } = streamRecorder;
 
+/** Milliseconds after which a host who has to wait may leave. */
+const CLOSE_AFTER = 5000;
+
+function LeaveButton() {
+  const { topInset } = useLayout();
+  return (
+    <IconButton
+      Icon={CloseIcon}
+      iconSize={18}
+      fill={COLORS.white}
+      accessibilityLabel={t('liveControls.close')}
+      onPress={useNavigation().goBack}
+      style={[styles.close, { top: topInset + 20 }]}
+    />
+  );
+}
+
 function SocketDownOverlay({ liveId }: { liveId: string }) {
   const { isConnectingManually, connectManually } = useSocket();
   const getState = useGetState();
   const setIsStreaming = useAction(creators.setIsStreaming);
+  const canClose = useHasWaited(CLOSE_AFTER);
   const refresh = () => {
     connectManually?.(true);
     const state = getState();
@@ -38,7 +57,10 @@ function SocketDownOverlay({ liveId }: { liveId: string }) {
     }
   };
   return (
-    <ReconnectOverlay streamer liveId={liveId} loading={isConnectingManually} refresh={refresh} />
+    <>
+      <ReconnectOverlay streamer liveId={liveId} loading={isConnectingManually} refresh={refresh} />
+      {canClose && <LeaveButton />}
+    </>
   );
 }
 
@@ -65,13 +87,11 @@ function WeakConnectionOverlay({ liveId }: { liveId: string }) {
   );
 }
 
-const CLOSE_AFTER = 5000;
 const RECONNECT_AFTER = 15_000;
 
 /** While the show has no channel. After a while the host can leave, and later also ask for it anew. */
 function PreparingStreamOverlay({ liveId }: { liveId: string }) {
-  const { topInset, bottomInset } = useLayout();
-  const { goBack } = useNavigation();
+  const { bottomInset } = useLayout();
   const fetch = useAction(live.creators.fetch);
   const isLoading = !!useSelectorFor(live.selectors.selectItemLoading, liveId);
   const canClose = useHasWaited(CLOSE_AFTER);
@@ -84,16 +104,7 @@ function PreparingStreamOverlay({ liveId }: { liveId: string }) {
       title={t('stream.preparingStream')}
       detail={<Loader color={COLORS.white} />}
     >
-      {canClose && (
-        <IconButton
-          Icon={CloseIcon}
-          iconSize={18}
-          fill={COLORS.white}
-          accessibilityLabel={t('liveControls.close')}
-          onPress={goBack}
-          style={[styles.close, { top: topInset + 20 }]}
-        />
-      )}
+      {canClose && <LeaveButton />}
       {canReconnect && (
         <Button
           size="large"
@@ -144,6 +155,6 @@ export function RecorderOverlays() {
 }
 
 const styles = StyleSheet.create({
-  close: { position: 'absolute', right: 20 },
+  close: { ...topLayerStyle, position: 'absolute', right: 20 },
   reconnect: { alignSelf: 'center', width: 200 },
 });

@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useImperativeHandle } from 'react';
 import { View } from 'react-native';
 import { showAlert } from '@/platform/alert';
@@ -252,6 +252,14 @@ test('a weak stream is warned of after a while, and "Reconnect" offers the start
   expect(screen.queryByText('Reconnect')).toBeNull();
   expect(screen.getByText('Start Show')).toBeTruthy();
   expect(eventsOf('reconnect_ended')).toHaveLength(1);
+});
+
+test('a host whose connection stays away can leave', async () => {
+  const { setConnected, getRoutes } = await openReady();
+  setConnected(false);
+  await screen.findByText('Refresh');
+  fireEvent.press(await screen.findByLabelText('Close'));
+  expect(getRoutes()).toEqual(['SocialBottomNavigator']);
 });
 
 test('a show without a channel is fetched again, until it has one', async () => {
