@@ -10,6 +10,7 @@ const slice = createFetchSlice('searchKeptItems', {
       endpoint: search,
       schema: { data: [closetItemOrderSchema] },
       reads: 'orders',
+      newestWins: true,
     }),
 });
 
