@@ -83,6 +83,15 @@ test('the page shows what the store holds when its family fails to load, and rep
   ]);
 });
 
+test('a page that opened without a network fills when there is one again', async () => {
+  const { service } = await openPage({
+    before: app => app.service.answer(FAMILY, { connection: 'lost', times: 3 }),
+  });
+  await eventually(() => expect(service.requestsTo(FAMILY)).toHaveLength(3));
+  expect(screen.queryByText('#Nuvary')).toBeNull();
+  await screen.findByText('#Nuvary');
+});
+
 test('misshapen fields leave the page standing', async () => {
   const lists = { sizes: null, relatedItems: 'K2', postsSample: 3, boughtUserSamples: {} };
   const info = { tags: [{}, 'Silk'], about: {}, color: {}, hasProductInfo: true };

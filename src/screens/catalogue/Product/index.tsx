@@ -1,6 +1,7 @@
 import { useEffect, useMemo, useRef } from 'react';
 import type { ScrollViewInstance } from 'react-native';
 import { ITEM_SOURCE } from '@/hooks/catalogue/cartSource';
+import { useIsFamilyAwaited } from '@/hooks/catalogue/useIsFamilyAwaited';
 import { usePreload } from '@/hooks/core/preload';
 import { useAction } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
@@ -35,6 +36,7 @@ const useFetchData = () => {
     const timer = setTimeout(load, SWITCH_DELAY);
     return () => clearTimeout(timer);
   }, [sizelessSku]);
+  useIsFamilyAwaited(sizelessSku);
   return scrollRef;
 };
 

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { useIsFamilyAwaited } from '@/hooks/catalogue/useIsFamilyAwaited';
 import { useNavigation, useNavigationParam } from '@/hooks/core/navigation';
 import { useSend } from '@/hooks/core/send';
 import { useActions, useAppSelector, useSelectorFor } from '@/hooks/core/store';
@@ -38,6 +39,7 @@ export default function WaitList() {
     productSize.selectors.selectSoldOutItems(state, selectSizes(state, sizelessSku)),
   );
   const isLoading = useSelectorFor(selectNegativeItemLoading, sizelessSku);
+  const isAwaited = useIsFamilyAwaited(sizelessSku);
   const isSending = useSelectorFor(
     sizesWaitListRequest.selectors.selectNegativeItemLoading,
     sizelessSku,
@@ -72,7 +74,7 @@ export default function WaitList() {
     <WaitListView
       candidates={candidates}
       selected={selected}
-      isLoading={isLoading}
+      isLoading={isLoading || isAwaited}
       isSending={isSending}
       onToggle={toggle}
       onSubmit={submit}

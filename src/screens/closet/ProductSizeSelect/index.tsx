@@ -6,6 +6,7 @@ import {
 } from '@/components/closet/SizeChips/SizeChipsPlaceholder';
 import { activeOpacity } from '@/config/constants';
 import { screenHeight } from '@/config/screen';
+import { useIsFamilyAwaited } from '@/hooks/catalogue/useIsFamilyAwaited';
 import { useIsSizeRequested } from '@/hooks/closet/useIsSizeRequested';
 import { useMountEffect, useUnmountEffect } from '@/hooks/core/lifecycle';
 import { useNavigationParam } from '@/hooks/core/navigation';
@@ -78,6 +79,7 @@ export default function ProductSizeSelect() {
     productSizeless.selectors.selectPositiveItemLoading,
     sizelessSku,
   );
+  const isAwaited = useIsFamilyAwaited(sizelessSku);
   const fetchProduct = useAction(productSizeless.creators.fetch);
   useMountEffect(() => {
     if (sizelessSku) {
@@ -91,7 +93,7 @@ export default function ProductSizeSelect() {
       <Title role="heading" style={styles.title}>
         {t('product.selectYourSize')}
       </Title>
-      {sizes.length === 0 && sizelessSku && isLoading ? (
+      {sizes.length === 0 && sizelessSku && (isLoading || isAwaited) ? (
         <SizeChipsPlaceholder />
       ) : (
         <ScrollView bounces={false} style={styles.scroller}>
