@@ -1,9 +1,17 @@
 import { fetchBrandById } from '@/api/endpoints/catalogue';
 import type { BrandRecord } from '@/api/records/catalogue';
+import { NETWORK_ERRORS } from '@/api/responses';
 import { capitalize } from '@/utils/capitalize';
 import type { Brand } from '../entities/records';
 import { brandSchema } from '../entities/schemas';
-import { batch, createFetchEpics, createTableSlice, type FetchAction, getIsReplayed } from '../kit';
+import {
+  type AppState,
+  batch,
+  createFetchEpics,
+  createTableSlice,
+  type FetchAction,
+  getIsReplayed,
+} from '../kit';
 import { getTableUpdates } from '../kit/fetchEpics';
 import { mergeMapsOfRecords } from '../kit/immutable';
 import { normalize } from '../kit/normalize';
@@ -52,8 +60,19 @@ const table = createTableSlice('brand', {
 export const storeBrand = (record: BrandRecord) =>
   batch(table.types.UPDATE_DATA, getTableUpdates(normalize(record, brandSchema)));
 
+const selectors = {
+  ...table.selectors,
+  ...createBrandSelectors(table.selectors.selectItem),
+};
+
 /** Every brand that the app has received, by id. */
 export const brand = {
   ...table,
-  selectors: { ...table.selectors, ...createBrandSelectors(table.selectors.selectItem) },
+  selectors: {
+    ...selectors,
+    /** Only the network has kept the brand from loading. */
+    selectIsAwaited: (state: AppState, id: string | null | undefined) =>
+      selectors.selectIsIncomplete(state, id) &&
+      NETWORK_ERRORS.includes(selectors.selectItemError(state, id)),
+  },
 };

@@ -118,6 +118,22 @@ test.each(['Unfinished', 'Unknown'])('a link to the brand %s closes the page', a
   expect(isFiltered('products')).toBe(true);
 });
 
+test('without a network a link does not deny the brand, and a page is filled later', async () => {
+  const lost = { connection: 'lost', times: 3 } as const;
+  const link = await open(
+    { brandname: 'tolvane' },
+    { before: ({ service }) => service.answer('GET /api/v1/brand/by-name/:name', lost) },
+  );
+  await eventually(() => expect(noticeOf(link.store)?.title).toBe('No internet connection'));
+  link.unmount();
+
+  await open(
+    { brandId: ID },
+    { before: ({ service }) => service.answer('GET /api/v1/brand/:id', lost) },
+  );
+  await screen.findByText('Follow Brand');
+});
+
 test("a product's link opens the product once, as soon as its family is loaded", async () => {
   const { opened } = await open(
     { brandId: ID, linkingProductId: 'linked', context: 'deeplink' },

@@ -104,7 +104,8 @@ export function BrandHeader({ brandId }: Partial<Props>) {
   // A brand that a link named is whole without ever having been requested by its id.
   const isComing = useAppSelector(
     state =>
-      selectors.selectItemLoading(state, brandId) ?? !selectors.selectIsAvailable(state, brandId),
+      selectors.selectIsAwaited(state, brandId) ||
+      (selectors.selectItemLoading(state, brandId) ?? !selectors.selectIsAvailable(state, brandId)),
   );
   if (!brandId || (isComing && !(logoUrl && backgroundUrl && blurHash))) {
     return (

@@ -1,13 +1,14 @@
 import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
 import { fetchBrandByName } from '@/api/endpoints/catalogue';
-import type { BrandRecord } from '@/api/records/catalogue';
+import { getApiError, getIsNetworkError } from '@/api/responses';
 import { useCartSource } from '@/hooks/catalogue/cartSource';
 import { useMountEffect } from '@/hooks/core/lifecycle';
 import { useNavigation, useNavigationParam } from '@/hooks/core/navigation';
-import { useGetState, useSelectorFor } from '@/hooks/core/store';
+import { useAppSelector, useGetState, useSelectorFor } from '@/hooks/core/store';
 import { useCloseScreen } from '@/hooks/core/useCloseScreen';
 import { useEvent } from '@/hooks/core/useEvent';
+import { useTryAgain } from '@/hooks/core/useTryAgain';
 import { useNotification } from '@/hooks/shell/notices';
 import { t } from '@/i18n/t';
 import { ACTION_NAMES } from '@/platform/analytics/events';
@@ -51,6 +52,11 @@ const useOpenById = () => {
       fetch(brandId);
     }
   }, [brandId]);
+  const hasFailed = useAppSelector(
+    state =>
+      selectors.selectIsAwaited(state, brandId) && !selectors.selectItemLoading(state, brandId),
+  );
+  useTryAgain(hasFailed, () => brandId && fetch(brandId));
 };
 
 /** A link names the brand. It may also ask to follow it, and choose a category. */
@@ -64,10 +70,12 @@ const useOpenByName = () => {
   const follow = useNavigationParam('Brand', 'follow');
   const category = useNavigationParam('Brand', 'categoryName');
 
-  const open = useEvent((record: BrandRecord | undefined) => {
+  const open = useEvent((response: Awaited<ReturnType<typeof fetchBrandByName>>) => {
+    const record = response.ok ? response.data?.data : undefined;
     if (!record?._id || !record.active || !record.isCompleted) {
       close();
-      show({ title: t('brand.noExist') });
+      // Without a network nobody knows whether the brand exists.
+      show(getIsNetworkError(response) ? getApiError(response) : { title: t('brand.noExist') });
       return;
     }
     const brandId = record._id;
@@ -88,7 +96,7 @@ const useOpenByName = () => {
     let isWanted = true;
     void fetchBrandByName(brandname).then(response => {
       if (isWanted) {
-        open(response.ok ? response.data?.data : undefined);
+        open(response);
       }
     });
     return () => {
