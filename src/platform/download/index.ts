@@ -6,6 +6,8 @@ import type { Download } from './types';
 export const download: Download = async ({ url, name, onProgress }) => {
   const target = new File(Paths.cache, name);
   const task = new DownloadTask(url, target, {
+    // In iOS's background session, the default, a download without a connection waits for days.
+    sessionType: 'foreground',
     onProgress: ({ bytesWritten, totalBytes }) => {
       const percent = getPercent(bytesWritten, totalBytes);
       if (percent !== undefined) {
