@@ -27,8 +27,12 @@ export function PanArea({
         .failOffsetY([-maxCrossDistance, maxCrossDistance])
         .onStart(() => scheduleOnRN(onStart))
         .onUpdate(({ translationX }) => translation.set(translationX))
-        .onEnd(({ translationX, velocityX }) =>
-          scheduleOnRN(onEnd, { translation: translationX, velocity: velocityX }),
+        .onEnd(({ translationX, velocityX }, isReleased) =>
+          // A drag that the system took away, for a call perhaps, counts as none.
+          scheduleOnRN(onEnd, {
+            translation: isReleased ? translationX : 0,
+            velocity: isReleased ? velocityX : 0,
+          }),
         ),
     [enabled, minDistance, maxCrossDistance, translation, onStart, onEnd],
   );

@@ -2,9 +2,12 @@ import { useEffect, useRef } from 'react';
 import { View, type ViewInstance } from 'react-native';
 import { swallowNextClick } from '../swallowClick';
 import type { MotionValue } from './motion.web';
-import type { PanProps } from './types';
+import type { PanEnd, PanProps } from './types';
 
 export type { PanEnd } from './types';
+
+/** How a drag ends that the browser or the app takes away from the finger. */
+const AT_REST: PanEnd = { translation: 0, velocity: 0 };
 
 type Sample = { at: number; time: number };
 
@@ -49,7 +52,9 @@ export function PanArea({
       }
       const { isActive, samples } = drag;
       drag = undefined;
-      if (isActive) {
+      if (isActive && event.type === 'pointercancel') {
+        onEnd(AT_REST);
+      } else if (isActive) {
         swallowNextClick();
         onEnd({
           translation: samples.at(-1)?.at ?? 0,
@@ -98,7 +103,7 @@ export function PanArea({
     return () => {
       controller.abort();
       if (drag?.isActive) {
-        onEnd({ translation: 0, velocity: 0 });
+        onEnd(AT_REST);
       }
     };
   }, [enabled, minDistance, maxCrossDistance, translation, onStart, onEnd]);

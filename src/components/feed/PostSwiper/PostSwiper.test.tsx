@@ -106,19 +106,19 @@ const openFirst = async () => {
 };
 const vote = (id: string) => ['vote', { id, direction: 'right', interaction: 'tap' }];
 
-const dragBy = (translationX: number) =>
-  act(() =>
+const dragBy = (translationX: number, state: State = State.END) =>
+  act(async () =>
     fireGestureHandler(getByGestureTestId('pan'), [
       { state: State.BEGAN },
       { state: State.ACTIVE },
       { translationX },
-      { state: State.END, translationX, velocityX: 0 },
+      { state, translationX, velocityX: 0 },
     ]),
   );
 
 test('a card that is dragged far enough flies off and votes', async () => {
   const { calls, getByTestId } = await openDeck(0);
-  dragBy(-screenWidth / 2);
+  await dragBy(-screenWidth / 2);
   await eventually(() =>
     expect(calls).toEqual([
       ['turn to', 1, true],
@@ -130,6 +130,14 @@ test('a card that is dragged far enough flies off and votes', async () => {
       transform: [{ translateX: -screenWidth }],
     }),
   );
+});
+
+test('a drag that a phone call takes over casts no vote', async () => {
+  const { calls, unmount } = await openDeck(0);
+  await dragBy(screenWidth / 2, State.CANCELLED);
+  // A vote that waits is cast when its card goes.
+  unmount();
+  expect(calls).toEqual([]);
 });
 
 test('another screen opens while a card flies: its page is left with the vote, not skipped', async () => {
