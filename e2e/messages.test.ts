@@ -1,5 +1,6 @@
 import { STRAIGHT_TO_FEED } from '../test/routes/scene';
 import { expect, test } from './app';
+import { openRoute } from './openRoute';
 import { press } from './steps';
 
 test('from a notification to a comment, and to a stylist who answers', async ({
@@ -21,4 +22,18 @@ test('from a notification to a comment, and to a stylist who answers', async ({
 
   await page.getByRole('button', { name: /commented on your outfit/ }).click();
   await expect(page.getByText('Keep it!', { exact: true })).toBeVisible();
+});
+
+test('long names stay inside their notification', async ({ openApp, service }) => {
+  for (const person of service.world.people) {
+    person.surname = 'Featherstonehaugh-Cholmondeley';
+  }
+  const signedInAs = service.world.accounts.find('ann@mivo.test')?.user;
+  const page = await openApp({ signedInAs, stored: STRAIGHT_TO_FEED });
+  await openRoute(page, 'NotificationCenter');
+
+  const row = page.getByRole('button', { name: /gave you a vote/ });
+  const { y: top = 0, height = 0 } = (await row.boundingBox()) ?? {};
+  const lastLine = await page.getByText('gave you a vote on look').boundingBox();
+  expect(lastLine?.y).toBeLessThan(top + height - 16);
 });

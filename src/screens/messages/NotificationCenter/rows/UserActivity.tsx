@@ -125,16 +125,24 @@ export function UserActivity(activity: Activity) {
       }
     >
       <View style={styles.names}>
-        <Name name={main.name} {...mainPress} />
         {secondName ? (
-          <Passive>
-            <NameText>{COMMA}</NameText>
-          </Passive>
+          <View style={styles.unit}>
+            <Name name={main.name} {...mainPress} />
+            <Passive>
+              <NameText>{COMMA}</NameText>
+            </Passive>
+          </View>
         ) : null}
-        <Name name={secondName} onPress={() => pressUser(secondVoterId)} />
-        <Passive>
-          <DetailText>{moreInfo.replace(' ', SPACE)}</DetailText>
-        </Passive>
+        <View style={styles.unit}>
+          {secondName ? (
+            <Name name={secondName} onPress={() => pressUser(secondVoterId)} />
+          ) : (
+            <Name name={main.name} {...mainPress} />
+          )}
+          <Passive>
+            <DetailText>{moreInfo.replace(' ', SPACE)}</DetailText>
+          </Passive>
+        </View>
       </View>
       <DetailLine text={description} elapsed={elapsed} />
     </ActivityFrame>
@@ -143,5 +151,7 @@ export function UserActivity(activity: Activity) {
 
 const styles = StyleSheet.create({
   names: { flexDirection: 'row', flexWrap: 'wrap', pointerEvents: 'box-none' },
-  name: { maxWidth: '100%' },
+  /** A name with what follows it, on one line: a long name is cut, so the row's height is enough. */
+  unit: { flexDirection: 'row', maxWidth: '100%', pointerEvents: 'box-none' },
+  name: { flexShrink: 1 },
 });
