@@ -7,11 +7,10 @@ import { useAppReopened } from '@/hooks/core/appState';
 import { useLayout } from '@/hooks/core/layout';
 import { useOnChange } from '@/hooks/core/lifecycle';
 import { useIsFocused, useIsLastScreenInStack } from '@/hooks/core/navigation';
-import { useAction, useAppSelector, useSelectorFor } from '@/hooks/core/store';
+import { useAction, useSelectorFor } from '@/hooks/core/store';
 import { useLiveSocketRoom } from '@/hooks/live/socketRoom';
 import type { VideoHandle } from '@/platform/video';
 import { live } from '@/state/live/live';
-import { network } from '@/state/shell/network';
 import { COLORS } from '@/theme/colors';
 import { DarkThemeProvider } from '@/theme/theme';
 import { IncomingReactions } from '../Hearts/IncomingReactions';
@@ -36,7 +35,6 @@ const useFollowShow = (liveId: string) => {
   const fetch = useAction(live.creators.fetch);
   const isFetched = useSelectorFor(selectors.selectIsFetched, liveId);
   const canJoin = useSelectorFor(selectors.selectCanJoinToViewerRoom, liveId);
-  const isOnline = useAppSelector(network.selectors.selectIsConnected);
   const isOnTop = useIsLastScreenInStack();
   const { isSelected } = useSwiperItem();
 
@@ -45,11 +43,6 @@ const useFollowShow = (liveId: string) => {
       fetch({ data: liveId });
     }
   }, [liveId, isFetched]);
-  useOnChange(isOnline, () => {
-    if (liveId && isOnline && !isFetched) {
-      fetch({ data: liveId });
-    }
-  });
   useAppReopened(() => {
     if (liveId && isOnTop) {
       fetch({ data: liveId });

@@ -4,7 +4,6 @@ import { useNavigation, useNavigationParam, useRouteKey } from '@/hooks/core/nav
 import { useAction, useActions, useGetState, useSelectorFor } from '@/hooks/core/store';
 import { useCloseScreen } from '@/hooks/core/useCloseScreen';
 import { useEvent } from '@/hooks/core/useEvent';
-import { useOnReconnect } from '@/hooks/shell/useOnReconnect';
 import { comment } from '@/state/comments/comment';
 import { commentSiblings } from '@/state/comments/commentSiblings';
 import { postComments } from '@/state/comments/postComments';
@@ -50,7 +49,11 @@ export const useOpenThread = (postId: PostId) => {
     }
   });
 
-  const fetchFirstPage = useEvent(() => {
+  useMountEffect(() => {
+    if (isFromGoBack) {
+      return;
+    }
+    fetchAroundMentioned();
     const state = getState();
     const needsList = commentId
       ? !isFromNotification
@@ -58,15 +61,7 @@ export const useOpenThread = (postId: PostId) => {
     if (needsList && postComments.selectors.selectLacksFirstPage(state, postId)) {
       fetchComments({ data: { postId } });
     }
-  });
-  useOnReconnect(fetchFirstPage);
-
-  useMountEffect(() => {
-    if (!isFromGoBack) {
-      fetchAroundMentioned();
-      fetchFirstPage();
-      reset();
-    }
+    reset();
   });
 };
 
