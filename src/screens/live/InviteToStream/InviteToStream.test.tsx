@@ -1,4 +1,5 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { network } from '@/state/shell/network';
 import { openHosting, REFUSAL } from '~/test/openHosting';
 import { press } from '~/test/press';
 import { eventually } from '~/test/startApp';
@@ -41,6 +42,17 @@ test('a viewer invites users and contacts; after a failure the selection stays',
     viaSms: mockContacts,
   });
   expect(getRoutes()).toEqual(['SocialBottomNavigator']);
+});
+
+test('a search that found no connection is made again as soon as there is one', async () => {
+  const { service, store, addShow, open: openRoute } = await openHosting({ InviteToStream });
+  addShow({ _id: 'L1' });
+  service.answer(SEARCH, { connection: 'lost' });
+  openRoute('InviteToStream', { liveId: 'L1' });
+  await eventually(() => expect(network.selectors.selectIsConnected(store.getState())).toBe(false));
+  service.clearAnswers();
+  act(() => void store.dispatch(network.creators.connectionChanged(true)));
+  expect(await screen.findAllByRole('checkbox')).not.toHaveLength(0);
 });
 
 test('the phone book goes out only with the empty phrase, and a host shares nothing', async () => {
