@@ -6,12 +6,9 @@ import type { FetchTypes } from '../kit/fetchState';
 
 // For changes of the customer's own record, which the slice `auth` keeps.
 
-/** Fetches the customer's record, without a connection as soon as there is one. */
-export const FETCH_OWN_RECORD = { type: actionType('auth', 'fetch'), meta: { retry: true } };
-
 /** After a failure the record is fetched: the server may have carried out a try that it never answered. */
 export const makeFetchAgainEpic = (types: FetchTypes) =>
-  makeRefusedEpic(types, () => [FETCH_OWN_RECORD]);
+  makeRefusedEpic(types, () => [{ type: actionType('auth', 'fetch') }]);
 
 /** Fetches the record to see whether it has the change. Then `answer` stands in for the lost one. */
 export const findInOwnRecord =

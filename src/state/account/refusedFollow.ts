@@ -1,6 +1,5 @@
 import { actionType, makeRefusedEpic } from '../kit';
 import type { FetchTypes } from '../kit/fetchState';
-import { FETCH_OWN_RECORD } from './ownRecord';
 
 /** `myUserId`: who follows. Without it, people and their lists show the follow only once it is answered. */
 export type Follow = { userId: string; myUserId?: string };
@@ -16,5 +15,5 @@ export const FOLLOW_MANNERS = {
 export const makeRefusedFollowEpic = (types: FetchTypes) =>
   makeRefusedEpic(types, ({ userId }: Follow) => [
     { type: actionType('user', 'fetch'), payload: { data: userId } },
-    FETCH_OWN_RECORD,
+    { type: actionType('auth', 'fetch') },
   ]);
