@@ -71,6 +71,23 @@ test('a birthday is saved at once, together with a save that hangs', async () =>
   await screen.findByRole('button', { name: 'Save', busy: false });
 });
 
+test('what was typed and not saved stays when the record changes', async () => {
+  const { saved } = await openEditor();
+  type('EditProfileBio', 'Hello');
+  type('EditProfileUsername', 'cleo');
+  await screen.findByText('This username is not available.');
+  await pickBirthday(new Date(1994, 2, 7, 12));
+  await screen.findByDisplayValue('07 Mar 1994');
+  expect(screen.getByDisplayValue('Hello')).toBeOnTheScreen();
+  expect(screen.getByText('This username is not available.')).toBeOnTheScreen();
+  expect(saveButton()).toBeDisabled();
+
+  type('EditProfileUsername', 'cleo_and_ann');
+  await pressWhenReady('Save');
+  await reaches('Profile');
+  expect(saved()[1]).toMatchObject({ bioDescription: 'Hello', username: 'cleo_and_ann' });
+});
+
 test('a gender is confirmed; leaving the sheet early closes nothing else', async () => {
   const { getNotice, account } = await openEditor({ gender: 'female' });
   await pressWhenReady(/^Man/, 'radio');

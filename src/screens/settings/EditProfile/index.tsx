@@ -1,4 +1,4 @@
-import { useMemo } from 'react';
+import { useEffect, useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 import { useUpdateMe } from '@/hooks/account/updateMe';
 import { useMountEffect, useOnChange } from '@/hooks/core/lifecycle';
@@ -11,14 +11,16 @@ import { auth } from '@/state/account/auth';
 import { phoneCredentials } from '@/state/account/phoneCredentials';
 import { modal } from '@/state/shell/modal';
 import { BackButton } from '@/ui/BackButton/BackButton';
+import type { Form } from '@/ui/Form/createForm';
 import { FormSaveButton } from '@/ui/Form/FormSaveButton';
-import { useForm, useRefill } from '@/ui/Form/useForm';
+import { useForm } from '@/ui/Form/useForm';
 import { KeyboardScrollView } from '@/ui/KeyboardScrollView/KeyboardScrollView';
 import { ScreenHeader } from '@/ui/ScreenHeader/ScreenHeader';
+import { diff, isEquals } from '@/utils/equality';
 import { AvatarEditor } from './AvatarEditor';
 import { DeleteAccount } from './DeleteAccount';
 import { EditProfileForm } from './EditProfileForm';
-import { makeSchema, toProfileChange, toValues } from './values';
+import { type EditProfileValues, makeSchema, toProfileChange, toValues } from './values';
 
 /** Each check of a phone number starts by asking for the number. */
 const useResetPhoneCheck = () => {
@@ -31,6 +33,23 @@ const useResetPhoneCheck = () => {
     }
   });
 };
+
+/** Shows what has changed in the record, and keeps what the customer has typed and not saved. */
+const useFollowRecord = (form: Form<EditProfileValues>, stored: EditProfileValues) =>
+  useEffect(() => {
+    const { values, initialValues, status } = form.getState();
+    if (isEquals(initialValues, stored)) {
+      return;
+    }
+    const edits = diff(values, initialValues);
+    form.reset(stored);
+    form.setValues(edits);
+    for (const name of Object.keys(edits) as (keyof EditProfileValues)[]) {
+      form.touch(name);
+    }
+    // It says whether the server refuses the typed username.
+    form.setStatus(status);
+  }, [form, stored]);
 
 export default function EditProfile() {
   usePreload(['BodyMeasurements', 'BeautyPreferences']);
@@ -52,7 +71,7 @@ export default function EditProfile() {
       }
     },
   });
-  useRefill(form, stored);
+  useFollowRecord(form, stored);
 
   return (
     <ScreenHeader
