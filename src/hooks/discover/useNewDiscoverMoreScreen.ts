@@ -1,4 +1,4 @@
-import { useMemo } from 'react';
+import { useMemo, useRef } from 'react';
 import { useDispatch } from 'react-redux';
 import { useNavigationParam, useOnFocus } from '@/hooks/core/navigation';
 import { useAppSelector, useGetState, useSelectorFor } from '@/hooks/core/store';
@@ -17,7 +17,8 @@ export const useRouteQuery = () => {
 
 /**
  * The whole list behind a row, narrowed by the filters of `filterListId`. It asks for the first page
- * whenever the screen comes to the front, or, with `onlyIfUnfetched`, only when it has none.
+ * whenever the screen comes to the front with no more than that, or, with `onlyIfUnfetched`, only when
+ * it has none.
  */
 export const useNewDiscoverMoreScreen = (
   type: Exclude<SearchType, 'user' | 'liveFittingRoomGroup'>,
@@ -33,11 +34,17 @@ export const useNewDiscoverMoreScreen = (
   const query = useMemo(() => ({ ...routeQuery, ...chosen }), [routeQuery, chosen]);
   const groupKey = getGroupKey(query);
 
+  const fetchedKey = useRef<string>(undefined);
   useOnFocus(() => {
     const state = getState();
-    if (!onlyIfUnfetched || selectors.selectIsUnfetched(state, groupKey)) {
-      const data = getPageRequest(selectors.selectStartPagination(state, groupKey), query);
-      dispatch(creators.fetch({ data }));
+    const firstPage = selectors.selectStartPagination(state, groupKey);
+    // The first page replaces the whole list. Who comes back from an item would lose their place.
+    const isBackInList =
+      fetchedKey.current === groupKey &&
+      selectors.selectItemsLength(state, groupKey) > firstPage.limit;
+    fetchedKey.current = groupKey;
+    if (onlyIfUnfetched ? selectors.selectIsUnfetched(state, groupKey) : !isBackInList) {
+      dispatch(creators.fetch({ data: getPageRequest(firstPage, query) }));
     }
   }, [groupKey]);
 
