@@ -126,7 +126,7 @@ export function CollectionResultRow({ id, wide }: ResultProps) {
           style={wide ? styles.widePicture : styles.picture}
         >
           {wide && (
-            <View aria-hidden style={[styles.veil, { backgroundColor: COLORS.greyOverlay }]}>
+            <View aria-hidden style={[styles.veil, styles.nameVeil]}>
               <SemiBoldText numberOfLines={3} style={styles.name}>
                 {name}
               </SemiBoldText>
@@ -144,8 +144,9 @@ const styles = StyleSheet.create({
   // Dark as in the brand filter: some logos are white.
   tile: { ...centred, backgroundColor: COLORS.grey22 },
   veil: { ...centred, flex: 1 },
+  nameVeil: { padding: 4, backgroundColor: COLORS.greyOverlay },
   logo: { width: '80%', height: '80%' },
-  name: { padding: 4, fontSize: 9, textAlign: 'center', color: COLORS.light },
+  name: { fontSize: 9, textAlign: 'center', color: COLORS.light },
   productPicture: {
     width: PICTURE_SIZE,
     height: PICTURE_SIZE,
