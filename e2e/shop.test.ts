@@ -31,3 +31,22 @@ test('a guest browses from a department to a collection, and the header makes wa
   await expect(search).toBeInViewport();
   await expect(page.getByRole('button', { name: 'Live Shows' })).toBeInViewport();
 });
+
+test('a long title leaves the link beside it on one line, as on phones', async ({
+  openApp,
+  service,
+}) => {
+  const brands = 'POST /api/discover/brand-catalog-sliders/search/v1';
+  service.distort((sound, source) =>
+    source === brands
+      ? JSON.parse(JSON.stringify(sound).replaceAll('"Clothing"', `"${'Clothing '.repeat(12)}"`))
+      : sound,
+  );
+  const page = await openApp();
+  await page.getByRole('tab', { name: 'Shop' }).click();
+  await page.getByRole('tab', { name: 'Brands' }).click();
+  const heightOf = async (name: RegExp) =>
+    (await page.getByRole('link', { name }).getByText('View All').boundingBox())?.height;
+  await expect(page.getByRole('link', { name: /Clothing Clothing/ })).toBeVisible();
+  expect(await heightOf(/Clothing Clothing/)).toBe(await heightOf(/Trending/));
+});

@@ -55,7 +55,12 @@ function useTextProps(face: Face, { fontSize, color, style, ...props }: TextProp
   return { ...props, allowFontScaling: false, style: [useStyles()[face], own, style] };
 }
 
-const text = { fontSize: 14, color: setTheme(COLORS.dark, COLORS.light) };
+const text = {
+  fontSize: 14,
+  color: setTheme(COLORS.dark, COLORS.light),
+  // As on phones, where a text gives way to what stands beside it only with a `flexShrink` of its own.
+  ...Platform.select({ web: { flexShrink: 0, maxWidth: '100%' } as const }),
+};
 
 const useStyles = createStyles({
   light: { ...text, fontFamily: FONTS.light },
