@@ -7,7 +7,7 @@ import { live } from '@/state/live/live';
 /** Milliseconds without a tap after which a tile opens its show again. */
 const QUIET_TIME = IS_ANDROID ? 2000 : 1000;
 
-/** Opens a show: in the recorder for its host, else in a pager over the list that it stands in. */
+/** Opens a show: a host's own in the recorder, else in a pager over the list that it stands in. */
 export const useNavigateToLive = (
   liveId: string | undefined,
   context: string,
@@ -17,13 +17,15 @@ export const useNavigateToLive = (
   const { navigate } = useNavigation();
   const owner = useRouteParams()?.userId;
   const userId = typeof owner === 'string' ? owner : undefined;
-  const isHosting = useSelectorFor(live.selectors.selectCanRedirectToStreamer, liveId);
+  const canHost = useSelectorFor(live.selectors.selectCanRedirectToStreamer, liveId);
+  // The recorder would wait in vain: a planned show gets its channel when the host starts it.
+  const isPlanned = useSelectorFor(live.selectors.selectIsScheduled, liveId);
   const viewer = liveGroupId
     ? 'LiveGroupPreview'
     : shopGroupKey
       ? 'LiveSearchPreview'
       : 'StreamViewer';
-  const routeName = isHosting ? 'StreamRecorder' : viewer;
+  const routeName = canHost && !isPlanned ? 'StreamRecorder' : viewer;
   return useDebounceCallback(
     () =>
       navigate({

@@ -19,6 +19,7 @@ const lists = { liveGroupId: 'g', shopGroupKey: 'k' };
 test.each([
   ['StreamRecorder', { user: 'me', externalMediaStatus: 'transmission' }, lists],
   ['LiveGroupPreview', { user: 'me', externalMediaStatus: 'ready' }, lists],
+  ['LiveGroupPreview', { user: 'me', publishStatus: 'scheduled' as const }, lists],
   ['LiveSearchPreview', { user: 'other' }, { shopGroupKey: 'k' }],
   ['StreamViewer', { user: 'other' }, {}],
 ])('two taps open %s once', async (name, show, list) => {
