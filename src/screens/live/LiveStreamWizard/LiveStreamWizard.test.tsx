@@ -118,6 +118,14 @@ test('a scheduled show takes its poster from the camera, and is announced but no
   expect(streamWizard.selectors.selectStep(store.getState())).toBe(0);
 });
 
+test('who leaves the confirmation by the back button finds an empty wizard too', async () => {
+  const app = await open();
+  app.dispatch(streamWizard.creators.setLiveroomName('Spring looks'));
+  app.open('StreamScheduled', { liveId: 'A' });
+  act(goBack);
+  expect(streamWizard.selectors.selectLiveroomName(app.store.getState())).toBeNull();
+});
+
 test('closing tells the step that was left, and keeps all but the step', async () => {
   const app = await open();
   await begin(app, 'Schedule your Stream');

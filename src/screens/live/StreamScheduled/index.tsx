@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { ButtonsWrapper, HostOverlay, WideButton } from '@/components/live/overlay/HostOverlay';
+import { useUnmountEffect } from '@/hooks/core/lifecycle';
 import { useNavigationParam } from '@/hooks/core/navigation';
 import { useAction, useAppSelector } from '@/hooks/core/store';
 import { useCloseScreen } from '@/hooks/core/useCloseScreen';
@@ -7,16 +8,12 @@ import { t } from '@/i18n/t';
 import { CachedImage } from '@/platform/image';
 import { streamWizard } from '@/state/live/streamWizard';
 
-/** Confirms that a show was scheduled, and clears the wizard on "OK". */
+/** Confirms that a show was scheduled, and clears the wizard as it closes. */
 export default function StreamScheduled() {
   const liveId = useNavigationParam('StreamScheduled', 'liveId');
   const uri = useAppSelector(streamWizard.selectors.selectThumbnail)?.uri;
   const resetWizard = useAction(streamWizard.creators.reset);
-  const close = useCloseScreen();
-  const confirm = () => {
-    close();
-    resetWizard();
-  };
+  useUnmountEffect(() => resetWizard());
   return (
     <HostOverlay
       liveId={liveId}
@@ -24,7 +21,7 @@ export default function StreamScheduled() {
       backdrop={!!uri && <CachedImage source={{ uri }} style={StyleSheet.absoluteFill} />}
     >
       <ButtonsWrapper>
-        <WideButton size="large" onPress={confirm}>
+        <WideButton size="large" onPress={useCloseScreen()}>
           {t('stream.ok')}
         </WideButton>
       </ButtonsWrapper>
