@@ -44,6 +44,15 @@ test('every refusal shows at the field, also the same one again', async () => {
   expect(service.requestsTo(UPDATE)).toHaveLength(2);
 });
 
+test('an address that was lost with the connection can be sent again as it is', async () => {
+  const { service, opened, submit, findByText, getByText } = await open();
+  service.answer(UPDATE, { status: 503, times: 3 });
+  submit('bob@shop.test');
+  await findByText('Something went wrong. Please try again.');
+  fireEvent.press(getByText('Submit'));
+  await eventually(() => expect(opened).toHaveLength(1));
+}, 20_000);
+
 test('a new address leads on to its verification', async () => {
   const { service, store, opened, submit, findByText } = await open();
   submit('bob@shop.con');

@@ -17,6 +17,10 @@ type Props = { form: FormStore<{ email: string }>; inputRef: Ref<TextInputInstan
 export function ChangeEmailForm({ form, inputRef }: Props) {
   const isReady = useFormState(form, ({ isDirty, isValid }) => isDirty && isValid);
   const isSubmitting = useFormState(form, state => state.isSubmitting);
+  const isUnanswered = useFormState(
+    form,
+    ({ status, values }) => status.unanswered === values.email,
+  );
   return (
     <StyledModal>
       <IconSection Icon={Picture} title={t('changeEmail.title')} style={styles.section} />
@@ -27,6 +31,7 @@ export function ChangeEmailForm({ form, inputRef }: Props) {
             innerRef={inputRef}
             autoFocus={IS_IOS}
             disabled={isSubmitting}
+            subError={isUnanswered ? t('defaultError') : undefined}
           />
         </DarkField>
       </Form>

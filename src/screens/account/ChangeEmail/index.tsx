@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 import type { TextInputInstance } from 'react-native';
+import { NETWORK_ERRORS } from '@/api/responses';
 import { IS_ANDROID } from '@/config/build';
 import { MODAL_ANIMATION_DURATION } from '@/config/layout';
 import { useNavigation } from '@/hooks/core/navigation';
@@ -23,9 +24,12 @@ export default function ChangeEmail() {
   const form = useForm({
     initialValues: { email },
     rules: { email: EMAIL_BASE_VALIDATOR },
-    onSubmit: async (values, { setError }) => {
+    onSubmit: async (values, { setError, setStatus }) => {
       const outcome = await send({ data: values.email, onSuccess: () => fetchUser() });
-      if (outcome.kind === 'failed') {
+      if (outcome.kind === 'failed' && NETWORK_ERRORS.includes(outcome.failure)) {
+        // No error of the field: that would block the button until the address is changed.
+        setStatus({ unanswered: values.email });
+      } else if (outcome.kind === 'failed') {
         setError('email', getErrorMessage(outcome.failure));
       } else if (outcome.kind === 'done' && !outcome.answer.success) {
         setError('email', getErrorMessage(outcome.answer));
