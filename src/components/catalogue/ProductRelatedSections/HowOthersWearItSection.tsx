@@ -1,5 +1,6 @@
 import { memo, type ReactNode, useEffect } from 'react';
 import { View } from 'react-native';
+import { NETWORK_ERRORS } from '@/api/responses';
 import { PlaceholderItems } from '@/components/posts/PostsGrid/PlaceholderItems';
 import { PostGridItem } from '@/components/posts/PostsGrid/PostGridItem';
 import { activeOpacity } from '@/config/constants';
@@ -9,6 +10,8 @@ import { useRouteProduct } from '@/hooks/catalogue/useRouteProduct';
 import { useNavigation } from '@/hooks/core/navigation';
 import { useAction, useGetState, useSelectorFor } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
+import { useEvent } from '@/hooks/core/useEvent';
+import { useTryAgain } from '@/hooks/core/useTryAgain';
 import { t } from '@/i18n/t';
 import { FETCH_ITEMS_LIMIT, relatedPosts } from '@/state/catalogue/relatedPosts';
 import { COLORS } from '@/theme/colors';
@@ -113,12 +116,13 @@ export function HowOthersWearItSection(cartButton: CartButtonProps) {
   const { productId } = useRouteProduct();
   const getState = useGetState();
   const fetchPosts = useAction(relatedPosts.creators.fetch);
-  useEffect(() => {
+  const load = useEvent(() => {
     // A deck or grid below has paged on in a longer list. A new first page would cut it short.
     if (productId && selectItemsLength(getState(), productId) <= FETCH_ITEMS_LIMIT) {
       fetchPosts({ data: { productId, limit: FETCH_ITEMS_LIMIT } });
     }
-  }, [productId, getState]);
+  });
+  useEffect(load, [productId, load]);
 
   const posts = useSelectorFor(selectPreviewItems, productId);
   const isFetching = useSelectorFor(selectPositiveItemLoading, productId);
@@ -130,7 +134,12 @@ export function HowOthersWearItSection(cartButton: CartButtonProps) {
   });
 
   const isEmpty = posts.length === 0;
-  return isEmpty && !isFetching ? (
+  // Without a network nobody knows whether there are reviews.
+  const isAwaited =
+    NETWORK_ERRORS.includes(useSelectorFor(relatedPosts.selectors.selectItemError, productId)) &&
+    isEmpty;
+  useTryAgain(isAwaited && !isFetching, load);
+  return isEmpty && !isFetching && !isAwaited ? (
     <HowOthersWearItEmpty {...cartButton} />
   ) : (
     <HowOthersWearItSectionView

@@ -84,12 +84,21 @@ test('the page shows what the store holds when its family fails to load, and rep
 });
 
 test('a page that opened without a network fills when there is one again', async () => {
+  const reviews = 'GET /api/content/similar-to-item/:id/v1';
   const { service } = await openPage({
-    before: app => app.service.answer(FAMILY, { connection: 'lost', times: 3 }),
+    before: app => {
+      for (const route of [FAMILY, reviews] as const) {
+        app.service.answer(route, { connection: 'lost', times: 3 });
+      }
+    },
   });
+  dragTo(30);
   await eventually(() => expect(service.requestsTo(FAMILY)).toHaveLength(3));
+  await eventually(() => expect(service.requestsTo(reviews)).toHaveLength(3));
   expect(screen.queryByText('#Nuvary')).toBeNull();
   await screen.findByText('#Nuvary');
+  expect(screen.queryByText('Be the first to review this product')).toBeNull();
+  await screen.findByText('There are no more reviews of this product.');
 });
 
 test('misshapen fields leave the page standing', async () => {
