@@ -16,6 +16,7 @@ export const COLORS = {
   lightGreenTransparent: 'rgba(102, 204, 148, 0.1)',
   lightGreenTransparent2: 'rgba(102, 204, 148, 0.3)',
   lightGreenTransparent3: 'rgba(92, 142, 115, 0.3)',
+  lightGreenTransparent4: 'rgba(102, 204, 148, 0.6)',
   darkGreen: '#2A8912',
   red: '#E44B23',
   strongRed: '#FF0000',

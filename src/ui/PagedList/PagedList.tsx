@@ -74,7 +74,7 @@ export function PagedList<Item>({
     <ScrollView
       ref={list}
       horizontal
-      pagingEnabled
+      pagingEnabled={!IS_BROWSER}
       bounces={false}
       showsHorizontalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
@@ -91,7 +91,7 @@ export function PagedList<Item>({
             }
           : undefined
       }
-      style={[{ width: itemWidth }, IS_BROWSER && !isSwipeable && unswipeable]}
+      style={[styles.list, { width: itemWidth }, IS_BROWSER && !isSwipeable && unswipeable]}
     >
       {data.map((item, page) => (
         <View key={String(page)} style={[styles.page, { width: itemWidth }]}>
@@ -102,5 +102,8 @@ export function PagedList<Item>({
   );
 }
 
-// A browser wraps each page in a box of its own, whose height the page must fill.
-const styles = StyleSheet.create({ page: IS_BROWSER ? { flexGrow: 1 } : {} });
+// For `pagingEnabled`, react-native-web would wrap each page in one more view.
+const styles = StyleSheet.create({
+  list: Platform.select({ web: { scrollSnapType: 'x mandatory' } as object, default: {} }),
+  page: Platform.select({ web: { scrollSnapAlign: 'start' } as object, default: {} }),
+});

@@ -1,5 +1,5 @@
 import { memo, useCallback, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { getHitSlop } from '@/config/constants';
 import { useCartSource } from '@/hooks/catalogue/cartSource';
 import { useNavigation, useRouteParams } from '@/hooks/core/navigation';
@@ -23,10 +23,11 @@ type ViewProps = {
   /** Counts the adds. Each new count plays the check mark. */
   animationKey: number;
   large: boolean;
+  style?: StyleProp<ViewStyle>;
 };
 
 /** Takes no product, so that a card that a list reuses for another one doesn't draw it again. */
-const QuickAddButtonView = memo(({ onPress, animationKey, large }: ViewProps) => {
+const QuickAddButtonView = memo(({ onPress, animationKey, large, style }: ViewProps) => {
   const size = large ? LARGE_SIZE : SIZE;
   const hitSlop = getHitSlop(large ? 4 : 12);
   return (
@@ -36,9 +37,8 @@ const QuickAddButtonView = memo(({ onPress, animationKey, large }: ViewProps) =>
       testID={ACCESSIBILITY.PostTagRequestSimilar}
       hitSlop={hitSlop}
       onPress={onPress}
-      style={[styles.box, { width: size, height: size }]}
+      style={[styles.disc, { width: size, height: size, borderRadius: size / 2 }, style]}
     >
-      <View style={[StyleSheet.absoluteFill, styles.disc, { borderRadius: size / 2 }]} />
       <Icon name="plus" size={large ? 14 : 10} color={COLORS.white} />
       {animationKey > 0 && <QuickAddCheck animationKey={animationKey} size={size} />}
       <TouchArea slop={hitSlop} />
@@ -51,6 +51,7 @@ type Props = {
   /** The post whose product is meant when no `productId` is given. */
   postId?: string;
   context?: string;
+  style?: StyleProp<ViewStyle>;
 };
 
 /** Offers the sizes of a product, to put one into the cart without opening the product's page. */
@@ -58,6 +59,7 @@ export function QuickAddButton({
   productId: given,
   postId,
   context = TRACKING_CONTEXT.ITEM_TAG,
+  style,
 }: Props) {
   const { navigate } = useNavigation();
   const tagged = useSelectorFor(post.selectors.selectProduct, postId);
@@ -77,10 +79,20 @@ export function QuickAddButton({
       onAddToCart,
     }),
   );
-  return <QuickAddButtonView large={!postId} animationKey={animationKey} onPress={onPress} />;
+  return (
+    <QuickAddButtonView
+      large={!postId}
+      animationKey={animationKey}
+      onPress={onPress}
+      style={style}
+    />
+  );
 }
 
 const styles = StyleSheet.create({
-  box: { alignItems: 'center', justifyContent: 'center' },
-  disc: { backgroundColor: COLORS.lightGreen, opacity: 0.6 },
+  disc: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: COLORS.lightGreenTransparent4,
+  },
 });
