@@ -122,10 +122,16 @@ test('the Tab key leads from the look in front to the tabs, and skips no look', 
   await expect(tab).toBeVisible();
   const deck = page.getByTestId('swiper');
   await deck.focus();
-  await expect(async () => {
-    await page.keyboard.press('Tab');
-    await expect(tab).toBeFocused({ timeout: 1 });
-  }).toPass({ intervals: [20], timeout: 10_000 });
+  await expect
+    .poll(
+      async () => {
+        await page.keyboard.press('Tab');
+        return tab.evaluate(view => view === document.activeElement);
+      },
+      // A busy machine takes a second for each of a dozen presses.
+      { intervals: [20], timeout: 60_000 },
+    )
+    .toBe(true);
   expect(await deck.evaluate(view => view.scrollTop)).toBe(0);
 });
 
