@@ -49,6 +49,25 @@ test('a look that is dragged away votes, and the credits roll on', async ({ serv
   expect(getVotes(service)).toEqual(votes);
 });
 
+test('a drag that the browser takes over casts no vote', async ({ service, openApp }) => {
+  service.answer(FEED, { id: 'feed', data: makeLooks('a', 20) });
+  const page = await openApp({ signedInAs: tess });
+  const card = page.getByTestId('voteCard-a1');
+  await expect(page.getByTestId('upvoteButton').first()).toBeVisible();
+  const client = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchCancel', x?: number) =>
+    client.send('Input.dispatchTouchEvent', { type, touchPoints: x ? [{ x, y: 300 }] : [] });
+  await touch('touchStart', 100);
+  for (const x of [130, 200, 300]) {
+    await touch('touchMove', x);
+  }
+  await expect(card).toHaveCSS('transform', /, 200, 0\)$/);
+  await touch('touchCancel');
+  await expect(card).toHaveCSS('transform', /, 0, 0\)$/);
+  await page.waitForTimeout(600);
+  expect(getVotes(service)).toEqual([]);
+});
+
 test('moving on is a skip, going back is none, and a sign-out leaves nothing behind', async ({
   service,
   openApp,
