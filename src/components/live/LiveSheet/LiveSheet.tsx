@@ -27,7 +27,7 @@ function ModalCloseButton() {
 export function LiveSheet({ title, children }: { title: string; children: ReactNode }) {
   const styles = useStyles();
   return (
-    <KeyboardAvoidingView style={styles.sheet}>
+    <KeyboardAvoidingView bottomInset={useLayout().bottomInset} style={styles.sheet}>
       <ModalCloseButton />
       <SemiBoldText role="heading" style={styles.title}>
         {title}
