@@ -1,4 +1,5 @@
 import { fireEvent, screen, within } from '@testing-library/react-native';
+import { CachedImage } from '@/platform/image';
 import { aCustomer } from '~/service/builders/aCustomer';
 import { aPerson } from '~/service/builders/aPerson';
 import { aPost } from '~/service/builders/aPost';
@@ -64,6 +65,19 @@ test("a creator's posts page on, in the chosen order", async () => {
       { sort: 'createdAt' },
     ]),
   );
+});
+
+test('a video without a moving preview shows its picture', async () => {
+  const clip = { _id: 'clip', image: '/media/still', video: { hls: '/media/clip.mp4' } };
+  await openAsCreator(<MyCreditsScreen />, {
+    ...EARNINGS,
+    before: ({ service: { world } }) => {
+      world.looks = [aPost({ ...clip, user: aPerson({ _id: 'cleo' }) })];
+    },
+  });
+  const tile = await screen.findByLabelText(/^Post, /);
+  const { source } = within(tile).UNSAFE_getByType(CachedImage).props;
+  expect(source).toMatchObject({ uri: expect.stringContaining('/media/still.thumb') });
 });
 
 test.each([

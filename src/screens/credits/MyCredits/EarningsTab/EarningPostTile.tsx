@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { activeOpacity } from '@/config/constants';
 import { useNavigation } from '@/hooks/core/navigation';
-import { useSelectorFor } from '@/hooks/core/store';
+import { useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
 import { post } from '@/state/posts/post';
 import { COLORS } from '@/theme/colors';
@@ -21,7 +21,8 @@ export const EarningPostTile = memo(function EarningPostTile({ postId }: { postI
   const { navigate } = useNavigation();
   const of = post.selectors;
   const isVideo = useSelectorFor(of.selectIsVideo, postId);
-  const image = useSelectorFor(isVideo ? of.selectGifPreview : of.selectImage, postId);
+  const moving = useAppSelector(state => isVideo && of.selectGifPreview(state, postId));
+  const image = useSelectorFor(of.selectImage, postId);
   const blurHash = useSelectorFor(of.selectBlurHash, postId);
   const earnings = useSelectorFor(of.selectEarningsFormatted, postId);
   const views = getRoundNumber(useSelectorFor(of.selectSeenCount, postId));
@@ -33,7 +34,13 @@ export const EarningPostTile = memo(function EarningPostTile({ postId }: { postI
       activeOpacity={activeOpacity}
       onPress={() => navigate('PostStats', { postId })}
     >
-      <RemoteImage url={image} blurHash={blurHash} withoutExtension={isVideo} style={styles.tile}>
+      <RemoteImage
+        // A video can come without its moving preview.
+        url={moving || image}
+        withoutExtension={!!moving}
+        blurHash={blurHash}
+        style={styles.tile}
+      >
         <View style={styles.pills}>
           <View style={styles.pill}>
             <SemiBoldText style={styles.text}>{stats}</SemiBoldText>
