@@ -29,7 +29,7 @@ const startPage = (_state: State, { payload }: FetchAction<{ backward?: boolean 
 });
 const endPage = () => ({ isLoadingBackward: false });
 
-/** What the open thread is in the middle of. */
+/** What the open thread replies to, and on which side it loads more. */
 export const comment = createLocalSlice('comment', {
   initialState,
   actions: {

@@ -58,7 +58,7 @@ export const liveComments = {
   },
 };
 
-/** A busy show gets as many in a few seconds. */
+/** How many of the newest lines are searched. A busy show gets as many in a few seconds. */
 const RECENT = 100;
 
 /**

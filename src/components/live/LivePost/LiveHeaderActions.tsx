@@ -101,7 +101,7 @@ const MutedIcon = ({ size }: { size?: number }) => (
   </View>
 );
 
-/** The switch is that of every video in the app. */
+/** Mutes every video in the app, not only this show. */
 const LiveMuteButton = () => {
   const isMuted = useAppSelector(app.selectors.selectMuted);
   const toggle = useAction(app.creators.mivoMuted);

@@ -51,7 +51,7 @@ const useFollowShow = (liveId: string) => {
   useLiveSocketRoom(canJoin && isSelected ? liveId : null);
 };
 
-/** A browser's Tab key would still get to what is hidden from screen readers. */
+/** `aria-hidden` alone leaves the controls in reach of a browser's Tab key. */
 const OUT_OF_REACH = { 'aria-hidden': true, ...Platform.select({ web: { inert: true } }) };
 
 /** An overlay hides the comment field, and takes the tap that would close its keyboard. */

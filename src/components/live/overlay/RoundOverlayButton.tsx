@@ -7,10 +7,10 @@ import { IconButton, type IconButtonProps } from '@/ui/IconButton/IconButton';
 
 const GAP = 12;
 
-/** Any more above or below would take taps from the next button of a column. */
+/** A larger area above or below would take taps from the next button of a column. */
 const HIT_SLOP = { ...getHitSlop(15), top: GAP / 2, bottom: GAP / 2 };
 
-/** A glyph for the `Icon` of such a button. Make it once, outside any component. */
+/** Makes the `Icon` of a `RoundOverlayButton`. Call it once, outside any component. */
 export const createOverlayIcon = (name: IconName, size: number) => () => (
   <Icon name={name} size={size} color={COLORS.white} />
 );

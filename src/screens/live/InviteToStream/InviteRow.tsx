@@ -46,7 +46,7 @@ export function InviteRow({ entry }: { entry: InviteEntry }) {
 const useStyles = createStyles({
   row: { paddingRight: 0 },
   name: { marginRight: 56 },
-  // It lies over the row, which takes its taps.
+  // The check lies over the row, and lets taps through to it.
   check: {
     position: 'absolute',
     right: 32,

@@ -109,7 +109,7 @@ const FINISHED_EVENTS = {
   delete: ACTION_NAMES.LIVE_RECORDER_FINISHED_DELETE_TAPPED,
 };
 
-/** For the overlay of an ended show: it measures from its appearance. */
+/** Durations count from the moment at which the overlay of the ended show appeared. */
 export const useTrackFinishedTapped = () => {
   const liveId = useLiveId();
   const [shownAt] = useState(Date.now);

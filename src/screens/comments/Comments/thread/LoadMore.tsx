@@ -73,7 +73,7 @@ export function CommentsLoadMore({ backward = false }: Direction) {
 
 type RepliesProps = Direction & { parentId: CommentId; commentId: CommentId };
 
-/** Every reply has one on either side; it shows on the reply beyond which the server has more. */
+/** Above and below each reply. Only the reply beyond which the server has more shows the link. */
 export function RepliesLoadMore({ parentId, commentId, backward = false }: RepliesProps) {
   const getState = useGetState();
   const fetchMore = useAction(fetchMoreReplies);
