@@ -3,6 +3,8 @@ import { useNoConnectionNotice } from '@/app/services/notices';
 import { analyticsClient } from '@/platform/analytics/client';
 import { auth } from '@/state/account/auth';
 import { followUser } from '@/state/account/followUser';
+import { searchBoxProducts } from '@/state/search/searchBox';
+import { shopGroupsSearch } from '@/state/search/shopGroupsSearch';
 import { network } from '@/state/shell/network';
 import { userPosts } from '@/state/social/userPosts';
 import { aCustomer } from '../service/builders/aCustomer';
@@ -87,6 +89,39 @@ test('what a screen could not read without a connection comes when there is one'
   await eventually(() => expect(getPosts('yuna')).not.toEqual([]));
   act(() => void store.dispatch(network.creators.connectionChanged(true)));
   expect(service.requestsTo(POSTS)).toHaveLength(8);
+});
+
+test('so do the results of a search, unless another text was searched for since', async () => {
+  const { store, service, isConnected } = await start();
+  const RESULTS = 'POST /shop/discover/products/search/v1';
+  const GROUPS = 'POST /shop/discover/groups/search/v1';
+  const search = async (query: string) => {
+    service.answer(RESULTS, { connection: 'lost', times: 3 });
+    const sent = service.requestsTo(RESULTS).length;
+    act(
+      () =>
+        void store.dispatch(
+          searchBoxProducts.creators.fetch({ data: { query, page: 1, limit: 10 } }),
+        ),
+    );
+    await eventually(() => expect(service.requestsTo(RESULTS)).toHaveLength(sent + 3));
+    await eventually(() => expect(isConnected()).toBe(false));
+  };
+  const reconnect = () => act(() => void store.dispatch(network.creators.connectionChanged(true)));
+  const hasResults = () => searchBoxProducts.selectors.selectHasItems(store.getState());
+
+  await search('coat');
+  reconnect();
+  await eventually(() => expect(hasResults()).toBe(true));
+
+  await search('dress');
+  act(() => void store.dispatch(shopGroupsSearch.creators.fetch({ data: { query: 'bag' } })));
+  await eventually(() => expect(service.requestsTo(GROUPS)).toHaveLength(1));
+  reconnect();
+  expect([hasResults(), searchBoxProducts.selectors.selectLoading(store.getState())]).toEqual([
+    false,
+    false,
+  ]);
 });
 
 test('a follow that found no server goes out when there is one, and counts once', async () => {

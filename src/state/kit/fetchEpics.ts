@@ -240,7 +240,9 @@ export const makeFetchEpics = <Request, Answer>(
     ]);
   };
 
-  const missedReads = reset ? createMissedReads(reset) : undefined;
+  const missedReads = reset
+    ? createMissedReads([reset, ...droppedBy].filter(type => type !== start))
+    : undefined;
   let lastTurn = 0;
   let storedTurn = 0;
   const request: Epic = {

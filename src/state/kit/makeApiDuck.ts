@@ -111,7 +111,7 @@ export const makeApiDuck = <Request, Answer>(
     setData: (answer: Answer, request: Request, state: AppState) => Action,
   ): Epic[] => {
     const run = createRequestRunner({ endpoint: call, switchMap, changes, reads, retryStrategy });
-    const missedReads = type === types.FETCH ? createMissedReads(types.RESET) : undefined;
+    const missedReads = type === types.FETCH ? createMissedReads([types.RESET]) : undefined;
     let lastTurn = 0;
     let storedTurn = 0;
     const request: Epic = {

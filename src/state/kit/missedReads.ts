@@ -8,14 +8,18 @@ const UNANSWERED: readonly unknown[] = [...CONNECTION_ERRORS, 'TIMEOUT_ERROR'];
 /** So that an endpoint which never answers is not asked for ever, while all others do. */
 const MAX_REPLAYS = 5;
 
+/** The searches of the Shop are sent by POST, but only read. */
+const getIsRead = ({ method, url = '' }: NonNullable<ApiResponse<unknown>['config']>) =>
+  method === 'GET' || url.includes('/discover/');
+
 type Read = { action: Action; session: AbortSignal; replays: number; isMissed: boolean };
 
 /**
  * Remembers what a slice could not read for lack of a connection, and asks for it again when there is
  * one: the screen that shows it would wait for ever. Of each group only the latest request counts, and
- * none from before a `reset` of the slice.
+ * none from before an action of the types in `endedBy`, such as a reset of the slice.
  */
-export const createMissedReads = (reset: string) => {
+export const createMissedReads = (endedBy: readonly string[]) => {
   const latest = new Map<unknown, Read>();
   const epics: Epic[] = [
     {
@@ -28,7 +32,7 @@ export const createMissedReads = (reset: string) => {
         }
       },
     },
-    { type: reset, run: () => latest.clear() },
+    ...endedBy.map(type => ({ type, run: () => latest.clear() })),
   ];
   return {
     epics,
@@ -41,7 +45,8 @@ export const createMissedReads = (reset: string) => {
         own.isMissed =
           latest.get(groupKey) === own &&
           replays < MAX_REPLAYS &&
-          response?.config?.method === 'GET' &&
+          !!response?.config &&
+          getIsRead(response.config) &&
           UNANSWERED.includes(response.problem);
         if (!own.isMissed && latest.get(groupKey) === own) {
           latest.delete(groupKey);
