@@ -1,8 +1,9 @@
 import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
-import { useAppSelector, useGetState } from '@/hooks/core/store';
+import { useAppSelector, useGetState, useSelectorFor } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
 import type { Action, AppState } from '@/state/kit';
+import { getIsUnanswered } from '@/state/kit/missedReads';
 
 type OfGroup = (state: AppState, groupKey: string) => unknown;
 
@@ -13,7 +14,8 @@ type GroupedSlice<Request> = {
 
 /**
  * Asks once for what a slice doesn't hold under the key, and tells whether that is still awaited. A
- * failure is not tried again while the component stays on the key, but is when it next comes to it.
+ * failure is not tried again while the component stays on the key, but is when it next comes to it. What
+ * found no connection stays awaited: the slice asks again when there is one.
  */
 export const useFirstAnswer = <Request>(
   { creators, selectors }: GroupedSlice<Request>,
@@ -23,7 +25,7 @@ export const useFirstAnswer = <Request>(
   const getState = useGetState();
   const dispatch = useDispatch();
   const isStored = useAppSelector(state => !!selectors.selectItem(state, groupKey));
-  const hasFailed = useAppSelector(state => !!selectors.selectItemError(state, groupKey));
+  const error = useSelectorFor(selectors.selectItemError, groupKey);
   const isLoading = useAppSelector(state => !!selectors.selectItemLoading(state, groupKey));
 
   const ask = useEvent((key: string) => {
@@ -34,12 +36,12 @@ export const useFirstAnswer = <Request>(
   });
   useEffect(() => ask(groupKey), [groupKey]);
   // Signing out empties the slice under a screen that stays.
-  const isUntouched = !isStored && !hasFailed && !isLoading;
+  const isUntouched = !isStored && !error && !isLoading;
   useEffect(() => {
     if (isUntouched) {
       ask(groupKey);
     }
   }, [isUntouched, groupKey]);
 
-  return !isStored && (isLoading || !hasFailed);
+  return !isStored && (isLoading || !error || getIsUnanswered(error));
 };

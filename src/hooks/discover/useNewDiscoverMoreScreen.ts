@@ -59,7 +59,7 @@ export const useNewDiscoverMoreScreen = (
   return {
     title: useNavigationParam('DiscoverMorePosts', 'label') ?? '',
     data: useSelectorFor(selectors.selectItems, groupKey),
-    isUnfetched: useSelectorFor(selectors.selectIsUnfetched, groupKey),
+    isAwaited: useSelectorFor(selectors.selectIsAwaited, groupKey),
     isLoading: useAppSelector(state => !!selectors.selectLoading(state, groupKey)),
     isMoreLoading: useAppSelector(state => !!selectors.selectIsMoreLoading(state, groupKey)),
     hasNextPage: useAppSelector(state => !!selectors.selectHasNextPage(state, groupKey)),

@@ -9,6 +9,7 @@ import { post } from '@/state/posts/post';
 import { postPreview } from '@/state/posts/postPreview';
 import { searchBoxPosts } from '@/state/search/searchBox';
 import { searchBoxFiltersProducts } from '@/state/search/searchBoxOptions';
+import { network } from '@/state/shell/network';
 import { ACCESSIBILITY, TEST_IDS } from '@/theme/ids';
 import { aPost } from '~/service/builders/aPost';
 import { events } from '~/test/events';
@@ -83,6 +84,16 @@ test.each([
   const nativeEvent = { contentOffset: { y }, velocity: { y: speed } };
   fireEvent(screen.getByTestId('SearchBoxScroll'), 'scrollEndDrag', { nativeEvent });
   await reaches(route);
+});
+
+test('without a connection nothing is said of matches, and they come when there is one', async () => {
+  const { service, store } = await openSearch();
+  service.answer(GROUPS, { connection: 'lost', times: 3 });
+  go('SearchBox');
+  await eventually(() => expect(network.selectors.selectIsConnected(store.getState())).toBe(false));
+  expect(screen.queryByText(/no matches/)).toBeNull();
+  act(() => void store.dispatch(network.creators.connectionChanged(true)));
+  await screen.findByText('Products');
 });
 
 test('sections show three results and lead to all; a failure shows no matches', async () => {

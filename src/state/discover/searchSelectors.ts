@@ -1,6 +1,7 @@
 import { weakMapMemoize } from 'reselect';
 import type { AppState } from '../kit';
 import { createPagingSelectors } from '../kit/listSelectors';
+import { getIsUnanswered } from '../kit/missedReads';
 import { DEFAULT_LIMIT } from './constants';
 import type { SearchPage } from './sections';
 
@@ -52,6 +53,11 @@ export const createShopSearchSelectors = <Base extends BaseSelectors>(base: Base
     /** False after any answer, also one without a list. */
     selectIsUnfetched: (state: AppState, groupKey: Key) =>
       !selectItem(state, groupKey) && !selectItemError(state, groupKey),
+    /** Also without a connection: the search is made again when there is one. */
+    selectIsAwaited: (state: AppState, groupKey: Key) => {
+      const error = selectItemError(state, groupKey);
+      return !selectItem(state, groupKey) && (!error || getIsUnanswered(error));
+    },
     selectLoading: selectItemLoading,
     selectIsMoreLoading: selectItemLoadingMore,
     selectStartPagination: from(page => getPagination(page, 1)),

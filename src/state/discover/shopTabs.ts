@@ -2,6 +2,7 @@ import { createSelector } from 'reselect';
 import { fetchShopTabs } from '@/api/endpoints/discover';
 import type { DiscoverFilters, ShopTabItem } from '@/api/records/discover';
 import { type AppState, createFetchEpics, createFetchSlice } from '../kit';
+import { getIsUnanswered } from '../kit/missedReads';
 import { _departmentType, _postsType, _productsType, OVERWRITABLE_TYPE } from './constants';
 import { filters } from './filters';
 import { shop } from './shop';
@@ -49,8 +50,10 @@ export const shopTabs = {
   selectors: {
     selectItems,
     selectHasItems: (state: AppState) => selectItems(state).length > 0,
-    selectUnfetched: (state: AppState) =>
-      !selectAnswer(state) && !slice.selectors.selectItemError(state, selectGender(state)),
+    selectUnfetched: (state: AppState) => {
+      const error = slice.selectors.selectItemError(state, selectGender(state));
+      return !selectAnswer(state) && (!error || getIsUnanswered(error));
+    },
     selectLoading: (state: AppState) =>
       slice.selectors.selectNegativeItemLoading(state, selectGender(state)),
     selectItem,

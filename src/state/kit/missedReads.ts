@@ -5,6 +5,9 @@ import type { Action, Epic, EpicStore } from './types';
 /** The server itself may have trouble with one endpoint: such a request is not made again. */
 const UNANSWERED: readonly unknown[] = [...CONNECTION_ERRORS, 'TIMEOUT_ERROR'];
 
+/** Whether a stored error only says that nobody answered: what was asked for may well exist. */
+export const getIsUnanswered = (error: unknown) => UNANSWERED.includes(error);
+
 /** So that an endpoint which never answers is not asked for ever, while all others do. */
 const MAX_REPLAYS = 5;
 
@@ -47,7 +50,7 @@ export const createMissedReads = (endedBy: readonly string[]) => {
           replays < MAX_REPLAYS &&
           !!response?.config &&
           getIsRead(response.config) &&
-          UNANSWERED.includes(response.problem);
+          getIsUnanswered(response.problem);
         if (!own.isMissed && latest.get(groupKey) === own) {
           latest.delete(groupKey);
         }

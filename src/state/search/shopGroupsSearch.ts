@@ -3,6 +3,7 @@ import { fetchShopGroupsSearch } from '@/api/endpoints/search';
 import { type SliderEntry, toSlider } from '../discover/sections';
 import { shopSliderSchema } from '../entities/schemas';
 import { type AppState, createFetchEpics, createFetchSlice } from '../kit';
+import { getIsUnanswered } from '../kit/missedReads';
 
 const slice = createFetchSlice('shopGroupsSearch', {
   createEpics: types =>
@@ -15,6 +16,11 @@ const slice = createFetchSlice('shopGroupsSearch', {
 });
 
 const { selectData, selectError } = slice.selectors;
+
+const selectHasFailed = (state: AppState) => {
+  const error = selectError(state);
+  return !!error && !getIsUnanswered(error);
+};
 
 /** A group of a type that the app doesn't know was stored as it came, and is left out. */
 const getGroups = weakMapMemoize((entries: readonly SliderEntry[] = []) =>
@@ -31,7 +37,7 @@ export const shopGroupsSearch = {
   selectors: {
     selectSections: (state: AppState) =>
       getGroups(selectData(state)?._embedded?.items ?? undefined),
-    selectUnfetched: (state: AppState) => !selectData(state) && !selectError(state),
-    selectShowNoResults: (state: AppState) => !!selectError(state),
+    selectUnfetched: (state: AppState) => !selectData(state) && !selectHasFailed(state),
+    selectShowNoResults: selectHasFailed,
   },
 };

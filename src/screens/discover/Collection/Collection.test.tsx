@@ -1,6 +1,7 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { track } from '@/platform/analytics/track';
 import { shareText } from '@/platform/share';
+import { network } from '@/state/shell/network';
 import { aProduct } from '~/service/builders/aProduct';
 import type { ServiceRequest } from '~/service/http/request';
 import { noticeOf } from '~/test/notice';
@@ -12,14 +13,18 @@ jest.mock('@/platform/analytics/track');
 jest.mock('@/platform/share');
 
 const PRODUCTS = 'POST /api/discover/products/search/v2';
+const COLLECTIONS = 'POST /api/discover/collections/search/v4';
 const filters = { category: ['dresses'] };
 
-const open = (collectionId: string) =>
+const open = (collectionId: string, first?: object) =>
   openScreen(<Collection />, {
     route: 'Collection',
     params: { collectionId, label: 'Dresses' },
     before: ({ service }) => {
-      service.answer('POST /api/discover/collections/search/v4', {
+      if (first) {
+        service.answer(COLLECTIONS, first);
+      }
+      service.answer(COLLECTIONS, {
         data: [{ id: 'c1', label: 'Dresses', filters, sort: 'new', shareLink: 'https://c1.test' }],
       });
       service.answer('POST /api/discover/products/get-filters/v5', {
@@ -70,4 +75,13 @@ test('a collection that doesn’t exist says so, and leads to the Shop if nothin
   expect(noticeOf(store)).toEqual({
     title: "Collection is not active or doesn't exist",
   });
+});
+
+test('without a connection a link waits for one, and does not deny the collection', async () => {
+  const { service, store, opened } = await open('c1', { connection: 'lost', times: 3 });
+  await eventually(() => expect(network.selectors.selectIsConnected(store.getState())).toBe(false));
+  expect([opened, noticeOf(store)]).toEqual([[], null]);
+  act(() => void store.dispatch(network.creators.connectionChanged(true)));
+  await screen.findByText('Any dress');
+  expect(service.requestsTo(COLLECTIONS)).toHaveLength(4);
 });

@@ -22,6 +22,7 @@ import { collection } from '@/state/discover/collection';
 import { collectionFilters } from '@/state/discover/collectionFilters';
 import { collectionsSearch } from '@/state/discover/collectionsSearch';
 import { getGroupKey } from '@/state/discover/query';
+import { getIsUnanswered } from '@/state/kit/missedReads';
 import { entityLoadedBatch } from '@/state/shell/entityLoadedBatch';
 import { COLORS } from '@/theme/colors';
 import { createStyles, setTheme } from '@/theme/theme';
@@ -86,12 +87,15 @@ function CollectionView({ collectionId }: { collectionId: string }) {
 
 /**
  * Whether the collection's record is there. No endpoint gives one by its id, so a missing one is
- * looked for among all; if it isn't among them, the screen closes with a notice.
+ * looked for among all; if it isn't among them, the screen closes with a notice. Without a connection
+ * it waits for one.
  */
 const useLinking = (collectionId: string) => {
   const isFetched = useSelectorFor(collection.selectors.selectIsFetched, collectionId);
   const isLooking = useAppSelector(
-    state => !!collectionsSearch.selectors.selectLoading(state, getGroupKey()),
+    state =>
+      !!collectionsSearch.selectors.selectLoading(state, getGroupKey()) ||
+      getIsUnanswered(collectionsSearch.selectors.selectItemError(state, getGroupKey())),
   );
   const fetch = useAction(collectionsSearch.creators.fetch);
   useEffect(() => {

@@ -16,7 +16,7 @@ export default function NewDiscoverMoreBrands() {
         renderItem={renderBrand}
         tileHeight={BRAND_SIZE.height}
         sideInset={12}
-        isLoading={list.isUnfetched}
+        isLoading={list.isAwaited}
         isLoadingMore={list.isMoreLoading}
         onEndReached={list.onEndReached}
       />

@@ -11,14 +11,14 @@ const renderCollection = ({ item }: { item: string }) => (
 );
 
 export default function NewDiscoverMoreCollections() {
-  const { title, data, isUnfetched } = useNewDiscoverMoreScreen(_collectionType);
+  const { title, data, isAwaited } = useNewDiscoverMoreScreen(_collectionType);
   return (
     <SeeAllScreen title={title}>
       <TileGrid
         data={data}
         renderItem={renderCollection}
         tileHeight={COLLECTION_ITEM_HEIGHT}
-        isLoading={isUnfetched}
+        isLoading={isAwaited}
       />
     </SeeAllScreen>
   );

@@ -10,7 +10,7 @@ export default function NewDiscoverMoreLives() {
       <LiveShowsGrid
         title={list.title}
         data={list.data}
-        isLoading={list.isUnfetched}
+        isLoading={list.isAwaited}
         isMoreLoading={list.isMoreLoading}
         onEndReached={list.onEndReached}
         shopGroupKey={list.groupKey}

@@ -18,7 +18,7 @@ export default function NewDiscoverMorePosts() {
       <PostsGrid
         data={list.data}
         renderItem={renderItem}
-        arePostsLoading={list.isUnfetched}
+        arePostsLoading={list.isAwaited}
         isMoreLoading={list.isMoreLoading}
         onEndReached={list.onEndReached}
         contentContainerStyle={{ paddingBottom: bottomInset || 16 }}

@@ -46,7 +46,7 @@ export default function NewDiscoverMoreProducts() {
     <SeeAllScreen title={list.title} headerRight={MoreFiltersButton}>
       <ProductGrid
         data={list.data}
-        isLoading={list.isUnfetched}
+        isLoading={list.isAwaited}
         isLoadingMore={list.isMoreLoading}
         onEndReached={list.onEndReached}
         ListHeaderComponent={<FiltersSlider forceVisible collectionId={listId} />}

@@ -7,6 +7,7 @@ import { filters } from '@/state/discover/filters';
 import { productsSearch } from '@/state/discover/productsSearch';
 import { getGroupKey, getQueryOfGroupKey } from '@/state/discover/query';
 import { shop } from '@/state/discover/shop';
+import { network } from '@/state/shell/network';
 import { List } from '@/ui/List/List';
 import { aCustomer } from '~/service/builders/aCustomer';
 import { aPerson } from '~/service/builders/aPerson';
@@ -82,6 +83,18 @@ test('a department’s tile shows its rows without a search, and "View All" name
   expect(track).toHaveBeenCalledWith(
     'trending_more_tapped',
     expect.objectContaining({ type: 'product', sort: 'new', swipesCount: 0 }),
+  );
+});
+
+test('a list that found no connection is not called empty, and comes when there is one', async () => {
+  const { service, store } = await openShop();
+  service.answer(PRODUCTS, { connection: 'lost', times: 3 });
+  tap('All');
+  await eventually(() => expect(network.selectors.selectIsConnected(store.getState())).toBe(false));
+  expect(screen.queryByText('No results')).toBeNull();
+  act(() => void store.dispatch(network.creators.connectionChanged(true)));
+  await eventually(() =>
+    expect(screen.UNSAFE_getByType(List).props.data?.length).toBeGreaterThan(0),
   );
 });
 

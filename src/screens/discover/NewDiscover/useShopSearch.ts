@@ -41,6 +41,7 @@ type Search = {
     | 'selectItems'
     | 'selectIsUnfetched'
     | 'selectItemLoading'
+    | 'selectIsAwaited'
     | 'selectIsMoreLoading'
     | 'selectCanFetchMore'
     | 'selectNextPage'
@@ -78,12 +79,15 @@ export const useShopSearchFetching = ({ creators, selectors }: Search, query: Di
   );
 
   const data = useSelectorFor(selectors.selectItems, groupKey);
-  const isFetching = useAppSelector(state => !!selectors.selectItemLoading(state, groupKey));
+  const isAwaited = useAppSelector(
+    state =>
+      selectors.selectIsAwaited(state, groupKey) || !!selectors.selectItemLoading(state, groupKey),
+  );
   return {
     groupKey,
     data,
     /** There is nothing to show yet, and an answer is still to come. */
-    isLoading: data.length === 0 && (isUnfetched || isFetching),
+    isLoading: data.length === 0 && isAwaited,
     isLoadingMore: useAppSelector(state => !!selectors.selectIsMoreLoading(state, groupKey)),
     onEndReached: () => {
       if (selectors.selectCanFetchMore(getState(), groupKey)) {
