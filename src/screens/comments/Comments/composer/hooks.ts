@@ -1,11 +1,14 @@
-import type { CommentTag } from '@/api/records/comments';
+import type { CommentId, CommentTag } from '@/api/records/comments';
 import type { PostId } from '@/api/records/posts';
-import { useActions, useGetState } from '@/hooks/core/store';
+import { useVisit } from '@/hooks/core/send';
+import { useAction, useActions, useGetState } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
 import { useNotification } from '@/hooks/shell/notices';
 import { t } from '@/i18n/t';
 import { showAlert } from '@/platform/alert';
+import { auth } from '@/state/account/auth';
 import { comment } from '@/state/comments/comment';
+import { comments } from '@/state/comments/comments';
 import { STATUS_AWAITING_ACCEPT } from '@/state/comments/constants';
 import { createComment } from '@/state/comments/createComment';
 import { postComments } from '@/state/comments/postComments';
@@ -55,12 +58,27 @@ const useSendCurrentComment = (postId: PostId) => {
     postComments.creators.fetch,
   ]);
 
-  return ({ transformedText, mentions }: { transformedText: string; mentions: CommentTag[] }) => {
+  /** For a lost answer, when the thread has been looked at again. */
+  const getHasArrived = (body: string) => {
+    const state = getState();
+    return Object.values(comments.selectors.selectData(state) ?? {}).some(
+      written =>
+        written.postId === postId &&
+        written.commentAuthorId === auth.selectors.selectUserId(state) &&
+        written.commentBody?.trim() === body.trim(),
+    );
+  };
+
+  return (
+    { transformedText, mentions }: { transformedText: string; mentions: CommentTag[] },
+    replyTo: CommentId | null,
+    onLost: () => void,
+  ) => {
     create({
       data: {
         postId,
         commentBody: transformedText,
-        replyTo: comment.selectors.selectActiveReplyToId(getState()),
+        replyTo,
         tags: uniqueBy(mentions, ({ id }) => id),
         mentionedComment: post.selectors.selectMentionedComment(getState(), postId),
       },
@@ -82,7 +100,16 @@ const useSendCurrentComment = (postId: PostId) => {
           outcome.kind === 'done' &&
           postComments.selectors.selectLacksFirstPage(getState(), postId);
         if (mayHaveArrived || lacksOthers) {
-          fetchComments({ data: { postId } });
+          fetchComments({
+            data: { postId },
+            onOutcome: ({ kind }) => {
+              if (mayHaveArrived && kind !== 'dropped' && !getHasArrived(transformedText)) {
+                onLost();
+              }
+            },
+          });
+        } else if (outcome.kind === 'failed') {
+          onLost();
         }
       },
     });
@@ -90,18 +117,36 @@ const useSendCurrentComment = (postId: PostId) => {
   };
 };
 
-/** Sends what is composed and empties the composer, without waiting for the server. */
+/**
+ * Sends what is composed and empties the composer, without waiting for the server. What did not arrive
+ * comes back into the field, unless the customer has begun another comment.
+ */
 export const useOnSendComment = ({
   inputState,
   setInputState,
   postId,
 }: Composer & { postId: PostId }) => {
   const send = useSendCurrentComment(postId);
+  const getState = useGetState();
+  const setReplyTo = useAction(comment.creators.setActiveReplyToId);
+  const beginVisit = useVisit();
+  const putBack = useEvent((sent: CommentInputState, replyTo: CommentId | null) => {
+    if (inputState.text === '') {
+      setInputState(sent);
+      setReplyTo(replyTo);
+    }
+  });
   return () => {
-    send({
-      transformedText: convertNodesToText(inputState.textInputNodes),
-      mentions: mapMentionsToPayload(inputState.mentions),
-    });
+    const replyTo = comment.selectors.selectActiveReplyToId(getState());
+    const getIsHere = beginVisit();
+    send(
+      {
+        transformedText: convertNodesToText(inputState.textInputNodes),
+        mentions: mapMentionsToPayload(inputState.mentions),
+      },
+      replyTo,
+      () => getIsHere() && putBack(inputState, replyTo),
+    );
     setInputState(INITIAL_INPUT_STATE);
   };
 };
