@@ -3,6 +3,7 @@ import { useNoConnectionNotice } from '@/app/services/notices';
 import { analyticsClient } from '@/platform/analytics/client';
 import { auth } from '@/state/account/auth';
 import { followUser } from '@/state/account/followUser';
+import { stylist } from '@/state/messages/stylist';
 import { searchBoxProducts } from '@/state/search/searchBox';
 import { shopGroupsSearch } from '@/state/search/shopGroupsSearch';
 import { network } from '@/state/shell/network';
@@ -95,6 +96,8 @@ test('so do the results of a search, unless another text was searched for since'
   const { store, service, isConnected } = await start();
   const RESULTS = 'POST /shop/discover/products/search/v1';
   const GROUPS = 'POST /shop/discover/groups/search/v1';
+  const findGroups = (query: string) =>
+    act(() => void store.dispatch(shopGroupsSearch.creators.fetch({ data: { query } })));
   const search = async (query: string) => {
     service.answer(RESULTS, { connection: 'lost', times: 3 });
     const sent = service.requestsTo(RESULTS).length;
@@ -110,13 +113,16 @@ test('so do the results of a search, unless another text was searched for since'
   const reconnect = () => act(() => void store.dispatch(network.creators.connectionChanged(true)));
   const hasResults = () => searchBoxProducts.selectors.selectHasItems(store.getState());
 
+  service.answer(GROUPS, { connection: 'lost', times: 3 });
+  findGroups('coat');
   await search('coat');
+  await eventually(() => expect(service.requestsTo(GROUPS)).toHaveLength(3));
   reconnect();
   await eventually(() => expect(hasResults()).toBe(true));
 
   await search('dress');
-  act(() => void store.dispatch(shopGroupsSearch.creators.fetch({ data: { query: 'bag' } })));
-  await eventually(() => expect(service.requestsTo(GROUPS)).toHaveLength(1));
+  findGroups('bag');
+  await eventually(() => expect(service.requestsTo(GROUPS)).toHaveLength(5));
   reconnect();
   expect([hasResults(), searchBoxProducts.selectors.selectLoading(store.getState())]).toEqual([
     false,
@@ -144,4 +150,43 @@ test('a follow that found no server goes out when there is one, and counts once'
   );
   expect(service.requestsTo(FOLLOW)).toHaveLength(4);
   expect(getFollowing()).toBe(4);
+});
+
+test('a list keeps its further pages when the connection is back', async () => {
+  const { store, service, isConnected } = await start();
+  const getPosts = () => userPosts.selectors.selectItems(store.getState(), 'mira');
+  const fetch = (creator: 'fetch' | 'fetchMore', last?: string) =>
+    act(
+      () =>
+        new Promise<void>(done =>
+          store.dispatch(
+            userPosts.creators[creator]({
+              data: { userId: 'mira', limit: 2, last },
+              onOutcome: () => done(),
+            }),
+          ),
+        ),
+    );
+  await fetch('fetch');
+  service.answer(POSTS, { connection: 'lost', times: 3 });
+  await fetch('fetch');
+  expect(isConnected()).toBe(false);
+  await fetch('fetchMore', getPosts().at(-1));
+  const posts = getPosts();
+  expect(posts.length).toBeGreaterThan(2);
+
+  act(() => void store.dispatch(network.creators.connectionChanged(true)));
+  expect(userPosts.selectors.selectItemLoading(store.getState(), 'mira')).toBe(false);
+  expect(getPosts()).toEqual(posts);
+});
+
+test('what a single try could not read counts as a lost connection, and comes after it', async () => {
+  const { store, service, isConnected } = await start();
+  service.answer('GET /api/user/:id', { connection: 'lost', times: 1 });
+  act(() => void store.dispatch(stylist.creators.fetch({ data: 'mira' })));
+  await eventually(() => expect(isConnected()).toBe(false));
+  act(() => void store.dispatch(network.creators.connectionChanged(true)));
+  await eventually(() =>
+    expect(stylist.selectors.selectStylistName(store.getState())).toBe('Mira'),
+  );
 });

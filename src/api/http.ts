@@ -7,6 +7,8 @@ export type HttpRequest = {
   headers: Record<string, unknown>;
   /** The body as it is sent. */
   data?: string | FormData;
+  /** It changes nothing on the server, and may be sent at any time again. */
+  isRead: boolean;
 };
 
 type Settings = {
@@ -17,7 +19,7 @@ type Settings = {
   transformResponse: (body: string, headers: Record<string, unknown>) => unknown;
 };
 
-type RequestConfig = { headers?: Record<string, string>; data?: unknown };
+type RequestConfig = { headers?: Record<string, string>; data?: unknown; isRead?: boolean };
 type RequestTransform = (request: HttpRequest) => Promise<void>;
 type ResponseTransform = (response: ApiResponse<unknown>) => void;
 
@@ -118,13 +120,14 @@ export const createHttpClient = ({ timeout, transformResponse, ...settings }: Se
     shape: Shape<Answer>,
     method: string,
     path: string,
-    { headers, data }: RequestConfig = {},
+    { headers, data, isRead = method === 'GET' }: RequestConfig = {},
   ): Promise<ApiResponse<Answer>> => {
     const request: HttpRequest = {
       method,
       url: join(baseURL, path),
       headers: { ...settings.headers, ...headers },
       data: data instanceof FormData ? data : JSON.stringify(data),
+      isRead,
     };
     for (const transform of requestTransforms) {
       await transform(request);
@@ -147,6 +150,8 @@ export const createHttpClient = ({ timeout, transformResponse, ...settings }: Se
       get: withoutBody('GET'),
       delete: withoutBody('DELETE'),
       post: withBody('POST'),
+      /** A read whose query is too long for a URL. */
+      search: (path: string, data?: unknown) => withBody('POST')(path, data, { isRead: true }),
       put: withBody('PUT'),
       patch: withBody('PATCH'),
     };

@@ -25,7 +25,13 @@ export type ApiResponse<Data> = {
   data?: Data;
   headers?: Record<string, unknown>;
   /** The request as it was sent. */
-  config?: { method?: string; url?: string; headers?: Record<string, unknown>; data?: unknown };
+  config?: {
+    method?: string;
+    url?: string;
+    headers?: Record<string, unknown>;
+    data?: unknown;
+    isRead?: boolean;
+  };
   originalError?: unknown;
   /** An earlier try had no answer, and may have worked: this one tells only what it added itself. */
   isRepeated?: boolean;

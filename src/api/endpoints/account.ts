@@ -133,7 +133,7 @@ export const resendCode = () => api.put('/api/auth/resend-code', { isEmail: true
 export const confirmEmail = (confirmCode: string) => api.put('/api/auth/confirm', { confirmCode });
 
 export const checkEmail = (body: { email: string }) =>
-  api.expecting(emailCheckAnswer).put('/api/user-email/validate/v1', body);
+  api.expecting(emailCheckAnswer).put('/api/user-email/validate/v1', body, { isRead: true });
 
 export const checkUsername = (body: { username: string }) =>
-  api.expecting(usernameCheckAnswer).put('/api/username', body);
+  api.expecting(usernameCheckAnswer).put('/api/username', body, { isRead: true });

@@ -54,7 +54,7 @@ export const getItemSizeless = (sizelessSku: SizelessSku) =>
   api.expecting(productAnswer).get(path`/api/catalog/item/${sizelessSku}/v2`);
 
 export const populateProducts = (ids: readonly string[]) =>
-  api.expecting(listInData(productSizeless)).post('/api/catalog/item/search/v2', { ids });
+  api.expecting(listInData(productSizeless)).search('/api/catalog/item/search/v2', { ids });
 
 export const fetchRelatedItems = ({
   productId,

@@ -27,7 +27,7 @@ export const fetchStreamByHash = (hash: string) =>
 export const fetchLiveSearch = (query: DiscoverQuery) =>
   api
     .expecting(numberedPage(post))
-    .post('/api/live-fitting-room/search-live-shopping-shows/v1', query);
+    .search('/api/live-fitting-room/search-live-shopping-shows/v1', query);
 
 export const fetchLiveGroups = () =>
   api.expecting(numberedPage(liveGroup)).get('/api/live-fitting-room/group/search/v1');
@@ -136,7 +136,9 @@ export const fetchLiveReaction = (query: MomentsQuery) =>
   api.expecting(page(liveReaction)).get('/api/live-fitting-room/reactions/search/v1', query);
 
 export const searchLiveFriends = (search: { searchPhrase: string; phoneBook: PhoneContact[] }) =>
-  api.expecting(liveFriendsAnswer).post('/api/live-fitting-room/invite-friends/search/v2', search);
+  api
+    .expecting(liveFriendsAnswer)
+    .search('/api/live-fitting-room/invite-friends/search/v2', search);
 
 export const inviteLiveFriends = (invitation: LiveInvitation) =>
   api.post('/api/live-fitting-room/invite-friends/v1', invitation);

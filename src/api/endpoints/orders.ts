@@ -17,7 +17,7 @@ import {
 
 /** What the cart would cost. */
 export const fetchOrderPrecalculation = () =>
-  api.expecting(orderPrecalculation).post('/api/shop/order/precalculation/v1');
+  api.expecting(orderPrecalculation).search('/api/shop/order/precalculation/v1');
 
 /** The server charges a saved card itself; every other way to pay is finished on the phone. */
 export const requestOrder = (order: OrderBody) =>

@@ -39,7 +39,7 @@ export const fetchPostByHash = (hash: string) =>
   api.expecting(inData(post)).get(path`/api/v1/post/hash/${hash}`);
 
 export const populatePosts = (postsIds: PostId[]) =>
-  api.expecting(listInData(post)).post('/api/v1/post/read-many', { postsIds });
+  api.expecting(listInData(post)).search('/api/v1/post/read-many', { postsIds });
 
 export const deletePost = ({ postId }: { postId: PostId }) =>
   api.delete(path`/api/v1/post/${postId}`);

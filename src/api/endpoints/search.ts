@@ -13,7 +13,7 @@ import type { Shape } from '../shape';
 
 /** A few results of every kind. */
 export const fetchShopGroupsSearch = (query: DiscoverQuery) =>
-  api.expecting(halPage(shopSlider)).post('/shop/discover/groups/search/v1', query);
+  api.expecting(halPage(shopSlider)).search('/shop/discover/groups/search/v1', query);
 
 export type PagedQuery = DiscoverQuery & { page: number; limit: number };
 
@@ -25,7 +25,7 @@ const search = <Item>(
 ) =>
   api
     .expecting(halPage(item))
-    .post(
+    .search(
       `${searchPath}?page=${encodeURIComponent(page)}&limit=${encodeURIComponent(limit)}`,
       query,
     );
@@ -49,10 +49,10 @@ export const fetchSearchBoxUsers = (query: PagedQuery) =>
   search(user, '/shop/discover/users/search/v1', query);
 
 export const fetchSearchBoxFiltersProducts = (query: DiscoverQuery) =>
-  api.expecting(filterOptions).post('/shop/discover/product-filters/search/v1', query);
+  api.expecting(filterOptions).search('/shop/discover/product-filters/search/v1', query);
 
 export const fetchSearchBoxFiltersPosts = (query: DiscoverQuery) =>
-  api.expecting(filterOptions).post('/shop/discover/post-filters/search/v1', query);
+  api.expecting(filterOptions).search('/shop/discover/post-filters/search/v1', query);
 
 export const fetchSearchBoxSortProducts = () =>
   api.expecting(halPage(sortOption)).get('/shop/discover/product-sort-options/v1');

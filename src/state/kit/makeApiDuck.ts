@@ -11,6 +11,7 @@ import { createReducer, type ReducerOptions } from './createReducer';
 import type { Outcome } from './fetchState';
 import { announce } from './madeSlices';
 import { createMissedReads } from './missedReads';
+import { connectionChanged } from './network';
 import {
   type Coordination,
   createRequestRunner,
@@ -111,7 +112,10 @@ export const makeApiDuck = <Request, Answer>(
     setData: (answer: Answer, request: Request, state: AppState) => Action,
   ): Epic[] => {
     const run = createRequestRunner({ endpoint: call, switchMap, changes, reads, retryStrategy });
-    const missedReads = type === types.FETCH ? createMissedReads([types.RESET]) : undefined;
+    const missedReads =
+      type === types.FETCH
+        ? createMissedReads({ fetchMore: types.FETCH_MORE, endedBy: [types.RESET] })
+        : undefined;
     let lastTurn = 0;
     let storedTurn = 0;
     const request: Epic = {
@@ -126,9 +130,12 @@ export const makeApiDuck = <Request, Answer>(
         const payload = (action.payload ?? {}) as Payload<Request, Answer>;
         const { onOutcome, onSuccess, onError } = payload;
         const { data } = payload;
-        const endRead = missedReads?.begin({ ...action, payload: { data } }, undefined, store);
+        const endRead = missedReads?.begin({ ...action, payload: { data } });
         const onEnd = (response: ApiResponse<Answer> | undefined, raised: unknown) => {
-          endRead?.(response);
+          if (endRead?.(response)) {
+            // Nobody would otherwise look whether there is a connection again.
+            store.dispatch(connectionChanged(false));
+          }
           try {
             if (raised) {
               throw raised;

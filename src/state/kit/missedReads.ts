@@ -1,6 +1,7 @@
 import { type ApiResponse, CONNECTION_ERRORS } from '@/api/responses';
-import { CONNECTION_CHANGED, getIsReplayed, markReplayed } from './network';
-import type { Action, Epic, EpicStore } from './types';
+import { SIGN_OUT } from './actionTypes';
+import { CONNECTION_CHANGED, getIsReplayed, markReplayed, unlessReplayed } from './network';
+import type { Action, Epic } from './types';
 
 /** The server itself may have trouble with one endpoint: such a request is not made again. */
 const UNANSWERED: readonly unknown[] = [...CONNECTION_ERRORS, 'TIMEOUT_ERROR'];
@@ -8,52 +9,90 @@ const UNANSWERED: readonly unknown[] = [...CONNECTION_ERRORS, 'TIMEOUT_ERROR'];
 /** Whether a stored error only says that nobody answered: what was asked for may well exist. */
 export const getIsUnanswered = (error: unknown) => UNANSWERED.includes(error);
 
-/** So that an endpoint which never answers is not asked for ever, while all others do. */
-const MAX_REPLAYS = 5;
+/**
+ * So that an endpoint which never answers is not asked for ever, while all others do. `NetworkProvider`
+ * leaves up to a minute between them: a customer in a train may need that many.
+ */
+const MAX_REPLAYS = 20;
 
-/** The searches of the Shop are sent by POST, but only read. */
-const getIsRead = ({ method, url = '' }: NonNullable<ApiResponse<unknown>['config']>) =>
-  method === 'GET' || url.includes('/discover/');
+/** Who has opened fifty threads in a tunnel needs the last ones, and the server no fifty requests. */
+const MAX_GROUPS = 20;
 
-type Read = { action: Action; session: AbortSignal; replays: number; isMissed: boolean };
+type Read = { action: Action; replays: number; isMissed: boolean };
+
+type Options<Request> = {
+  /** The type of the action that asks for a further page. */
+  fetchMore: string;
+  /** Action types after which nobody wants what was asked for before. */
+  endedBy: readonly string[];
+  getGroupKey?: (data: Request) => unknown;
+};
 
 /**
  * Remembers what a slice could not read for lack of a connection, and asks for it again when there is
- * one: the screen that shows it would wait for ever. Of each group only the latest request counts, and
- * none from before an action of the types in `endedBy`, such as a reset of the slice.
+ * one: the screen that shows it would wait for ever. Of each group only the latest request counts.
  */
-export const createMissedReads = (endedBy: readonly string[]) => {
+export const createMissedReads = <Request>({
+  fetchMore,
+  endedBy,
+  getGroupKey = () => undefined,
+}: Options<Request>) => {
   const latest = new Map<unknown, Read>();
+  /** Lists with further pages. A new first page would cut them short under whoever reads them. */
+  const longLists = new Set<unknown>();
+  const getKey = ({ payload }: Action) => getGroupKey((payload as { data: Request })?.data);
+  const forget = () => {
+    latest.clear();
+    longLists.clear();
+  };
   const epics: Epic[] = [
     {
       type: CONNECTION_CHANGED,
       run: ({ payload: isConnected }, { dispatch }) => {
-        for (const { action, session, isMissed } of isConnected ? [...latest.values()] : []) {
-          if (isMissed && !session.aborted) {
-            dispatch(markReplayed(action));
-          }
+        const missed = isConnected ? [...latest].filter(([, { isMissed }]) => isMissed) : [];
+        for (const [key] of missed.slice(0, -MAX_GROUPS)) {
+          latest.delete(key);
+        }
+        for (const [, { action }] of missed.slice(-MAX_GROUPS)) {
+          dispatch(markReplayed(action));
         }
       },
     },
-    ...endedBy.map(type => ({ type, run: () => latest.clear() })),
+    {
+      type: fetchMore,
+      run: action => {
+        latest.delete(getKey(action));
+        longLists.add(getKey(action));
+      },
+    },
+    ...[SIGN_OUT, ...endedBy].map(type => ({ type, run: unlessReplayed(forget) })),
   ];
   return {
     epics,
-    /** Gives a function that takes the final response, if any. */
-    begin: (action: Action, groupKey: unknown, { getSession }: EpicStore) => {
-      const replays = getIsReplayed(action) ? (latest.get(groupKey)?.replays ?? 0) + 1 : 0;
-      const own: Read = { action, session: getSession(), replays, isMissed: false };
-      latest.set(groupKey, own);
+    /** Gives a function that takes the final response, if any, and tells whether the read was missed. */
+    begin: (action: Action) => {
+      const key = getKey(action);
+      const replays = getIsReplayed(action) ? (latest.get(key)?.replays ?? 0) + 1 : 0;
+      const own: Read = { action, replays, isMissed: false };
+      // Behind the others: the map is in the order of the requests.
+      latest.delete(key);
+      latest.set(key, own);
       return (response?: ApiResponse<unknown>) => {
-        own.isMissed =
-          latest.get(groupKey) === own &&
-          replays < MAX_REPLAYS &&
-          !!response?.config &&
-          getIsRead(response.config) &&
-          getIsUnanswered(response.problem);
-        if (!own.isMissed && latest.get(groupKey) === own) {
-          latest.delete(groupKey);
+        if (latest.get(key) !== own) {
+          return false;
         }
+        if (response?.ok) {
+          longLists.delete(key);
+        }
+        own.isMissed =
+          replays < MAX_REPLAYS &&
+          !longLists.has(key) &&
+          !!response?.config?.isRead &&
+          getIsUnanswered(response.problem);
+        if (!own.isMissed) {
+          latest.delete(key);
+        }
+        return own.isMissed;
       };
     },
   };

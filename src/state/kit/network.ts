@@ -42,3 +42,10 @@ export const markReplayed = (action: Action): Action => ({
 /** Optimistic updates must not be applied again for such an action. */
 export const getIsReplayed = ({ meta }: Action) =>
   (meta as { isReplayed?: unknown } | undefined)?.isReplayed === true;
+
+/** For what a new request puts an end to: the same one made again does not. */
+export const unlessReplayed = (run: () => void) => (action: Action) => {
+  if (!getIsReplayed(action)) {
+    run();
+  }
+};

@@ -17,7 +17,14 @@ import {
   productSchema,
   userSchema,
 } from '../entities/schemas';
-import { type AppState, createFetchEpics, createFetchSlice, type Schema } from '../kit';
+import {
+  type Action,
+  type AppState,
+  createFetchEpics,
+  createFetchSlice,
+  getIsReplayed,
+  type Schema,
+} from '../kit';
 import type { Endpoint } from '../kit/requests';
 import { shopGroupsSearch } from './shopGroupsSearch';
 
@@ -67,11 +74,14 @@ const createResultsSlice = (
       }),
     deprecatedHal: true,
     extendReducer: () => ({
-      [NEW_QUERY]: ({ loading }) => ({
-        data: { _embedded: { items: [] } },
-        loading: loading && false,
-        loadingMore: false,
-      }),
+      [NEW_QUERY]: ({ loading }, action: Action) =>
+        getIsReplayed(action)
+          ? undefined
+          : {
+              data: { _embedded: { items: [] } },
+              loading: loading && false,
+              loadingMore: false,
+            },
     }),
   });
   return {
