@@ -1,7 +1,5 @@
 import { useEffect } from 'react';
 import { useAction, useAppSelector } from '@/hooks/core/store';
-import { useEvent } from '@/hooks/core/useEvent';
-import { useOnReconnect } from '@/hooks/shell/useOnReconnect';
 import { t } from '@/i18n/t';
 import { checkUsername } from '@/state/account/checkUsername';
 import type { FormField } from '@/ui/Form/createForm';
@@ -29,13 +27,11 @@ export function UsernameInput({ field, form, ...input }: Props) {
   const check = useAction(checkUsername.creators.fetch);
 
   const isWorthChecking = value !== initialValue && !error;
-  const checkValue = useEvent(() => {
+  useEffect(() => {
     if (isWorthChecking) {
       check({ data: { username: value } });
     }
-  });
-  useEffect(checkValue, [value, isWorthChecking]);
-  useOnReconnect(checkValue);
+  }, [value, isWorthChecking]);
 
   const getRefusal = () => {
     if (!isWorthChecking || isChecking) {

@@ -13,7 +13,6 @@ import { useMountEffect } from '@/hooks/core/lifecycle';
 import { useNavigation, useNavigationParam } from '@/hooks/core/navigation';
 import { useAction, useAppSelector } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
-import { useOnReconnect } from '@/hooks/shell/useOnReconnect';
 import { t } from '@/i18n/t';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { checkEmail } from '@/state/account/checkEmail';
@@ -102,16 +101,12 @@ export function LoginStep() {
 
   const setEmail = useAction(signIn.creators.setEmail);
   const check = useAction(checkEmail.creators.fetch);
-  const checkEmailAddress = useEvent(() => {
+  useEffect(() => {
+    setEmail(email);
     if (!EMAIL_VALIDATOR(email)) {
       check({ data: { email } });
     }
-  });
-  useEffect(() => {
-    setEmail(email);
-    checkEmailAddress();
   }, [email]);
-  useOnReconnect(checkEmailAddress);
   const revealEmailError = useEvent(() => {
     // The error disables the button, so it must show before the field loses focus.
     if (emailError && email) {

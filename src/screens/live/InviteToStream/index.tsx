@@ -8,7 +8,6 @@ import { useNavigationParam } from '@/hooks/core/navigation';
 import { useAction, useActions, useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { useThrottleCallback } from '@/hooks/core/timing';
 import { useShareShow } from '@/hooks/live/useShareShow';
-import { useOnReconnect } from '@/hooks/shell/useOnReconnect';
 import { usePermission } from '@/hooks/social/contactsPermission';
 import { usePhoneBookContacts } from '@/hooks/social/phoneBook';
 import { t } from '@/i18n/t';
@@ -85,7 +84,6 @@ function InviteSearchField() {
     isClosed.current = false;
     search(text);
   }, [search, text]);
-  useOnReconnect(() => search(text));
   useUnmountEffect(() => {
     isClosed.current = true;
     setSearchPhrase('');
