@@ -1,6 +1,6 @@
 import { useEffect, useMemo } from 'react';
 import { useDispatch } from 'react-redux';
-import type { DiscoverQuery } from '@/api/records/discover';
+import type { DiscoverQuery, SortValue } from '@/api/records/discover';
 import { useUnmountEffect } from '@/hooks/core/lifecycle';
 import { useOnFocus } from '@/hooks/core/navigation';
 import { useAction, useAppSelector, useGetState, useSelectorFor } from '@/hooks/core/store';
@@ -8,11 +8,13 @@ import { useDebounceCallback } from '@/hooks/core/timing';
 import { useResetFilters } from '@/hooks/search/filters';
 import { brand } from '@/state/catalogue/brand';
 import { FETCH_ITEMS_LIMIT } from '@/state/catalogue/constants';
-import { DEFAULT_SORT_VALUE } from '@/state/discover/brandPage';
 import { filters } from '@/state/discover/filters';
 import { productsSearch } from '@/state/discover/productsSearch';
 import { getGroupKey, isEmptyValue } from '@/state/discover/query';
 import { brandTrends } from '@/state/discover/sliderLists';
+
+/** A brand's products until the customer sorts them: the most kept first, then the newest. */
+const DEFAULT_SORT_VALUE: SortValue = [{ keptByStyleSku: 'desc' }, { createdAt: 'desc' }];
 
 /** Undefined while a link's brand is looked up. Filters without a brand are the Shop tab's. */
 type BrandId = string | undefined;
