@@ -1,20 +1,31 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
+import { useAppState } from './appState';
 import { useIsFocused } from './navigation';
 import { useEvent } from './useEvent';
 
-/** Milliseconds. */
-const PAUSE = 5000;
+/** Milliseconds. Each pause is twice as long as the last, so that a server in trouble can recover. */
+const SHORTEST_PAUSE = 5000;
+const LONGEST_PAUSE = 60_000;
 
 /**
  * For what a screen can't do without: loads it again a while after each failure, for as long as the
  * customer looks at its placeholders. `isMissing` must be false while a request is under way.
  */
 export const useTryAgain = (isMissing: boolean, load: () => void) => {
-  const isWanted = useIsFocused() && isMissing;
-  const tryAgain = useEvent(load);
+  const isFocused = useIsFocused();
+  const isLookedAt = useAppState() !== 'background' && isFocused;
+  const isWanted = isLookedAt && isMissing;
+  const pause = useRef(SHORTEST_PAUSE);
+  const tryAgain = useEvent(() => {
+    pause.current = Math.min(pause.current * 2, LONGEST_PAUSE);
+    load();
+  });
+  useEffect(() => {
+    pause.current = SHORTEST_PAUSE;
+  }, [isLookedAt]);
   useEffect(() => {
     if (isWanted) {
-      const timer = setTimeout(tryAgain, PAUSE);
+      const timer = setTimeout(tryAgain, pause.current);
       return () => clearTimeout(timer);
     }
   }, [isWanted, tryAgain]);

@@ -1,0 +1,48 @@
+import { NavigationContext } from '@react-navigation/native';
+import { act, renderHook } from '@testing-library/react-native';
+import { type ComponentProps, type ReactNode, useState } from 'react';
+import { setAppState } from '~/test/appState';
+import { AppStateProvider } from './appState';
+import { useTryAgain } from './useTryAgain';
+
+const navigation = {
+  isFocused: () => true,
+  addListener: () => () => {},
+} as unknown as ComponentProps<typeof NavigationContext>['value'];
+
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <AppStateProvider>
+    <NavigationContext value={navigation}>{children}</NavigationContext>
+  </AppStateProvider>
+);
+
+test('a server in trouble is asked less and less often, and not from the background', async () => {
+  jest.useFakeTimers();
+  let count = 0;
+  renderHook(
+    () => {
+      const [isMissing, setIsMissing] = useState(true);
+      useTryAgain(isMissing, () => {
+        count++;
+        setIsMissing(false);
+        setTimeout(() => setIsMissing(true));
+      });
+    },
+    { wrapper },
+  );
+  const countTries = async (seconds: number) => {
+    count = 0;
+    for (let passed = 0; passed < seconds; passed++) {
+      await act(() => jest.advanceTimersByTimeAsync(1000));
+    }
+    return count;
+  };
+  expect(await countTries(40)).toBe(3);
+  expect(await countTries(600)).toBeLessThanOrEqual(11);
+
+  setAppState('background');
+  expect(await countTries(600)).toBe(0);
+  setAppState('active');
+  expect(await countTries(8)).toBe(1);
+  jest.useRealTimers();
+});
