@@ -4,8 +4,7 @@ import { useAppSelector, useGetState } from '@/hooks/core/store';
 import { auth } from '@/state/account/auth';
 import { type Credentials, credentials } from '@/state/account/credentials';
 import { keychain } from '@/state/account/keychain';
-import { createSecretKeeper } from './keepSecret';
-import { readSecret } from './readSecret';
+import { createSecretKeeper, readSecret } from './storedSecret';
 
 /**
  * Draws the app once it is known who is signed in: the store may say so, or else the phone's secure

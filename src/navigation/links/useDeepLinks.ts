@@ -3,11 +3,16 @@ import { useStore } from 'react-redux';
 import { confirmEmail } from '@/api/endpoints/account';
 import { getIsResponseOk } from '@/api/responses';
 import { useAppSelector } from '@/hooks/core/store';
+import { ACTION_NAMES } from '@/platform/analytics/events';
+import { BOOL_MAPPING } from '@/platform/analytics/eventValues';
+import { track } from '@/platform/analytics/track';
+import { maskSecrets } from '@/platform/errorReporting/maskSecrets';
 import { links } from '@/platform/links';
 import type { LinkEvent, LinkParams } from '@/platform/links/types';
 import { takePaymentReturn } from '@/platform/payments/start';
 import { routesWithNoAuthRequired } from '@/routes/access';
-import { navigate, type RouteRequest } from '@/routes/service';
+import type { RouteParams } from '@/routes/params';
+import { navigate, navigator, type RouteRequest } from '@/routes/service';
 import { auth } from '@/state/account/auth';
 import { FEED_PREFERENCES_BY_GENDER } from '@/state/feed/constants';
 import type { Action, AppState } from '@/state/kit';
@@ -18,7 +23,6 @@ import { gates } from '@/state/shell/gates';
 import { showNotice } from '@/state/shell/notifications';
 import { referral } from '@/state/shell/referral';
 import { getErrorMessage } from '@/utils/errors';
-import { findCommentAtHand } from './commentLink';
 import { completeRequest, openLink } from './openLink';
 import {
   getNavigationAction,
@@ -27,7 +31,6 @@ import {
   getUrl,
   type ParsedLink,
 } from './parseLink';
-import { trackDeeplinkError, trackDeeplinkHandled } from './tracking';
 import { useActionOnSuccess } from './useActionOnSuccess';
 import { useHandleHashDeeplink } from './useHandleHashDeeplink';
 
@@ -51,6 +54,23 @@ const takeFeedPreference = (
   ) {
     dispatch(app.creators.setAnonymousUserFeedPreference(FEED_PREFERENCES_BY_GENDER[gender]));
   }
+};
+
+type CommentLink = NonNullable<RouteParams<'NotificationCenter'>>;
+
+const PREVIEWS: readonly unknown[] = ['ProfilePostPreview', 'UserPostPreview'];
+
+/** The comment that a link names, if the customer already looks at its post or at its thread. */
+const findCommentAtHand = ({ routeName, params }: RouteRequest) => {
+  const { postId, userId, commentId } = (params ?? {}) as CommentLink;
+  if (routeName !== 'NotificationCenter' || !postId || !userId || !commentId) {
+    return undefined;
+  }
+  const route = navigator.isReady() ? navigator.getCurrentRoute() : undefined;
+  const shown: CommentLink = route?.params ?? {};
+  const isAtHand =
+    route?.name === 'Comments' || (PREVIEWS.includes(route?.name) && shown.userId === userId);
+  return isAtHand && shown.postId === postId ? { postId, commentId } : undefined;
 };
 
 /** Opens the link's screen, for a guest perhaps only after the sign-in. */
@@ -86,6 +106,20 @@ const confirmAddress = async ({ getState, dispatch }: Store, { url }: ParsedLink
     dispatch(auth.creators.fetch());
   }
 };
+
+// Links that reset a password, confirm an e-mail or redeem a gift card end in a secret code.
+
+/** `link`: its address as `url`, and what the link service tells of it. */
+const trackDeeplinkHandled = (link: LinkParams) =>
+  track(ACTION_NAMES.DEEPLINK_HANDLED, {
+    ...maskSecrets(
+      Object.fromEntries(Object.entries(link).filter(([name]) => !/^[+$]/.test(name))),
+    ),
+    deferred: BOOL_MAPPING[`${link['+is_first_session'] === true}`],
+  });
+
+const trackDeeplinkError = ({ uri, params, error }: LinkEvent) =>
+  track(ACTION_NAMES.DEEPLINK_ERROR, maskSecrets({ uri, params, error }));
 
 /** Takes every link that reaches the app, and holds it until the app can go somewhere. */
 export const useDeepLinks = () => {

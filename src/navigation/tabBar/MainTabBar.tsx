@@ -5,20 +5,25 @@ import { TAB_ROUTENAMES, type TabRoute } from '@/components/shell/tabs';
 import { TAB_BAR_HEIGHT } from '@/config/layout';
 import { useLayout } from '@/hooks/core/layout';
 import { usePrevious } from '@/hooks/core/render';
-import { useAppSelector } from '@/hooks/core/store';
+import { useAppSelector, useGetState } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
+import { useEffectTracking, useTappedEvent } from '@/hooks/shell/tapTracking';
+import { ACTION_NAMES } from '@/platform/analytics/events';
+import { BOOL_MAPPING, TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
+import { track } from '@/platform/analytics/track';
 import { Animated, spring, timing, useAnimatedValue } from '@/platform/animated';
 import { isModalRoute, SCREEN_NAMES } from '@/routes/names';
 import { navigate, useCurrentRouteName } from '@/routes/service';
 import { stateActionType } from '@/state/kit';
 import { intro } from '@/state/onboarding/intro';
+import { activeOrders } from '@/state/orders/activeOrders';
+import { order } from '@/state/orders/order';
 import { modal } from '@/state/shell/modal';
 import { COLORS } from '@/theme/colors';
 import { createStyles, setTheme } from '@/theme/theme';
 import { FlyToCartImage } from './FlyToCartImage';
 import { TAB_BUTTONS } from './TabButton';
 import { getBarLook, isTab } from './tabs';
-import { useTabTapTracking } from './useTabTapTracking';
 
 /** Milliseconds of the background's fade. */
 const ANIMATION_DURATION = 120;
@@ -28,6 +33,30 @@ const resetShop = { type: stateActionType('filters', 'resetShop') };
 const resetTab = {
   type: stateActionType('shop', 'setTab'),
   payload: { value: null, resetCategories: true },
+};
+
+/** Counts a press on a tab, once the tab is drawn. */
+const useTabTapTracking = () => {
+  const getState = useGetState();
+  const trackTap = useTappedEvent();
+  return useEffectTracking((tab: TabRoute) => {
+    const context = TRACKING_CONTEXT.BOTTOM_TAB;
+    switch (tab) {
+      case 'Feed':
+        return trackTap(ACTION_NAMES.FEED_TAPPED, { context });
+      case 'NewDiscover':
+        return trackTap(ACTION_NAMES.DISCOVER_TAPPED, { context });
+      case 'PhotoStack':
+        return trackTap(ACTION_NAMES.ADD_PHOTO_TAPPED, {
+          boxOrdered: BOOL_MAPPING[`${activeOrders.selectors.selectHasItems(getState())}`],
+          orderWithCustomer: BOOL_MAPPING[`${order.selectors.selectHasOrdersWithMe(getState())}`],
+        });
+      case 'VirtualCloset':
+        return trackTap(ACTION_NAMES.VIRTUAL_CLOSET_TAPPED, { context });
+      case 'More':
+        return track(ACTION_NAMES.SETTINGS_TAPPED, { context });
+    }
+  });
 };
 
 /** One bar for the whole app: it stays over some screens above the tabs, and makes way for others. */

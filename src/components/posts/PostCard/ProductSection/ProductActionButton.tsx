@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { useAnimatedButton } from '@/components/closet/AnimatedButton/useAnimatedButton';
 import { FeedTooltip } from '@/components/feed/FeedTooltip/FeedTooltip';
 import { getHitSlop } from '@/config/constants';
-import { useOnPress } from '@/hooks/closet/useOnPress';
 import { useNavigation } from '@/hooks/core/navigation';
 import { useAction, useSelectorFor } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
@@ -16,6 +15,9 @@ import { ACCESSIBILITY } from '@/theme/ids';
 import { testProps } from '@/theme/testProps';
 import { Button } from '@/ui/Button/Button';
 import { BoldText } from '@/ui/Text/Text';
+import { useCartSource } from '../../../../hooks/catalogue/cartSource';
+import { useAddToCart } from '../../../../hooks/closet/useAddToCart';
+import { useMoveToCart } from '../../../../hooks/closet/useMoveToCart';
 
 const TOOLTIP_POSITION = { top: -30, left: -53 };
 const TOOLTIP_WIDTH = 154;
@@ -24,6 +26,23 @@ const SIZE = 48;
 
 type SoldOutProps = { postId: string; sizelessSku?: string; context: string };
 type GetProps = { postId: string; productId: string; context: string };
+
+type Options = {
+  postId: string;
+  productId: string;
+  context?: string;
+  /** The cart has changed, or is about to. */
+  onAddToCart: () => void;
+};
+
+/** What the cart button of a post's page does. */
+const useOnPress = ({ postId, productId, context, onAddToCart }: Options) => {
+  const isOnWishList = useSelectorFor(productSize.selectors.selectIsOnWishList, productId);
+  const source = useCartSource(postId, productId);
+  const add = useAddToCart({ productId, postId, context, source, onSuccess: onAddToCart });
+  const move = useMoveToCart(productId, onAddToCart);
+  return isOnWishList ? move : add;
+};
 
 const useCartTooltip = (postId: string) => {
   const isShown = useSelectorFor(tooltips.selectors.selectShowCartTooltipOnFeed, postId);
