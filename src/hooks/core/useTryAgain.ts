@@ -9,7 +9,8 @@ const LONGEST_PAUSE = 60_000;
 
 /**
  * For what a screen can't do without: loads it again a while after each failure, for as long as the
- * customer looks at its placeholders. `isMissing` must be false while a request is under way.
+ * customer looks at its placeholders. `isMissing` must be false while a request is under way, as
+ * `selectHasFailedToLoad` of each slice is.
  */
 export const useTryAgain = (isMissing: boolean, load: () => void) => {
   const isFocused = useIsFocused();
@@ -29,4 +30,11 @@ export const useTryAgain = (isMissing: boolean, load: () => void) => {
       return () => clearTimeout(timer);
     }
   }, [isWanted, tryAgain]);
+};
+
+/** Loads what a screen shows: at first, for each new input, and again after a failure. */
+export const useLoad = (load: () => void, inputs: readonly unknown[], hasFailed: boolean) => {
+  const start = useEvent(load);
+  useEffect(() => start(), [start, ...inputs]);
+  useTryAgain(hasFailed, start);
 };

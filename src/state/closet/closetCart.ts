@@ -55,7 +55,7 @@ const slice = createFetchSlice('closetCart', {
   }),
 });
 
-const list = createListSelectors(slice.selectors.selectData, slice.selectors.selectError);
+const list = createListSelectors(slice.selectors.selectData);
 
 /** There is nothing to show, which doesn't mean that the cart is empty. */
 const selectHasFailedToLoad = (state: AppState) =>

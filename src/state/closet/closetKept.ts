@@ -14,7 +14,7 @@ const slice = createFetchSlice('closetKept', {
   linkedPages: true,
 });
 
-const { selectData, selectError, selectLoading, selectLoadingMore } = slice.selectors;
+const { selectData, selectLoadingMore } = slice.selectors;
 const list = createListSelectors(selectData);
 
 /** What the customer kept of their boxes, in pages: ids of the `closetItem` table. */
@@ -23,9 +23,6 @@ export const closetKept = {
   selectors: {
     ...slice.selectors,
     ...list,
-    /** There is nothing to show, which doesn't mean that the list is empty. */
-    selectHasFailedToLoad: (state: AppState) =>
-      list.selectIsUnfetched(state) && !!selectError(state) && !selectLoading(state),
     selectPagination: (state: AppState) => selectData(state)?.pagination,
     selectIsMoreLoading: (state: AppState) =>
       list.selectHasItems(state) && selectLoadingMore(state) === true,

@@ -35,7 +35,7 @@ const slice = createFetchSlice('closetWish', {
   }),
 });
 
-const { selectData, selectError, selectLoading, selectLoadingMore } = slice.selectors;
+const { selectData, selectLoadingMore } = slice.selectors;
 const list = createListSelectors(selectData);
 
 /** The sizes on the signed-in customer's wish list, in pages. */
@@ -44,9 +44,6 @@ export const closetWish = {
   selectors: {
     ...slice.selectors,
     ...list,
-    /** There is nothing to show, which doesn't mean that the list is empty. */
-    selectHasFailedToLoad: (state: AppState) =>
-      list.selectIsUnfetched(state) && !!selectError(state) && !selectLoading(state),
     selectNextPageParams: (state: AppState) => selectData(state)?.nextPageParams,
     selectIsMoreLoading: (state: AppState) =>
       list.selectHasItems(state) && selectLoadingMore(state) === true,

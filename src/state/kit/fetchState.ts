@@ -224,11 +224,14 @@ export const makeFetchSelectors = <Data, IsGrouped extends boolean>(mountPoint: 
   const selectData = selectField<Value>('data');
   const selectLoading = selectField<Grouped<boolean, IsGrouped>>('loading');
   const selectItemLoading = selectOfGroup<boolean>('loading');
+  const selectItem = selectOfGroup<Item>('data');
+  const selectError = selectField<unknown>('error');
+  const selectItemError = selectOfGroup<unknown>('error');
   return {
     selectState,
     selectData,
     selectMeta: (state: AppState) => toFields(selectData(state)).meta,
-    selectItem: selectOfGroup<Item>('data'),
+    selectItem,
     selectLoading,
     /** A slice that never asked counts as loading: the first render shows its placeholder. */
     selectPositiveLoading: (state: AppState) => selectLoading(state) ?? true,
@@ -240,7 +243,12 @@ export const makeFetchSelectors = <Data, IsGrouped extends boolean>(mountPoint: 
       selectItemLoading(state, key) ?? true,
     selectNegativeItemLoading: (state: AppState, key: string | null | undefined) =>
       selectItemLoading(state, key) ?? false,
-    selectError: selectField<unknown>('error'),
-    selectItemError: selectOfGroup<unknown>('error'),
+    selectError,
+    selectItemError,
+    /** Nothing is here, which doesn't mean that there is nothing. Screens hand it to `useTryAgain`. */
+    selectHasFailedToLoad: (state: AppState) =>
+      !selectData(state) && !!selectError(state) && !selectLoading(state),
+    selectItemHasFailedToLoad: (state: AppState, key: string | null | undefined) =>
+      !selectItem(state, key) && !!selectItemError(state, key) && !selectItemLoading(state, key),
   };
 };

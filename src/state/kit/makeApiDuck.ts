@@ -193,6 +193,11 @@ export const makeApiDuck = <Request, Answer>(
       selectError: (state: AppState) => selectState(state).error,
       selectLoading,
       selectPositiveLoading: selectLoading,
+      /** As in slices of `createFetchSlice`. */
+      selectHasFailedToLoad: (state: AppState) => {
+        const { data, error, loading } = selectState(state);
+        return !data && !!error && !loading;
+      },
       selectErrorConnection: (state: AppState) =>
         CONNECTION_ERRORS.includes(selectState(state).error),
       selectErrorServer: (state: AppState) => SERVER_ERRORS.includes(selectState(state).error),

@@ -7,7 +7,7 @@ import type { Action, Epic } from './types';
 const UNANSWERED: readonly unknown[] = [...CONNECTION_ERRORS, 'TIMEOUT_ERROR'];
 
 /** Whether a stored error only says that nobody answered: what was asked for may well exist. */
-export const getIsUnanswered = (error: unknown) => UNANSWERED.includes(error);
+const getIsUnanswered = (error: unknown) => UNANSWERED.includes(error);
 
 /**
  * So that an endpoint which never answers is not asked for ever, while all others do. `NetworkProvider`
