@@ -2,9 +2,9 @@ import { memo } from 'react';
 import { ScrollView, View } from 'react-native';
 import { OrderSummaryTotals } from '@/components/orders/OrderSummaryTotals';
 import { dividerHeight } from '@/config/screen';
-import { useMountEffect } from '@/hooks/core/lifecycle';
 import { useNavigationParam } from '@/hooks/core/navigation';
 import { useAction, useSelectorFor } from '@/hooks/core/store';
+import { useLoad } from '@/hooks/core/useTryAgain';
 import { useOrderSelector } from '@/hooks/orders/useOrderSelector';
 import { t } from '@/i18n/t';
 import { closetItem } from '@/state/orders/closetItem';
@@ -70,13 +70,15 @@ export default function ActiveOrderProducts() {
   const orderId = useNavigationParam('ActiveOrderProducts', ORDER_ID_NAVIGATION_PARAM) ?? '';
   const orderID = useOrderSelector(order.selectors.selectOrderMivoId);
   const ids = useOrderSelector(order.selectors.selectItems);
+  const isKnown = !!useOrderSelector(order.selectors.selectItem);
   const fetch = useAction(order.creators.fetch);
-  useMountEffect(() => fetch({ data: { orderId } }));
+  const hasFailed = useOrderSelector(order.selectors.selectItemHasFailedToLoad);
+  useLoad(() => fetch({ data: { orderId } }), [], hasFailed);
   return (
     <ScreenHeader title={t('activeOrders.currentOrder', { orderID })} headerLeft={BackButton}>
       <ScrollView contentContainerStyle={styles.content}>
         <SemiBoldText fontSize={12} color={COLORS.grey5} style={styles.count}>
-          {t('orders.itemsInActiveOrderCount', { count: ids.length })}
+          {isKnown && t('orders.itemsInActiveOrderCount', { count: ids.length })}
         </SemiBoldText>
         <View style={styles.rows}>
           {ids.map(id => (

@@ -7,6 +7,7 @@ import { useLayout } from '@/hooks/core/layout';
 import { useMountEffect } from '@/hooks/core/lifecycle';
 import { useNavigation } from '@/hooks/core/navigation';
 import { useAction, useAppSelector, useSelectorFor } from '@/hooks/core/store';
+import { useLoad } from '@/hooks/core/useTryAgain';
 import { t } from '@/i18n/t';
 import { AppError, captureException } from '@/platform/errorReporting/report';
 import { activeOrders } from '@/state/orders/activeOrders';
@@ -55,20 +56,24 @@ function UnmappedOrderStateReporter({ orderId }: StepProps) {
   return null;
 }
 
+const { selectPositiveLoading, selectIsUnfetched, selectHasFailedToLoad } = activeOrders.selectors;
+
 const renderCard = ({ item }: { item: string }) => <ActiveOrderCard orderId={item} />;
 
 /** A card for each order that is under way. */
 export default function ActiveOrders() {
   const { bottomInset } = useLayout();
   const fetch = useAction(activeOrders.creators.fetch);
-  useMountEffect(() => fetch());
+  useLoad(() => fetch(), [], useAppSelector(selectHasFailedToLoad));
   return (
     <ScreenHeader title={t('activeOrders.title')} headerLeft={BackButton}>
       <List
         data={useAppSelector(activeOrders.selectors.selectItems)}
         keyExtractor={String}
         renderItem={renderCard}
-        isLoading={useAppSelector(activeOrders.selectors.selectPositiveLoading)}
+        isLoading={useAppSelector(
+          state => selectPositiveLoading(state) || selectIsUnfetched(state),
+        )}
         Placeholder={OrderPlaceholder}
         placeholderCount={2}
         contentContainerStyle={{ paddingTop: 16, paddingBottom: bottomInset }}

@@ -3,8 +3,8 @@ import { CompactProductCard } from '@/components/catalogue/CompactProductCard/Co
 import { PostsGrid } from '@/components/posts/PostsGrid/PostsGrid';
 import { HORIZONTAL_SEPARATOR_WIDTH, ITEM_HEIGHT_WIDE, ITEM_WIDTH_WIDE } from '@/config/tiles';
 import { useLayout } from '@/hooks/core/layout';
-import { useMountEffect } from '@/hooks/core/lifecycle';
 import { useAction } from '@/hooks/core/store';
+import { useLoad } from '@/hooks/core/useTryAgain';
 import { customBox } from '@/state/orders/customBox';
 import { COLORS } from '@/theme/colors';
 import { DarkThemeProvider } from '@/theme/theme';
@@ -44,14 +44,16 @@ function CustomBoxList() {
   const posts = useBox(customBox.selectors.selectPosts);
   const products = useBox(customBox.selectors.selectProducts);
   const isLoading = useBox(customBox.selectors.selectNegativeItemLoading);
+  const hasFailed = useBox(customBox.selectors.selectItemHasFailedToLoad);
   const fetch = useAction(customBox.creators.fetch);
 
   // Only at mount: a later `boxId` comes from a link's lookup, which has fetched the whole box.
-  useMountEffect(() => {
+  const load = () => {
     if (boxId) {
       fetch({ data: boxId });
     }
-  });
+  };
+  useLoad(load, [], hasFailed);
   useShared();
   useTrackBoxLoaded();
 
@@ -59,7 +61,7 @@ function CustomBoxList() {
     <PostsGrid
       data={showsPosts ? posts : products}
       renderItem={showsPosts ? undefined : renderProduct}
-      arePostsLoading={isLoading && posts.length === 0}
+      arePostsLoading={(isLoading || hasFailed) && posts.length === 0}
       ListHeaderComponent={CustomBoxHeader}
       // The last row can be scrolled clear of the snack bar.
       contentContainerStyle={{ paddingBottom: (bottomInset || 16) + SNACK_BAR_HEIGHT }}

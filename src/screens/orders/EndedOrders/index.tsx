@@ -5,6 +5,7 @@ import { useLayout } from '@/hooks/core/layout';
 import { useMountEffect } from '@/hooks/core/lifecycle';
 import { usePreload } from '@/hooks/core/preload';
 import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useTryAgain } from '@/hooks/core/useTryAgain';
 import { t } from '@/i18n/t';
 import { orders } from '@/state/orders/orders';
 import { COLORS } from '@/theme/colors';
@@ -47,6 +48,7 @@ export default function EndedOrders() {
   const isLastPage = useAppSelector(orders.selectors.selectIsLastPage);
   const loading = useAppSelector(orders.selectors.selectLoading);
   const isLoadingMore = useAppSelector(orders.selectors.selectLoadingMore);
+  const isUnfetched = useAppSelector(orders.selectors.selectIsUnfetched);
 
   usePreload(['ActiveOrderProducts']);
   useMountEffect(() => {
@@ -54,6 +56,7 @@ export default function EndedOrders() {
       fetch();
     }
   });
+  useTryAgain(useAppSelector(orders.selectors.selectHasFailedToLoad), () => fetch());
   const fetchNextPage = () => {
     if (!isLastPage && !loading) {
       fetchMore({ data: { last: ids.at(-1) } });
@@ -69,7 +72,7 @@ export default function EndedOrders() {
         renderItem={renderRow}
         ItemSeparatorComponent={Divider}
         ListEmptyComponent={EndedOrdersEmpty}
-        isLoading={loading ?? true}
+        isLoading={isUnfetched || !!loading}
         isLoadingMore={isLoadingMore}
         Placeholder={OrderPlaceholder}
         placeholderCount={9}

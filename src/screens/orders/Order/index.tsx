@@ -11,6 +11,7 @@ import { useLayout } from '@/hooks/core/layout';
 import { useOnChange } from '@/hooks/core/lifecycle';
 import { useNavigation, useNavigationParam, useOnFocus } from '@/hooks/core/navigation';
 import { useAction, useSelectorFor } from '@/hooks/core/store';
+import { useTryAgain } from '@/hooks/core/useTryAgain';
 import { useNotification } from '@/hooks/shell/notices';
 import { t } from '@/i18n/t';
 import { auth } from '@/state/account/auth';
@@ -81,12 +82,13 @@ export default function OrderScreen() {
     fetchOrder({ data: { orderId } });
     fetchUser();
   }, [orderId]);
-  useOnChange(error, () => {
-    if (error) {
-      show({
-        title: `Error ${getApiErrorCode({ data: error }) ?? ''}`,
-        body: getErrorMessage(error),
-      });
+  const hasFailed = useSelectorFor(order.selectors.selectItemHasFailedToLoad, orderId);
+  useTryAgain(hasFailed, () => fetchOrder({ data: { orderId } }));
+  const title = error ? `Error ${getApiErrorCode({ data: error }) ?? ''}` : '';
+  // Not the error itself: the same one is told once, however often the order is tried again.
+  useOnChange(title, () => {
+    if (title) {
+      show({ title, body: getErrorMessage(error) });
     }
   });
 

@@ -3,6 +3,8 @@ import { Keyboard, StyleSheet } from 'react-native';
 import type { DropOffLocationRecord, DropOffSort } from '@/api/records/orders';
 import { NoLocationsDrawing } from '@/components/returns/drawings';
 import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useEvent } from '@/hooks/core/useEvent';
+import { useTryAgain } from '@/hooks/core/useTryAgain';
 import { t } from '@/i18n/t';
 import { dropOff } from '@/state/returns/dropOff';
 import type { Form } from '@/ui/Form/createForm';
@@ -23,21 +25,24 @@ const LOOKUP_DELAY = 300;
 /** Looks up the places near the form's ZIP code, and lets one be chosen. */
 export function DropOffLocations({ form }: { form: Form<DropOffValues> }) {
   const { zipCode, sort, location } = useFormState(form, state => state.values);
-  const lookUp = useAction(dropOff.creators.fetch);
+  const fetch = useAction(dropOff.creators.fetch);
+  const lookUp = useEvent(() => fetch({ data: { postalCode: zipCode, sortBy: sort } }));
   const clear = useAction(dropOff.creators.reset);
   const places = useAppSelector(dropOff.selectors.selectOptions);
   const isEmpty = useAppSelector(dropOff.selectors.selectIsEmpty);
-  const isLoading = useAppSelector(dropOff.selectors.selectLoading);
+  const isLoading = !!useAppSelector(dropOff.selectors.selectLoading);
+  const hasFailed = !!useAppSelector(dropOff.selectors.selectError) && !isLoading;
+  const isUnfetched = useAppSelector(state => !dropOff.selectors.selectData(state));
 
   useEffect(() => {
     if (!zipCode) {
       clear();
       return;
     }
-    const data = { postalCode: zipCode, sortBy: sort };
-    const timer = setTimeout(() => lookUp({ data }), LOOKUP_DELAY);
+    const timer = setTimeout(lookUp, LOOKUP_DELAY);
     return () => clearTimeout(timer);
   }, [zipCode, sort]);
+  useTryAgain(hasFailed, lookUp);
 
   const chosenId = location?.locationId;
   const isChoiceGone = !!location && !places.some(({ locationId }) => locationId === chosenId);
@@ -47,7 +52,7 @@ export function DropOffLocations({ form }: { form: Form<DropOffValues> }) {
     }
   }, [isChoiceGone, form]);
 
-  if (isLoading) {
+  if (isLoading || (zipCode && isEmpty && (isUnfetched || hasFailed))) {
     return <Loader style={styles.centred} />;
   }
   if (isEmpty) {

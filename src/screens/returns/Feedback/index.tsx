@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { View } from 'react-native';
 import { BoxItemDetails } from '@/components/returns/BoxItemDetails';
 import { activeOpacity } from '@/config/constants';
@@ -7,6 +6,7 @@ import { useOnChange } from '@/hooks/core/lifecycle';
 import { useNavigation } from '@/hooks/core/navigation';
 import { useActions, useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
+import { useLoad } from '@/hooks/core/useTryAgain';
 import { useOrderId, useOrderSelector } from '@/hooks/orders/useOrderSelector';
 import { t } from '@/i18n/t';
 import type { AppState } from '@/state/kit';
@@ -115,10 +115,11 @@ export default function Feedback() {
   ]);
 
   const activateFirst = useEvent(() => setActiveId(firstId));
-  useEffect(() => {
+  const load = () => {
     fetchOrder({ data: { orderId } });
     activateFirst();
-  }, [orderId, fetchOrder]);
+  };
+  useLoad(load, [orderId], useOrderSelector(order.selectors.selectItemHasFailedToLoad));
   // A link opens the screen before its order has been fetched.
   useOnChange(firstId, () => activeIndex < 0 && activateFirst());
 
