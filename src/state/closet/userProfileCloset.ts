@@ -18,8 +18,8 @@ const slice = createFetchSlice('userProfileCloset', {
   linkedPages: true,
 });
 
-const { selectItem, selectItemError, selectItemLoading } = slice.selectors;
-const lists = createListSelectors(selectItem, selectItemError);
+const { selectItem, selectItemLoading } = slice.selectors;
+const lists = createListSelectors(selectItem);
 
 /** The sizes that each person's profile shows as their closet, in pages. */
 export const userProfileCloset = {

@@ -41,6 +41,6 @@ export const brandsFollowedBy = {
   epics: [...slice.epics, restoreAfterRefusal],
   selectors: {
     ...slice.selectors,
-    ...createListSelectors(slice.selectors.selectItem, slice.selectors.selectItemError),
+    ...createListSelectors(slice.selectors.selectItem),
   },
 };

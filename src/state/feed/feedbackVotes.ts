@@ -76,6 +76,9 @@ const reduce = (state: State | undefined, action: Action): State => {
 const selectVoters = (state: AppState, ...postIds: string[]) =>
   slice.selectors.selectItem(state, getGroupKey({ postIds }));
 
+const selectIsLoading = (state: AppState, ...postIds: string[]) =>
+  slice.selectors.selectItemLoading(state, getGroupKey({ postIds }));
+
 const { selectItems, ...listSelectors } = createListSelectors(selectVoters);
 const dropRepeats = weakMapMemoize((ids: readonly string[]) => [...new Set(ids)]);
 
@@ -96,7 +99,10 @@ export const feedbackVotes = {
       const own: State | undefined = slice.selectors.selectState(state);
       return own?.stored?.[getGroupKey({ postIds })];
     },
-    selectIsLoading: (state: AppState, ...postIds: string[]) =>
-      slice.selectors.selectItemLoading(state, getGroupKey({ postIds })),
+    selectIsLoading,
+    /** The latest request. What an earlier one brought may still be here. */
+    selectHasFailed: (state: AppState, ...postIds: string[]) =>
+      !!slice.selectors.selectItemError(state, getGroupKey({ postIds })) &&
+      !selectIsLoading(state, ...postIds),
   },
 };

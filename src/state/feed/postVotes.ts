@@ -23,6 +23,8 @@ export const votes = {
     ...createListSelectors((state: AppState, postId: string, type: VoteKind) =>
       votesSlice.selectors.selectItem(state, `${postId}_${type}`),
     ),
+    selectHasFailedToLoad: (state: AppState, postId: string, type: VoteKind) =>
+      votesSlice.selectors.selectItemHasFailedToLoad(state, `${postId}_${type}`),
     selectIsLoading: (state: AppState, postId: string, type: VoteKind) =>
       votesSlice.selectors.selectItemLoading(state, `${postId}_${type}`),
   },

@@ -56,7 +56,7 @@ const slice = createFetchSlice('userFriends', {
   }),
 });
 
-const { selectItem, selectItemLoading, selectItemError } = slice.selectors;
+const { selectItem, selectItemLoading, selectItemHasFailedToLoad } = slice.selectors;
 
 type UserId = string | null | undefined;
 
@@ -65,12 +65,11 @@ export const userFriends = {
   ...slice,
   selectors: {
     ...slice.selectors,
-    ...createListSelectors(
-      (state: AppState, userId: UserId, type: FriendsType) =>
-        selectItem(state, getKey(userId, type)),
-      (state: AppState, userId: UserId, type: FriendsType) =>
-        selectItemError(state, getKey(userId, type)),
+    ...createListSelectors((state: AppState, userId: UserId, type: FriendsType) =>
+      selectItem(state, getKey(userId, type)),
     ),
+    selectHasFailedToLoad: (state: AppState, userId: UserId, type: FriendsType) =>
+      selectItemHasFailedToLoad(state, getKey(userId, type)),
     selectIsLoading: (state: AppState, userId: UserId, type: FriendsType) =>
       selectItemLoading(state, getKey(userId, type)),
   },

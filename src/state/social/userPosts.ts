@@ -53,8 +53,8 @@ const slice = createFetchSlice('userPosts', {
   }),
 });
 
-const { selectItem, selectItemLoading, selectItemError } = slice.selectors;
-const lists = createListSelectors(selectItem, selectItemError);
+const { selectItem, selectItemLoading } = slice.selectors;
+const lists = createListSelectors(selectItem);
 
 type UserId = string | null | undefined;
 

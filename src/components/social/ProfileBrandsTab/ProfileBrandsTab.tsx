@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { BrandList, BrandListPlaceholder } from '@/components/catalogue/BrandList/BrandList';
 import { useOnFocus } from '@/hooks/core/navigation';
 import { useAction, useAppSelector, useSelectorFor } from '@/hooks/core/store';
+import { useTryAgain } from '@/hooks/core/useTryAgain';
 import { t } from '@/i18n/t';
 import { auth } from '@/state/account/auth';
 import { brandsFollowedBy } from '@/state/discover/brandsFollowedBy';
@@ -34,11 +35,13 @@ function FollowedBrandsEmpty({ userId }: Pick<Props, 'userId'>) {
 export function ProfileBrandsTab({ userId, ListHeaderComponent }: Props) {
   const fetch = useAction(creators.fetch);
   const gender = useAppSelector(filters.selectors.selectFiltersGender);
-  useOnFocus(() => {
+  const load = () => {
     if (userId) {
       fetch({ data: { userId, gender } });
     }
-  }, [userId, gender]);
+  };
+  useOnFocus(load, [userId, gender]);
+  useTryAgain(useSelectorFor(selectors.selectItemHasFailedToLoad, userId), load);
   return (
     <BrandList
       disableTopPadding

@@ -11,6 +11,7 @@ import {
 } from '@/hooks/core/navigation';
 import { useActions, useSelectorFor } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
+import { useLoad } from '@/hooks/core/useTryAgain';
 import { auth } from '@/state/account/auth';
 import { userPosts } from '@/state/social/userPosts';
 
@@ -61,11 +62,12 @@ export const useProfilePostsGrid = (userId: UserId) => {
   const isInitialized = useSelectorFor(selectors.selectIsInitialized, userId);
   const isFocused = useIsFocused();
 
-  useEffect(() => {
+  const load = () => {
     if (userId) {
       fetch({ data: { userId, limit: FETCH_POSTS_LIMIT } });
     }
-  }, [userId]);
+  };
+  useLoad(load, [userId], useSelectorFor(selectors.selectItemHasFailedToLoad, userId));
 
   const onEndReached = useDebounceCallback(() => {
     const last = data.at(-1);

@@ -1,9 +1,10 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { type VotesList, VotesListView } from '@/components/posts/VotesListView/VotesListView';
 import { addVotesCount, type VotesType } from '@/components/posts/VotesListView/votesTypes';
 import { useNavigationParam } from '@/hooks/core/navigation';
 import { useActions, useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
+import { useLoad } from '@/hooks/core/useTryAgain';
 import { feedbackVotes } from '@/state/feed/feedbackVotes';
 import { closetItem } from '@/state/orders/closetItem';
 import { storedFeedback } from '@/state/returns/storedFeedback';
@@ -23,9 +24,9 @@ const useFeedbackPostVotes = (): VotesList => {
   const isRunning = useAppSelector(state => selectors.selectIsLoading(state, ...postIds));
   const isLastPage = useAppSelector(state => selectors.selectIsLastPage(state, ...postIds));
 
-  useEffect(() => {
-    fetch({ data: { type, postIds: [...postIds] } });
-  }, [postIds, type]);
+  const hasFailed = useAppSelector(state => selectors.selectHasFailed(state, ...postIds));
+  const load = () => fetch({ data: { type, postIds: [...postIds] } });
+  useLoad(load, [postIds, type], hasFailed && !isOfType);
   const onEndReached = useDebounceCallback(() => {
     if (isOfType && !isLastPage && !isRunning) {
       fetchMore({ data: { type, postIds: [...postIds], last } });
@@ -33,7 +34,7 @@ const useFeedbackPostVotes = (): VotesList => {
   });
 
   const votes = isOfType ? stored : NONE;
-  const isLoading = !!isRunning && votes.length === 0;
+  const isLoading = !isOfType || (!!isRunning && votes.length === 0);
   return { votes, votesType: type, setVotesType, onEndReached, isLoading };
 };
 

@@ -1,9 +1,10 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { type VotesList, VotesListView } from '@/components/posts/VotesListView/VotesListView';
 import { addVotesCount, type VotesType } from '@/components/posts/VotesListView/votesTypes';
 import { useNavigationParam } from '@/hooks/core/navigation';
 import { useActions, useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
+import { useLoad } from '@/hooks/core/useTryAgain';
 import { votes } from '@/state/feed/postVotes';
 import { post } from '@/state/posts/post';
 
@@ -17,9 +18,8 @@ const usePostVotes = (postId: string): VotesList => {
   const isLastPage = useAppSelector(state => selectors.selectIsLastPage(state, postId, type));
   const isUnfetched = useAppSelector(state => selectors.selectIsUnfetched(state, postId, type));
 
-  useEffect(() => {
-    fetch({ data: { postId, query: { type } } });
-  }, [postId, type]);
+  const hasFailed = useAppSelector(state => selectors.selectHasFailedToLoad(state, postId, type));
+  useLoad(() => fetch({ data: { postId, query: { type } } }), [postId, type], hasFailed);
   const onEndReached = useDebounceCallback(() => {
     const last = ids.at(-1);
     if (last && !isLastPage && !isRunning) {

@@ -5,9 +5,9 @@ import { CreditsCounter } from '@/components/credits/CreditsCounter/CreditsCount
 import { PostSwiper } from '@/components/feed/PostSwiper/PostSwiper';
 import { PostPreviewItem } from '@/components/posts/PostPreviewItem/PostPreviewItem';
 import { useLayout } from '@/hooks/core/layout';
-import { useMountEffect } from '@/hooks/core/lifecycle';
 import { useNavigation, useNavigationParam } from '@/hooks/core/navigation';
 import { useAction, useSelectorFor } from '@/hooks/core/store';
+import { useLoad } from '@/hooks/core/useTryAgain';
 import { usePreviewPostId } from '@/hooks/posts/previewPost';
 import { usePostDeck } from '@/hooks/posts/usePostDeck';
 import { useReviewViewedTracking } from '@/hooks/posts/videoTracking';
@@ -116,9 +116,8 @@ function ReviewRequestSimilar() {
 export default function Review() {
   const reviewId = useNavigationParam('Review', 'reviewId') ?? '';
   const fetch = useAction(review.creators.fetch);
-  useMountEffect(() => {
-    fetch({ data: { reviewId } });
-  });
+  const hasFailed = useSelectorFor(review.selectors.selectItemHasFailedToLoad, reviewId);
+  useLoad(() => fetch({ data: { reviewId } }), [], hasFailed);
   useReviewViewedTracking(reviewId);
   const posts = useSelectorFor(review.selectors.selectPosts, reviewId);
   const isUnfetched = useSelectorFor(review.selectors.selectIsUnfetched, reviewId);

@@ -7,6 +7,7 @@ import { useIsRefresh } from '@/hooks/core/render';
 import { useAction, useAppSelector } from '@/hooks/core/store';
 import { useCloseScreen } from '@/hooks/core/useCloseScreen';
 import { useEvent } from '@/hooks/core/useEvent';
+import { useTryAgain } from '@/hooks/core/useTryAgain';
 import { useOnVote } from '@/hooks/feed/useOnVote';
 import { useScrollOnVote } from '@/hooks/feed/useScrollOnVote';
 import { useSetPreviewPost } from '@/hooks/posts/previewPost';
@@ -63,12 +64,15 @@ export default function UserPostPreview() {
   const posts = useUserPosts(module, userId);
   const fetch = useAction(module.creators.fetch);
   // Ahead of the deck, which asks for further pages only while no request is running.
-  useMountEffect(() => {
+  const load = () => {
     if (!posts.isLoading) {
       fetch({ data: { userId, limit: FETCH_POSTS_LIMIT } });
     }
-  });
-  const { pages, postId, position, setPosition, isMissing } = useUserPostsDeck(posts);
+  };
+  useMountEffect(load);
+  const deck = useUserPostsDeck(posts);
+  const { pages, postId, position, setPosition, isMissing } = deck;
+  useTryAgain(posts.hasFailed && !deck.isPresent, posts.isLastPage ? load : posts.fetchMore);
   useReplaceMissing(isMissing, posts.items[0]);
 
   const isLive = useBackGestureOverShows(postId);

@@ -16,7 +16,10 @@ import { isEquals } from '@/utils/equality';
 
 /** A slice that holds people's posts in pages. */
 type UserPostsModule = {
-  selectors: Pick<typeof userPosts.selectors, 'selectItem' | 'selectItemLoading'>;
+  selectors: Pick<
+    typeof userPosts.selectors,
+    'selectItem' | 'selectItemLoading' | 'selectItemError'
+  >;
   creators: Pick<typeof userPosts.creators, 'fetchMore'>;
 };
 
@@ -35,6 +38,7 @@ export const useUserPosts = ({ selectors, creators }: UserPostsModule, userId: s
   const store = useStore<AppState, Action>();
   const page = useSelectorFor(selectors.selectItem, userId);
   const isLoading = useSelectorFor(selectors.selectItemLoading, userId) ?? false;
+  const hasFailed = !!useSelectorFor(selectors.selectItemError, userId) && !isLoading;
   const stored = page?.data ?? NO_POSTS;
   const items = useAppSelector(state =>
     auth.selectors.selectIsMe(state, userId)
@@ -57,6 +61,8 @@ export const useUserPosts = ({ selectors, creators }: UserPostsModule, userId: s
     /** Also true before the first page: a next one is asked for by the id of the last post. */
     isLastPage: page?.isLast ?? true,
     isLoading,
+    /** The latest request: what it would have brought may exist. */
+    hasFailed,
     fetchMore,
   };
 };
@@ -81,6 +87,7 @@ export const useUserPostsDeck = ({
   storedLength,
   isLastPage,
   isLoading,
+  hasFailed,
   fetchMore,
 }: UserPosts) => {
   const pages = useSteadyPages(items, usePreviewPostId());
@@ -110,9 +117,10 @@ export const useUserPostsDeck = ({
   return {
     pages,
     postId,
+    isPresent,
     position,
     setPosition,
     /** The whole list is here, as it is now, and the post is not in it. */
-    isMissing: isAnswered && !isLoading && isLastPage && !isPresent,
+    isMissing: isAnswered && !isLoading && !hasFailed && isLastPage && !isPresent,
   };
 };

@@ -1,7 +1,8 @@
-import { useEffect, useMemo } from 'react';
+import { useMemo } from 'react';
 import { useNavigationParam } from '@/hooks/core/navigation';
 import { useActions, useAppSelector } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
+import { useLoad } from '@/hooks/core/useTryAgain';
 import { userFriends } from '@/state/social/userFriends';
 import { FriendsView } from './FriendsView';
 
@@ -15,14 +16,17 @@ export default function Friends() {
   const userId = useNavigationParam('Friends', 'userId');
   const [fetch, fetchMore] = useActions([creators.fetch, creators.fetchMore]);
   const ids = useAppSelector(state => selectors.selectItems(state, userId, type));
-  const isLoading = useAppSelector(state => selectors.selectIsLoading(state, userId, type)) ?? true;
+  const hasFailed = useAppSelector(state => selectors.selectHasFailedToLoad(state, userId, type));
+  const isLoading =
+    (useAppSelector(state => selectors.selectIsLoading(state, userId, type)) ?? true) || hasFailed;
   const isLastPage = useAppSelector(state => selectors.selectIsLastPage(state, userId, type));
 
-  useEffect(() => {
+  const load = () => {
     if (userId) {
       fetch({ data: { type, user: userId, limit: listLimit } });
     }
-  }, [type, userId]);
+  };
+  useLoad(load, [type, userId], hasFailed);
   const onEndReached = useDebounceCallback(() => {
     if (userId && !isLastPage) {
       fetchMore({ data: { type, user: userId, limit: listLimit, last: ids.at(-1) } });

@@ -6,6 +6,7 @@ import { followStatuses } from '@/config/followStatuses';
 import { useAction, useActions, useAppSelector } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
 import { useEvent } from '@/hooks/core/useEvent';
+import { useLoad } from '@/hooks/core/useTryAgain';
 import { useContactsPermission } from '@/hooks/social/contactsPermission';
 import { useSyncPhoneContacts } from '@/hooks/social/phoneBook';
 import { t } from '@/i18n/t';
@@ -31,7 +32,7 @@ type Paged = {
   title: string;
   selectors: Pick<
     typeof followRequests.selectors,
-    'selectItems' | 'selectIsLastPage' | 'selectLoading'
+    'selectItems' | 'selectIsLastPage' | 'selectLoading' | 'selectHasFailedToLoad'
   >;
   fetch: (page: Page) => void;
   fetchMore: (page: Page) => void;
@@ -46,9 +47,8 @@ const usePagedSection = ({ title, selectors, renderRow, ...requests }: Paged): S
   const isLoading = useAppSelector(selectors.selectLoading);
 
   const fetch = useEvent(requests.fetch);
-  useEffect(() => {
-    fetch({ limit: INITIAL_NUMBER_OF_ITEMS, query });
-  }, [query]);
+  const load = () => fetch({ limit: INITIAL_NUMBER_OF_ITEMS, query });
+  useLoad(load, [query], useAppSelector(selectors.selectHasFailedToLoad));
   const addMoreItems = useDebounceCallback(() => {
     // Asked for twice, a page would stand in the list twice.
     if (!isLastPage && !isLoading) {

@@ -1,9 +1,9 @@
 import { UserClosetProductGrid } from '@/components/catalogue/ProductGrid/UserClosetProductGrid';
 import { EmptyClosetIcon } from '@/components/social/ProfileDrawings/ProfileDrawings';
-import { useMountEffect } from '@/hooks/core/lifecycle';
 import { useNavigationParam } from '@/hooks/core/navigation';
 import { useActions, useAppSelector } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
+import { useLoad } from '@/hooks/core/useTryAgain';
 import { t } from '@/i18n/t';
 import { auth } from '@/state/account/auth';
 import { userProfileCloset } from '@/state/closet/userProfileCloset';
@@ -27,11 +27,12 @@ export function UserClosetTab() {
   const isLoading = useOfProfile(selectors.selectItemLoading);
   const isLastPage = useOfProfile(selectors.selectIsLastPage);
 
-  useMountEffect(() => {
+  const load = () => {
     if (isSignedIn && userId) {
       fetch({ data: { limit, userId } });
     }
-  });
+  };
+  useLoad(load, [], useOfProfile(selectors.selectItemHasFailedToLoad));
   const onEndReached = useDebounceCallback(() => {
     const last = items.at(-1);
     if (!isLastPage && !isLoading && last && userId) {

@@ -4,6 +4,7 @@ import { useGetProfileOrigin } from '@/hooks/catalogue/trackingContext';
 import { useIsFocused, useNavigation, useNavigationParam } from '@/hooks/core/navigation';
 import { useActions } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
+import { useTryAgain } from '@/hooks/core/useTryAgain';
 import { t } from '@/i18n/t';
 import { ACTION_NAMES } from '@/platform/analytics/events';
 import { track } from '@/platform/analytics/track';
@@ -40,16 +41,17 @@ export const useLoadProfile = () => {
   // An answer from before a follow would take back what the tap has shown.
   const isFollowRunning = useOfProfile(followUser.selectors.selectNegativeItemLoading);
   const isUnfollowRunning = useOfProfile(unfollowUser.selectors.selectNegativeItemLoading);
-  useEffect(() => {
-    if (!isFollowRunning && !isUnfollowRunning && userId && isFocused) {
-      fetch({ data: userId });
-    }
-  }, [isFollowRunning, isUnfollowRunning, userId, isFocused]);
-  useOnAuthChange(() => {
+  const load = useEvent(() => {
     if (userId) {
       fetch({ data: userId });
     }
   });
+  useEffect(() => {
+    if (!isFollowRunning && !isUnfollowRunning && isFocused) {
+      load();
+    }
+  }, [isFollowRunning, isUnfollowRunning, userId, isFocused]);
+  useOnAuthChange(load);
 
   const isLoaded = useOfProfile(selectors.selectIsFullProfileLoaded);
   const trackLoaded = useTrackPosterProfileLoaded(userId);
@@ -61,6 +63,8 @@ export const useLoadProfile = () => {
 
   const error = useOfProfile(selectors.selectItemError);
   const isMissing = isRecord(error) && error.code === USER_DOESNT_EXIST_CODE;
+  const isLoading = useOfProfile(selectors.selectNegativeItemLoading);
+  useTryAgain(!!error && !isMissing && !isLoaded && !isLoading, load);
   useEffect(() => {
     // Going back from behind another screen would close that one.
     if (isMissing && isFocused) {
