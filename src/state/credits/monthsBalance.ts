@@ -8,7 +8,7 @@ const slice = createFetchSlice('monthsBalance', {
   createEpics: types => createFetchEpics({ types, endpoint: fetchEarningsHistory }),
 });
 
-const { selectData, selectError } = slice.selectors;
+const { selectData } = slice.selectors;
 
 const ZERO = { amount: 0, scale: 0 };
 const today = new Date();
@@ -28,6 +28,6 @@ export const monthsBalance = {
     selectItems: (state: AppState) => selectData(state)?.data?.earnings ?? NO_EARNINGS,
     selectFormattedAmount: (state: AppState) =>
       formatAmount(toDollars(selectData(state)?.data?.totalEarnings)),
-    selectUnfetched: (state: AppState) => !selectData(state) && !selectError(state),
+    selectUnfetched: (state: AppState) => !selectData(state),
   },
 };

@@ -8,7 +8,7 @@ const slice = createFetchSlice('myBalance', {
     createFetchEpics({ types, endpoint: fetchMyBalance, switchMap: true, reads: 'me/payout' }),
 });
 
-const { selectData, selectError } = slice.selectors;
+const { selectData } = slice.selectors;
 
 const selectAmountAsFloat = (state: AppState) => toDollars(selectData(state)?.data?.balance);
 
@@ -17,7 +17,7 @@ export const myBalance = {
   ...slice,
   selectors: {
     ...slice.selectors,
-    selectIsUnfetched: (state: AppState) => !selectData(state) && !selectError(state),
+    selectIsUnfetched: (state: AppState) => !selectData(state),
     /** A text with two decimals. */
     selectAmountAsFloat,
     selectFormattedAmount: (state: AppState) => formatAmount(selectAmountAsFloat(state)),

@@ -18,9 +18,8 @@ const slice = createFetchSlice('postsSeen', {
   linkedPages: true,
 });
 
-const { selectItem, selectItemError, selectNegativeItemLoading, selectItemLoadingMore } =
-  slice.selectors;
-const { selectItems, selectIsUnfetched } = createListSelectors(selectItem, selectItemError);
+const { selectItem, selectNegativeItemLoading, selectItemLoadingMore } = slice.selectors;
+const { selectItems, selectIsUnfetched } = createListSelectors(selectItem);
 
 const selectUrl = (state: AppState, sort: string) => selectItem(state, sort)?.meta?.url;
 

@@ -47,7 +47,7 @@ const slice = createFetchSlice('cards', {
   }),
 });
 
-const { selectData, selectError } = slice.selectors;
+const { selectData } = slice.selectors;
 
 const selectCards = (state: AppState) => selectData(state)?.data ?? NO_CARDS;
 
@@ -88,7 +88,7 @@ export const cards = {
     selectHasCards: (state: AppState) => selectCards(state).length > 0,
     selectDefaultCardId: (state: AppState) =>
       selectCards(state).find(({ isDefault }) => isDefault)?._id,
-    selectIsUnfetched: (state: AppState) => !selectData(state) && !selectError(state),
+    selectIsUnfetched: (state: AppState) => !selectData(state),
   },
 };
 

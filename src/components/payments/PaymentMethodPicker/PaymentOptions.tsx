@@ -1,5 +1,6 @@
 import { LayoutAnimation, StyleSheet, View } from 'react-native';
 import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useTryAgain } from '@/hooks/core/useTryAgain';
 import { t } from '@/i18n/t';
 import { PAYMENT_METHOD_CODES } from '@/state/account/paymentMethodCodes';
 import { cards, setPrimaryCard } from '@/state/payments/cards';
@@ -49,6 +50,8 @@ export function PaymentOptions({ scope, bottomInset, ...on }: Props) {
   const canUseKlarna = useAppSelector(selectors.canUseKlarna);
   const isKlarna = useAppSelector(selectors.isKlarna);
   const makeDefault = useAction(setPrimaryCard.creators.fetch);
+  const fetchCards = useAction(cards.creators.fetch);
+  useTryAgain(useAppSelector(cards.selectors.selectHasFailedToLoad), () => fetchCards());
 
   const choose = (code: string) => {
     LayoutAnimation.easeInEaseOut();

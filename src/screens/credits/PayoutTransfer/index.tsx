@@ -1,7 +1,7 @@
 import { ScrollView, View } from 'react-native';
-import { useMountEffect } from '@/hooks/core/lifecycle';
 import { useNavigationParam } from '@/hooks/core/navigation';
 import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useLoad } from '@/hooks/core/useTryAgain';
 import { useRefreshPayoutTarget } from '@/hooks/credits/payoutTarget';
 import { t } from '@/i18n/t';
 import { myBalance } from '@/state/credits/myBalance';
@@ -23,13 +23,14 @@ function AvailableToPayoutCard() {
   const styles = useStyles();
   const balance = useAppSelector(myBalance.selectors.selectFormattedAmount);
   const fetchBalance = useAction(myBalance.creators.fetch);
-  useMountEffect(() => fetchBalance());
+  const isUnfetched = useAppSelector(myBalance.selectors.selectIsUnfetched);
+  useLoad(() => fetchBalance(), [], useAppSelector(myBalance.selectors.selectHasFailedToLoad));
   return (
     <View style={styles.card}>
       <Icon name="menuCard" size={24} color={COLORS.primary} />
       <RegularText style={styles.label}>{t('payout.availableToPayout')}</RegularText>
       <SemiBoldText fontSize={16} color={COLORS.primary}>
-        {balance}
+        {!isUnfetched && balance}
       </SemiBoldText>
     </View>
   );

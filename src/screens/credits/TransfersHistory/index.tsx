@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 import type { PayoutRecord } from '@/api/records/credits';
 import { useLayout } from '@/hooks/core/layout';
-import { useMountEffect } from '@/hooks/core/lifecycle';
 import { useActions, useAppSelector } from '@/hooks/core/store';
+import { useLoad } from '@/hooks/core/useTryAgain';
 import { t } from '@/i18n/t';
 import { payoutsList } from '@/state/credits/payoutsList';
 import { COLORS } from '@/theme/colors';
@@ -34,8 +34,9 @@ export default function TransfersHistory() {
   const limit = useAppSelector(selectors.selectLimit);
   const nextPage = useAppSelector(selectors.selectNextPage);
   const isLast = useAppSelector(selectors.selectIsLast);
-  const isLoading = useAppSelector(selectors.selectPositiveLoading) !== false;
-  useMountEffect(() => fetch({ data: { limit, page: 1 } }));
+  const hasFailed = useAppSelector(selectors.selectHasFailedToLoad);
+  const isLoading = useAppSelector(selectors.selectPositiveLoading) !== false || hasFailed;
+  useLoad(() => fetch({ data: { limit, page: 1 } }), [], hasFailed);
   return (
     <View style={useStyles().page}>
       <ScreenHeader title={t('transfersHistory.history')} headerLeft={BackButton}>

@@ -3,6 +3,7 @@ import { useLayout } from '@/hooks/core/layout';
 import { useMountEffect } from '@/hooks/core/lifecycle';
 import { useNavigation, useNavigationParam } from '@/hooks/core/navigation';
 import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useTryAgain } from '@/hooks/core/useTryAgain';
 import { useTappedEvent } from '@/hooks/shell/tapTracking';
 import { t } from '@/i18n/t';
 import { ACTION_NAMES } from '@/platform/analytics/events';
@@ -28,6 +29,7 @@ export default function Payments() {
     trackTapped(ACTION_NAMES.PAYMENTS_LOADED, { context });
     fetchCards();
   });
+  useTryAgain(useAppSelector(cards.selectors.selectHasFailedToLoad), () => fetchCards());
   return (
     <ScreenHeader
       title={t(selectMode ? 'payments.chooseCard' : 'payments.title')}

@@ -4,6 +4,7 @@ import Svg, { Circle, G, Path } from 'react-native-svg';
 import { useLayout } from '@/hooks/core/layout';
 import { useOnFocus } from '@/hooks/core/navigation';
 import { useActions, useAppSelector, useGetState, useSelectorFor } from '@/hooks/core/store';
+import { useTryAgain } from '@/hooks/core/useTryAgain';
 import { t } from '@/i18n/t';
 import { auth } from '@/state/account/auth';
 import { monthsBalance } from '@/state/credits/monthsBalance';
@@ -22,6 +23,7 @@ import { useIsAwaited } from './useIsAwaited';
 const {
   selectItems,
   selectUnfetched,
+  selectItemHasFailedToLoad,
   selectLoading,
   selectMoreLoading,
   selectHasNextPage,
@@ -68,11 +70,13 @@ function EarningPostsList() {
   const [fetch, fetchMore] = useActions([postsSeen.creators.fetch, postsSeen.creators.fetchMore]);
   const canAsk = () => isCreator && !selectLoading(getState(), sort);
 
-  useOnFocus(() => {
+  const load = () => {
     if (canAsk()) {
       fetch({ data: { sort } });
     }
-  }, [sort, isCreator]);
+  };
+  useOnFocus(load, [sort, isCreator]);
+  useTryAgain(useSelectorFor(selectItemHasFailedToLoad, sort), load);
 
   return (
     <List
@@ -114,11 +118,13 @@ export function EarningsTab() {
       fetchMonths();
     }
   }, [isCreator, fetchTarget, fetchMonths]);
+  useTryAgain(useAppSelector(monthsBalance.selectors.selectHasFailedToLoad), () => fetchMonths());
   useOnFocus(() => {
     if (isCreator) {
       fetchBalance();
     }
   }, [isCreator]);
+  useTryAgain(useAppSelector(myBalance.selectors.selectHasFailedToLoad), () => fetchBalance());
   return <EarningPostsList />;
 }
 
