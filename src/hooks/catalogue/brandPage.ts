@@ -1,10 +1,11 @@
-import { useEffect, useMemo } from 'react';
+import { useMemo } from 'react';
 import { useDispatch } from 'react-redux';
 import type { DiscoverQuery, SortValue } from '@/api/records/discover';
 import { useUnmountEffect } from '@/hooks/core/lifecycle';
 import { useOnFocus } from '@/hooks/core/navigation';
 import { useAction, useAppSelector, useGetState, useSelectorFor } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
+import { useLoad, useTryAgain } from '@/hooks/core/useTryAgain';
 import { useResetFilters } from '@/hooks/search/filters';
 import { brand } from '@/state/catalogue/brand';
 import { FETCH_ITEMS_LIMIT } from '@/state/catalogue/constants';
@@ -53,11 +54,13 @@ export const useBrandProducts = (brandId: BrandId) => {
   const ids = useSelectorFor(selectors.selectItems, isNamed ? groupKey : null);
   const hasItems = ids.length > 0;
 
-  useOnFocus(() => {
+  const load = () => {
     if (isNamed && !hasItems) {
       dispatch(creators.fetch({ data: query }));
     }
-  }, [query, hasItems]);
+  };
+  useOnFocus(load, [query, hasItems]);
+  useTryAgain(useSelectorFor(selectors.selectItemHasFailedToLoad, groupKey), load);
   const fetchMore = useDebounceCallback(() => {
     if (selectors.selectCanFetchMore(getState(), groupKey)) {
       const page = selectors.selectNextPage(getState(), groupKey);
@@ -88,11 +91,13 @@ export const useBrandTrends = (brandId: BrandId) => {
   const gender = useSelectorFor(filters.selectors.selectFiltersGender, brandId);
   const hasBoth = useSelectorFor(brand.selectors.selectHasBothGenders, brandId);
   const fetch = useAction(creators.fetch);
-  useEffect(() => {
+  const load = () => {
     if (brandId && name && !isSearch) {
       fetch({ data: { brandId, brand: [name], gender } });
     }
-  }, [brandId, name, gender, hasBoth, isSearch, fetch]);
+  };
+  const hasFailed = useSelectorFor(selectors.selectItemHasFailedToLoad, brandId);
+  useLoad(load, [brandId, name, gender, hasBoth, isSearch], hasFailed);
   return {
     sections: useSelectorFor(selectors.selectSections, brandId),
     isUnfetched: useSelectorFor(selectors.selectIsUnfetched, brandId),

@@ -2,8 +2,8 @@ import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
 import { useAppSelector, useGetState, useSelectorFor } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
+import { useTryAgain } from '@/hooks/core/useTryAgain';
 import type { Action, AppState } from '@/state/kit';
-import { getIsUnanswered } from '@/state/kit/missedReads';
 
 type OfGroup = (state: AppState, groupKey: string) => unknown;
 
@@ -12,11 +12,7 @@ type GroupedSlice<Request> = {
   selectors: { selectItem: OfGroup; selectItemError: OfGroup; selectItemLoading: OfGroup };
 };
 
-/**
- * Asks once for what a slice doesn't hold under the key, and tells whether that is still awaited. A
- * failure is not tried again while the component stays on the key, but is when it next comes to it. What
- * found no connection stays awaited: the slice asks again when there is one.
- */
+/** Asks for what a slice doesn't hold under the key, and tells whether that is still awaited. */
 export const useFirstAnswer = <Request>(
   { creators, selectors }: GroupedSlice<Request>,
   data: Request,
@@ -42,6 +38,7 @@ export const useFirstAnswer = <Request>(
       ask(groupKey);
     }
   }, [isUntouched, groupKey]);
+  useTryAgain(!!error && !isStored && !isLoading, () => ask(groupKey));
 
-  return !isStored && (isLoading || !error || getIsUnanswered(error));
+  return !isStored;
 };

@@ -3,6 +3,7 @@ import { useDispatch } from 'react-redux';
 import { useNavigationParam, useOnFocus } from '@/hooks/core/navigation';
 import { useAppSelector, useGetState, useSelectorFor } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
+import { useTryAgain } from '@/hooks/core/useTryAgain';
 import { useCollectionId } from '@/hooks/search/filters';
 import { filters } from '@/state/discover/filters';
 import { getGroupKey, getPageRequest, getQueryOfGroupKey } from '@/state/discover/query';
@@ -35,7 +36,7 @@ export const useNewDiscoverMoreScreen = (
   const groupKey = getGroupKey(query);
 
   const fetchedKey = useRef<string>(undefined);
-  useOnFocus(() => {
+  const load = () => {
     const state = getState();
     const firstPage = selectors.selectStartPagination(state, groupKey);
     // The first page replaces the whole list. Who comes back from an item would lose their place.
@@ -46,7 +47,9 @@ export const useNewDiscoverMoreScreen = (
     if (onlyIfUnfetched ? selectors.selectIsUnfetched(state, groupKey) : !isBackInList) {
       dispatch(creators.fetch({ data: getPageRequest(firstPage, query) }));
     }
-  }, [groupKey]);
+  };
+  useOnFocus(load, [groupKey]);
+  useTryAgain(useSelectorFor(selectors.selectItemHasFailedToLoad, groupKey), load);
 
   const onEndReached = useEvent(() => {
     const state = getState();
@@ -59,7 +62,7 @@ export const useNewDiscoverMoreScreen = (
   return {
     title: useNavigationParam('DiscoverMorePosts', 'label') ?? '',
     data: useSelectorFor(selectors.selectItems, groupKey),
-    isAwaited: useSelectorFor(selectors.selectIsAwaited, groupKey),
+    isAwaited: useSelectorFor(selectors.selectIsUnfetched, groupKey),
     isLoading: useAppSelector(state => !!selectors.selectLoading(state, groupKey)),
     isMoreLoading: useAppSelector(state => !!selectors.selectIsMoreLoading(state, groupKey)),
     hasNextPage: useAppSelector(state => !!selectors.selectHasNextPage(state, groupKey)),

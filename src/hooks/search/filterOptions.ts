@@ -1,8 +1,9 @@
-import { createContext, useContext } from 'react';
+import { createContext, useContext, useRef } from 'react';
 import type { DiscoverQuery, FilterItem } from '@/api/records/discover';
 import { useRouteParams } from '@/hooks/core/navigation';
 import { useAction, useGetState, useSelectorFor } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
+import { useTryAgain } from '@/hooks/core/useTryAgain';
 import { brand } from '@/state/catalogue/brand';
 import { type FilterKey, getIsAvailable, PRODUCTS } from '@/state/discover/filterKeys';
 import { filters } from '@/state/discover/filters';
@@ -24,7 +25,13 @@ export const useOptions = <Result>(select: (state: AppState, group: string) => R
   return useSelectorFor(select, group);
 };
 
-export const useAreOptionsLoading = () => !!useOptions(selectors.selectItemLoading);
+/** Also when they could not be loaded and are to be asked for again. */
+export const useAreOptionsLoading = () =>
+  useOptions(
+    (state, group) =>
+      !!selectors.selectItemLoading(state, group) ||
+      selectors.selectItemHasFailedToLoad(state, group),
+  );
 
 /** The options of one filter that some product matches. */
 export const useSelectSearchFilter = (key: FilterKey) =>
@@ -45,10 +52,18 @@ export const useFetchFilters = () => {
   const getState = useGetState();
   const isFromBrand = useIsFromBrand();
   const brandId = useSheetBrandId();
-  return useEvent((chosen: DiscoverQuery) => {
+  const latest = useRef<DiscoverQuery>(undefined);
+  const fetchFilters = useEvent((chosen: DiscoverQuery) => {
+    latest.current = chosen;
     const name = isFromBrand ? brand.selectors.selectName(getState(), brandId) : undefined;
     fetch({ data: { type, ...chosen, ...(name && { brand: [name] }) } });
   });
+  useTryAgain(useOptions(selectors.selectItemHasFailedToLoad), () => {
+    if (latest.current) {
+      fetchFilters(latest.current);
+    }
+  });
+  return fetchFilters;
 };
 
 /**

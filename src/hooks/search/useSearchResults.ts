@@ -1,6 +1,7 @@
 import type { DiscoverQuery } from '@/api/records/discover';
 import { useAction, useAppSelector, useGetState } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
+import { useTryAgain } from '@/hooks/core/useTryAgain';
 import { filters } from '@/state/discover/filters';
 import { shop } from '@/state/discover/shop';
 import type { SearchBoxSlice } from '@/state/search/searchBox';
@@ -19,12 +20,17 @@ export const useSearchResults = ({ creators, selectors }: SearchBoxSlice, query:
   const getRequest = (page: number) => ({
     data: { ...query, page, limit: selectors.selectLimit(getState()) },
   });
+  const ids = useAppSelector(selectors.selectItems);
+  const isLoading = !!useAppSelector(selectors.selectLoading);
+  const hasFailed = !!useAppSelector(selectors.selectError) && !isLoading && ids.length === 0;
+  const fetchFirstPage = useEvent(() => fetch(getRequest(1)));
+  useTryAgain(hasFailed, fetchFirstPage);
   return {
-    ids: useAppSelector(selectors.selectItems),
-    /** Also while a further page loads. */
-    isLoading: !!useAppSelector(selectors.selectLoading),
+    ids,
+    /** Also while a further page loads, and until a first page that failed is there. */
+    isLoading: isLoading || hasFailed,
     isLoadingMore: !!useAppSelector(selectors.selectLoadingMore),
-    fetchFirstPage: useEvent(() => fetch(getRequest(1))),
+    fetchFirstPage,
     fetchNextPage: useEvent(() => {
       if (selectors.selectCanFetchMore(getState())) {
         fetchMore(getRequest(selectors.selectNextPage(getState())));

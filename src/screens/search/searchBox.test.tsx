@@ -96,7 +96,7 @@ test('without a connection nothing is said of matches, and they come when there 
   await screen.findByText('Products');
 });
 
-test('sections show three results and lead to all; a failure shows no matches', async () => {
+test('sections show three results and lead to all; without any there are no matches', async () => {
   const { service, bodiesOf } = await openSearch();
   const products = service.world.shop.products.filter(({ stock }) => stock).slice(0, 5);
   const items = [
@@ -110,7 +110,7 @@ test('sections show three results and lead to all; a failure shows no matches', 
     { type: 'liveShoppingShow', label: 'Shows', data: [{ _id: 'bare', totalViews: 1500 }] },
     { type: 'post', label: 'Looks', data: [{ _id: 'bare look' }] },
   ];
-  service.answer(GROUPS, { status: 400, times: 1 });
+  service.answer(GROUPS, { body: { _embedded: { items: [] } }, times: 1 });
   service.answer(GROUPS, { _embedded: { items } });
   go('SearchBox');
   await screen.findByText('Found no matches :(');

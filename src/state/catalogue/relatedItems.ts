@@ -16,7 +16,7 @@ const slice = createFetchSlice('relatedItems', {
   resetListOnFetch: true,
 });
 
-const lists = createListSelectors(slice.selectors.selectItem, slice.selectors.selectItemError);
+const lists = createListSelectors(slice.selectors.selectItem);
 
 /** The products that are like a size, by that size's id. */
 export const relatedItems = {

@@ -9,7 +9,7 @@ const slice = createFetchSlice('discover/collectionFilters', {
   getGroupKey: ({ collectionId }) => collectionId,
 });
 
-const { selectItem, selectItemError, selectItemLoading } = slice.selectors;
+const { selectItem, selectItemLoading } = slice.selectors;
 
 const keepCounted = weakMapMemoize((options: readonly FilterItem[] | undefined) =>
   (options ?? []).filter(({ count }) => (count ?? 0) > 0),
@@ -26,14 +26,14 @@ const selectAvailableFilters = (state: AppState, id: string) =>
 const selectHasItems = (state: AppState, id: string) =>
   selectAvailableFilters(state, id).length > 0;
 
-const selectIsUnfetched = (state: AppState, id: string) =>
-  !selectItem(state, id) && !selectItemError(state, id);
+const selectIsUnfetched = (state: AppState, id: string) => !selectItem(state, id);
 
 /** The chips that each collection offers. */
 export const collectionFilters = {
   ...slice,
   selectors: {
     selectLoading: selectItemLoading,
+    selectItemHasFailedToLoad: slice.selectors.selectItemHasFailedToLoad,
     selectIsUnfetched,
     selectAvailableFilters,
     selectHasItems,

@@ -1,7 +1,6 @@
 import { weakMapMemoize } from 'reselect';
 import type { AppState } from '../kit';
 import { createPagingSelectors } from '../kit/listSelectors';
-import { getIsUnanswered } from '../kit/missedReads';
 import { DEFAULT_LIMIT } from './constants';
 import type { SearchPage } from './sections';
 
@@ -12,7 +11,6 @@ type BaseSelectors = {
   selectItem: OfGroup<SearchPage>;
   selectItemLoading: OfGroup<boolean>;
   selectItemLoadingMore: OfGroup<boolean>;
-  selectItemError: OfGroup<unknown>;
 };
 
 const NO_PAGE: SearchPage = {};
@@ -36,7 +34,7 @@ const getPagination = weakMapMemoize(({ meta }: SearchPage, page: number | undef
 
 /** How the app reads a search whose results are kept by `getGroupKey`. */
 export const createShopSearchSelectors = <Base extends BaseSelectors>(base: Base) => {
-  const { selectItem, selectItemLoading, selectItemLoadingMore, selectItemError } = base;
+  const { selectItem, selectItemLoading, selectItemLoadingMore } = base;
   const from =
     <Result>(read: (page: SearchPage) => Result) =>
     (state: AppState, groupKey: Key) =>
@@ -50,14 +48,8 @@ export const createShopSearchSelectors = <Base extends BaseSelectors>(base: Base
     ),
     selectFirstPostId: from(({ data }) => data?.[0]),
     selectItemsLength: from(({ data }) => dropRepeats(data).length),
-    /** False after any answer, also one without a list. */
-    selectIsUnfetched: (state: AppState, groupKey: Key) =>
-      !selectItem(state, groupKey) && !selectItemError(state, groupKey),
-    /** Also without a connection: the search is made again when there is one. */
-    selectIsAwaited: (state: AppState, groupKey: Key) => {
-      const error = selectItemError(state, groupKey);
-      return !selectItem(state, groupKey) && (!error || getIsUnanswered(error));
-    },
+    /** False after any answer, also one without a list, but not after a failure. */
+    selectIsUnfetched: (state: AppState, groupKey: Key) => !selectItem(state, groupKey),
     selectLoading: selectItemLoading,
     selectIsMoreLoading: selectItemLoadingMore,
     selectStartPagination: from(page => getPagination(page, 1)),

@@ -2,7 +2,6 @@ import { createSelector } from 'reselect';
 import { fetchShopTabs } from '@/api/endpoints/discover';
 import type { DiscoverFilters, ShopTabItem } from '@/api/records/discover';
 import { type AppState, createFetchEpics, createFetchSlice } from '../kit';
-import { getIsUnanswered } from '../kit/missedReads';
 import { _departmentType, _postsType, _productsType, OVERWRITABLE_TYPE } from './constants';
 import { filters } from './filters';
 import { shop } from './shop';
@@ -50,10 +49,9 @@ export const shopTabs = {
   selectors: {
     selectItems,
     selectHasItems: (state: AppState) => selectItems(state).length > 0,
-    selectUnfetched: (state: AppState) => {
-      const error = slice.selectors.selectItemError(state, selectGender(state));
-      return !selectAnswer(state) && (!error || getIsUnanswered(error));
-    },
+    selectUnfetched: (state: AppState) => !selectAnswer(state),
+    selectHasFailedToLoad: (state: AppState) =>
+      slice.selectors.selectItemHasFailedToLoad(state, selectGender(state)),
     selectLoading: (state: AppState) =>
       slice.selectors.selectNegativeItemLoading(state, selectGender(state)),
     selectItem,

@@ -23,7 +23,7 @@ const createSliderListSlice = <Request>(
       createFetchEpics({ types, endpoint, schema: { data: [shopSliderSchema] } }),
     getGroupKey: getKey,
   });
-  const { selectItem, selectItemError } = slice.selectors;
+  const { selectItem } = slice.selectors;
   const selectData = (state: AppState, key: Key) => selectItem(state, key)?.data ?? NO_ENTRIES;
   return {
     ...slice,
@@ -31,8 +31,7 @@ const createSliderListSlice = <Request>(
       ...slice.selectors,
       selectData,
       selectHasItems: (state: AppState, key: Key) => selectData(state, key).length > 0,
-      selectIsUnfetched: (state: AppState, key: Key) =>
-        !selectItem(state, key) && !selectItemError(state, key),
+      selectIsUnfetched: (state: AppState, key: Key) => !selectItem(state, key),
       selectSections: (state: AppState, key: Key) => toSections(selectData(state, key)),
     },
   };

@@ -9,7 +9,7 @@ const slice = createFetchSlice('discover/searchFilters', {
   getGroupKey: ({ groupKey, type }) => groupKey || type,
 });
 
-const { selectItem, selectItemError } = slice.selectors;
+const { selectItem } = slice.selectors;
 
 const keepAvailable = weakMapMemoize((options: readonly FilterItem[]) =>
   options.filter(({ count }) => getIsAvailable(count)),
@@ -35,8 +35,7 @@ export const searchFilters = {
   ...slice,
   selectors: {
     ...slice.selectors,
-    selectIsUnfetched: (state: AppState, groupKey: string) =>
-      !selectItem(state, groupKey) && !selectItemError(state, groupKey),
+    selectIsUnfetched: (state: AppState, groupKey: string) => !selectItem(state, groupKey),
     selectFilter,
     selectSort: all('sort'),
     selectCategory: all('category'),

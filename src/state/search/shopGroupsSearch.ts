@@ -3,7 +3,6 @@ import { fetchShopGroupsSearch } from '@/api/endpoints/search';
 import { type SliderEntry, toSlider } from '../discover/sections';
 import { shopSliderSchema } from '../entities/schemas';
 import { type AppState, createFetchEpics, createFetchSlice } from '../kit';
-import { getIsUnanswered } from '../kit/missedReads';
 
 const slice = createFetchSlice('shopGroupsSearch', {
   createEpics: types =>
@@ -15,12 +14,7 @@ const slice = createFetchSlice('shopGroupsSearch', {
     }),
 });
 
-const { selectData, selectError } = slice.selectors;
-
-const selectHasFailed = (state: AppState) => {
-  const error = selectError(state);
-  return !!error && !getIsUnanswered(error);
-};
+const { selectData, selectError, selectLoading } = slice.selectors;
 
 /** A group of a type that the app doesn't know was stored as it came, and is left out. */
 const getGroups = weakMapMemoize((entries: readonly SliderEntry[] = []) =>
@@ -31,13 +25,17 @@ const getGroups = weakMapMemoize((entries: readonly SliderEntry[] = []) =>
 
 export type SearchGroup = ReturnType<typeof getGroups>[number];
 
+const selectSections = (state: AppState) =>
+  getGroups(selectData(state)?._embedded?.items ?? undefined);
+
 /** A few results of every type, for the text in the search box. */
 export const shopGroupsSearch = {
   ...slice,
   selectors: {
-    selectSections: (state: AppState) =>
-      getGroups(selectData(state)?._embedded?.items ?? undefined),
-    selectUnfetched: (state: AppState) => !selectData(state) && !selectHasFailed(state),
-    selectShowNoResults: selectHasFailed,
+    selectSections,
+    /** Also when only an earlier text is known to have no results. */
+    selectUnfetched: (state: AppState) =>
+      !selectData(state) || (!!selectError(state) && selectSections(state).length === 0),
+    selectHasFailed: (state: AppState) => !!selectError(state) && !selectLoading(state),
   },
 };

@@ -1,7 +1,7 @@
-import { useEffect } from 'react';
 import { ScrollView, View } from 'react-native';
 import { activeOpacity } from '@/config/constants';
 import { useAction, useSelectorFor } from '@/hooks/core/store';
+import { useLoad } from '@/hooks/core/useTryAgain';
 import { useCentredItem } from '@/hooks/discover/useCentredItem';
 import { useFilterType } from '@/hooks/search/filters';
 import { collection } from '@/state/discover/collection';
@@ -29,12 +29,14 @@ const useFetchData = (collectionId: string) => {
   const filters = useSelectorFor(collection.selectors.selectFilters, collectionId);
   const hasItems = useSelectorFor(selectors.selectHasItems, collectionId);
   const fetch = useAction(collectionFilters.creators.fetch);
-  useEffect(() => {
+  const hasFailed = useSelectorFor(selectors.selectItemHasFailedToLoad, collectionId);
+  const load = () => {
     if (!hasItems) {
       const params = { subCategory: 1, subCategory2: 1 };
       fetch({ data: { type, collectionId, params, ...filters } });
     }
-  }, [type, collectionId, filters, hasItems]);
+  };
+  useLoad(load, [type, collectionId, filters, hasItems], hasFailed);
 };
 
 /** The kinds of product in a collection. One at a time narrows the grid. */

@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useRef } from 'react';
+import { useMemo, useRef } from 'react';
 import type { SharedValue } from 'react-native-reanimated';
 import { useDispatch } from 'react-redux';
 import type { DiscoverQuery } from '@/api/records/discover';
@@ -7,6 +7,7 @@ import { DiscoverSectionHeader } from '@/components/discover/Section/DiscoverSec
 import { QuerySliderSection } from '@/components/discover/Section/QuerySliderSection';
 import { useOnChange } from '@/hooks/core/lifecycle';
 import { useGetState, useSelectorFor } from '@/hooks/core/store';
+import { useLoad } from '@/hooks/core/useTryAgain';
 import { t } from '@/i18n/t';
 import { collection } from '@/state/discover/collection';
 import { collectionProducts } from '@/state/discover/collectionProducts';
@@ -46,11 +47,14 @@ export function CollectionProductList({ collectionId, ...grid }: Props) {
   const groupKey = getGroupKey(query);
   const ids = useSelectorFor(selectors.selectItems, groupKey);
   const hasItems = ids.length > 0;
-  useEffect(() => {
+  const hasFailed = useSelectorFor(selectors.selectItemHasFailedToLoad, groupKey);
+  const isLoading = useSelectorFor(selectors.selectPositiveItemLoading, groupKey);
+  const load = () => {
     if (!hasItems) {
       dispatch(creators.fetch({ data: query }));
     }
-  }, [query, hasItems]);
+  };
+  useLoad(load, [query, hasItems], hasFailed);
   const fetchMore = () => {
     if (selectors.selectCanFetchMore(getState(), groupKey)) {
       const page = selectors.selectNextPage(getState(), groupKey);
@@ -70,7 +74,7 @@ export function CollectionProductList({ collectionId, ...grid }: Props) {
       {...grid}
       listRef={list}
       data={ids}
-      isLoading={useSelectorFor(selectors.selectPositiveItemLoading, groupKey)}
+      isLoading={isLoading || hasFailed}
       onEndReached={fetchMore}
       ListHeaderComponent={chip ? null : <CollectionListHeader collectionId={collectionId} />}
     />

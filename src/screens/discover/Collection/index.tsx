@@ -1,4 +1,4 @@
-import { useEffect, useMemo } from 'react';
+import { useMemo } from 'react';
 import { View } from 'react-native';
 import Animated, { interpolate, useAnimatedStyle } from 'react-native-reanimated';
 import { IS_IOS } from '@/config/build';
@@ -12,6 +12,7 @@ import { useLayout } from '@/hooks/core/layout';
 import { useMountEffect, useOnChange } from '@/hooks/core/lifecycle';
 import { useNavigationParam } from '@/hooks/core/navigation';
 import { useAction, useAppSelector, useSelectorFor } from '@/hooks/core/store';
+import { useLoad } from '@/hooks/core/useTryAgain';
 import { useLeave } from '@/hooks/discover/useLeave';
 import { useSlidingHeader } from '@/hooks/discover/useSlidingHeader';
 import { useNotification } from '@/hooks/shell/notices';
@@ -22,7 +23,6 @@ import { collection } from '@/state/discover/collection';
 import { collectionFilters } from '@/state/discover/collectionFilters';
 import { collectionsSearch } from '@/state/discover/collectionsSearch';
 import { getGroupKey } from '@/state/discover/query';
-import { getIsUnanswered } from '@/state/kit/missedReads';
 import { entityLoadedBatch } from '@/state/shell/entityLoadedBatch';
 import { COLORS } from '@/theme/colors';
 import { createStyles, setTheme } from '@/theme/theme';
@@ -87,27 +87,29 @@ function CollectionView({ collectionId }: { collectionId: string }) {
 
 /**
  * Whether the collection's record is there. No endpoint gives one by its id, so a missing one is
- * looked for among all; if it isn't among them, the screen closes with a notice. Without a connection
- * it waits for one.
+ * looked for among all; if it isn't among them, the screen closes with a notice. After a failure it
+ * is looked for again.
  */
 const useLinking = (collectionId: string) => {
   const isFetched = useSelectorFor(collection.selectors.selectIsFetched, collectionId);
   const isLooking = useAppSelector(
-    state =>
-      !!collectionsSearch.selectors.selectLoading(state, getGroupKey()) ||
-      getIsUnanswered(collectionsSearch.selectors.selectItemError(state, getGroupKey())),
+    state => !!collectionsSearch.selectors.selectLoading(state, getGroupKey()),
+  );
+  const hasFailed = useAppSelector(
+    state => !!collectionsSearch.selectors.selectItemError(state, getGroupKey()) && !isLooking,
   );
   const fetch = useAction(collectionsSearch.creators.fetch);
-  useEffect(() => {
+  const load = () => {
     if (!isFetched) {
       fetch({ data: {} });
     }
-  }, [isFetched]);
+  };
+  useLoad(load, [isFetched], hasFailed);
 
   const leave = useLeave();
   const { show } = useNotification();
   useOnChange(isLooking, () => {
-    if (!isLooking && !isFetched) {
+    if (!isLooking && !isFetched && !hasFailed) {
       leave();
       show({ title: t('discover.collectionError') });
     }

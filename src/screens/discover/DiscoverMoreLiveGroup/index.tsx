@@ -1,9 +1,9 @@
-import { useEffect } from 'react';
 import { LIVE_GROUP_ITEM_HEIGHT } from '@/components/discover/Section/sizes';
 import { SeeAllScreen } from '@/components/discover/SeeAll/SeeAllScreen';
 import { TileGrid } from '@/components/discover/SeeAll/TileGrid';
 import { LiveGroupTile } from '@/components/discover/tiles/coverTiles';
 import { useAction, useSelectorFor } from '@/hooks/core/store';
+import { useLoad } from '@/hooks/core/useTryAgain';
 import { useRouteQuery } from '@/hooks/discover/useNewDiscoverMoreScreen';
 import { t } from '@/i18n/t';
 import { getGroupKey } from '@/state/discover/query';
@@ -18,12 +18,14 @@ export default function NewDiscoverMoreLiveGroup() {
   const query = useRouteQuery();
   const groupKey = getGroupKey(query);
   const fetch = useAction(creators.fetch);
-  useEffect(() => fetch({ data: query }), [query]);
+  const hasFailed = useSelectorFor(selectors.selectItemHasFailedToLoad, groupKey);
+  const isLoading = useSelectorFor(selectors.selectPositiveItemLoading, groupKey);
+  useLoad(() => fetch({ data: query }), [query], hasFailed);
   return (
     <SeeAllScreen title={t('stream.discoverLiveShows')}>
       <TileGrid
         data={useSelectorFor(selectors.selectItems, groupKey)}
-        isLoading={useSelectorFor(selectors.selectPositiveItemLoading, groupKey)}
+        isLoading={isLoading || hasFailed}
         renderItem={renderGroup}
         tileHeight={LIVE_GROUP_ITEM_HEIGHT}
       />

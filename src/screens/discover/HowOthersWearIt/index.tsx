@@ -7,6 +7,7 @@ import { useLayout } from '@/hooks/core/layout';
 import { useMountEffect } from '@/hooks/core/lifecycle';
 import { useNavigation, useNavigationParam } from '@/hooks/core/navigation';
 import { useAppSelector, useGetState, useSelectorFor } from '@/hooks/core/store';
+import { useLoad } from '@/hooks/core/useTryAgain';
 import { useLeave } from '@/hooks/discover/useLeave';
 import { t } from '@/i18n/t';
 import { FETCH_ITEMS_LIMIT, relatedPosts } from '@/state/catalogue/relatedPosts';
@@ -52,14 +53,15 @@ export default function HowOthersWearIt() {
   const getState = useGetState();
   const dispatch = useDispatch();
   const productId = useNavigationParam('HowOthersWearIt', 'productId');
-  useEffect(() => {
+  const load = () => {
     const state = getState();
     const isStarted =
       selectors.selectNextPage(state, productId) || selectors.selectItemLoading(state, productId);
     if (productId && !isStarted) {
       dispatch(creators.fetch({ data: { productId, limit: FETCH_ITEMS_LIMIT } }));
     }
-  }, [productId]);
+  };
+  useLoad(load, [productId], useSelectorFor(selectors.selectItemHasFailedToLoad, productId));
   const fetchMore = () => {
     const page = selectors.selectNextPage(getState(), productId);
     if (productId && page && selectors.selectCanFetchMore(getState(), productId)) {

@@ -168,21 +168,16 @@ test.each([
   ['Party', SLIDERS, 'Top-rated looks'],
   ['Brands', BRANDS, 'Shoes'],
 ] as const)(
-  '"%s" is not asked for again after a failure until it is next opened',
+  '"%s" is asked for again after a failure, with the placeholders in its place',
   async (tab, route, row) => {
     const { service } = await openShop();
     service.answer(route, { data: [{ type: 'brand', label: row, data: [] }] });
     service.answer(route, { status: 400, times: 1 });
     tap(tab);
     await eventually(() => expect(service.requestsTo(route)).toHaveLength(1));
-    await eventually(() =>
-      expect(screen.UNSAFE_queryAllByProps({ isLoading: true })).toHaveLength(0),
-    );
-    expect(service.requestsTo(route)).toHaveLength(1);
-
-    tap('Home');
-    tap(tab);
+    expect(screen.UNSAFE_queryAllByProps({ isLoading: true })).not.toHaveLength(0);
     await screen.findByText(row);
+    expect(service.requestsTo(route)).toHaveLength(2);
   },
 );
 

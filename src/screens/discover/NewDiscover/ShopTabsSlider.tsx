@@ -5,6 +5,7 @@ import { screenWidth } from '@/config/screen';
 import { useIsFocused, useNavigation, useNavigationParam } from '@/hooks/core/navigation';
 import { useIsFirstRenderOver } from '@/hooks/core/render';
 import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useLoad } from '@/hooks/core/useTryAgain';
 import { useCentredItem } from '@/hooks/discover/useCentredItem';
 import { useTappedEvent } from '@/hooks/shell/tapTracking';
 import { t } from '@/i18n/t';
@@ -27,17 +28,17 @@ const FIRST_TABS = Math.floor(screenWidth / 50);
 
 const { selectors } = shopTabs;
 
-/** After a failure the tabs are asked for again when the screen next comes or goes. */
 const useFetchTabs = () => {
   const isFocused = useIsFocused();
   const hasTabs = useAppSelector(selectors.selectHasItems);
   const gender = useAppSelector(state => filters.selectors.selectShopGenderValue(state));
   const fetch = useAction(shopTabs.creators.fetch);
-  useEffect(() => {
+  const load = () => {
     if (!hasTabs) {
       fetch({ data: { gender: [gender] } });
     }
-  }, [isFocused, hasTabs, gender]);
+  };
+  useLoad(load, [isFocused, hasTabs, gender], useAppSelector(selectors.selectHasFailedToLoad));
 };
 
 /** A link names a tab by a part of its value, in small letters and digits. */

@@ -4,6 +4,7 @@ import type { DiscoverQuery } from '@/api/records/discover';
 import { useOnChange } from '@/hooks/core/lifecycle';
 import { useAppSelector, useGetState, useSelectorFor } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
+import { useTryAgain } from '@/hooks/core/useTryAgain';
 import type { SearchSlice } from '@/state/discover/createSearchSlice';
 import { filters } from '@/state/discover/filters';
 import { getGroupKey, mergeTabFiltersWithUserFilters } from '@/state/discover/query';
@@ -41,7 +42,6 @@ type Search = {
     | 'selectItems'
     | 'selectIsUnfetched'
     | 'selectItemLoading'
-    | 'selectIsAwaited'
     | 'selectIsMoreLoading'
     | 'selectCanFetchMore'
     | 'selectNextPage'
@@ -64,6 +64,9 @@ export const useShopSearchFetching = ({ creators, selectors }: Search, query: Di
   // Signing in drops a guest's results from under a list that stays.
   useOnChange(isUnfetched, () => isUnfetched && fetchSoon(query));
 
+  const isFetching = useAppSelector(state => !!selectors.selectItemLoading(state, groupKey));
+  useTryAgain(isUnfetched && !isFetching, () => fetchSoon(query));
+
   const fetchMoreSoon = useDebounceCallback(
     (data: DiscoverQuery) => {
       // Read after the delay: by then a first page may be on its way, or have replaced the list.
@@ -79,15 +82,11 @@ export const useShopSearchFetching = ({ creators, selectors }: Search, query: Di
   );
 
   const data = useSelectorFor(selectors.selectItems, groupKey);
-  const isAwaited = useAppSelector(
-    state =>
-      selectors.selectIsAwaited(state, groupKey) || !!selectors.selectItemLoading(state, groupKey),
-  );
   return {
     groupKey,
     data,
     /** There is nothing to show yet, and an answer is still to come. */
-    isLoading: data.length === 0 && isAwaited,
+    isLoading: data.length === 0 && (isUnfetched || isFetching),
     isLoadingMore: useAppSelector(state => !!selectors.selectIsMoreLoading(state, groupKey)),
     onEndReached: () => {
       if (selectors.selectCanFetchMore(getState(), groupKey)) {

@@ -1,10 +1,10 @@
-import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
 import { CompactProductCard } from '@/components/catalogue/CompactProductCard/CompactProductCard';
 import { TrackedBackButton } from '@/components/catalogue/TrackedBackButton/TrackedBackButton';
 import { useLayout } from '@/hooks/core/layout';
 import { useNavigationParam } from '@/hooks/core/navigation';
 import { useAppSelector, useGetState, useSelectorFor } from '@/hooks/core/store';
+import { useLoad } from '@/hooks/core/useTryAgain';
 import { t } from '@/i18n/t';
 import { relatedItems } from '@/state/catalogue/relatedItems';
 import { dropRepeats } from '@/state/discover/searchSelectors';
@@ -26,9 +26,11 @@ function SimilarProductsList({ productId }: { productId: string }) {
   const { bottomInset } = useLayout();
   const getState = useGetState();
   const dispatch = useDispatch();
-  useEffect(() => {
+  const hasFailed = useSelectorFor(selectors.selectItemHasFailedToLoad, productId);
+  const load = () => {
     dispatch(creators.fetch({ data: { productId, limit: FETCH_ITEMS_LIMIT } }));
-  }, [productId]);
+  };
+  useLoad(load, [productId], hasFailed);
   const fetchMore = () => {
     const state = getState();
     const last = selectors.selectLastItemId(state, productId);

@@ -1,8 +1,8 @@
-import { useEffect } from 'react';
 import { LiveShowsGrid } from '@/components/discover/LiveShowsGrid/LiveShowsGrid';
 import { useNavigationParam } from '@/hooks/core/navigation';
 import { useAction, useSelectorFor } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
+import { useLoad } from '@/hooks/core/useTryAgain';
 import { useGroupShows } from '@/hooks/live/useGroupShows';
 import { liveByGroupSearch } from '@/state/live/liveByGroupSearch';
 import { liveGroup } from '@/state/live/liveGroup';
@@ -11,14 +11,16 @@ import { liveGroup } from '@/state/live/liveGroup';
 export default function LiveByGroupSearch() {
   const liveGroupId = useNavigationParam('LiveByGroupSearch', 'liveGroupId') ?? '';
   const fetch = useAction(liveByGroupSearch.creators.fetch);
-  useEffect(() => fetch({ data: { liveGroupId } }), [liveGroupId]);
+  const { selectItemHasFailedToLoad, selectLoadingMore } = liveByGroupSearch.selectors;
+  const hasFailed = useSelectorFor(selectItemHasFailedToLoad, liveGroupId);
+  useLoad(() => fetch({ data: { liveGroupId } }), [liveGroupId], hasFailed);
   const { data, isLoading, fetchMore } = useGroupShows(liveGroupId);
   return (
     <LiveShowsGrid
       data={data}
       title={useSelectorFor(liveGroup.selectors.selectName, liveGroupId)}
-      isLoading={isLoading}
-      isMoreLoading={useSelectorFor(liveByGroupSearch.selectors.selectLoadingMore, liveGroupId)}
+      isLoading={isLoading || hasFailed}
+      isMoreLoading={useSelectorFor(selectLoadingMore, liveGroupId)}
       liveGroupId={liveGroupId}
       onEndReached={useDebounceCallback(fetchMore)}
     />

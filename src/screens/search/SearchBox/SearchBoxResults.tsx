@@ -1,4 +1,4 @@
-import { Fragment, memo, useEffect } from 'react';
+import { Fragment, memo } from 'react';
 import { Keyboard, View } from 'react-native';
 import { searchSource } from '@/components/search/SearchResult/result';
 import { SearchResultItem } from '@/components/search/SearchResult/SearchResultItem';
@@ -7,7 +7,7 @@ import { activeOpacity } from '@/config/constants';
 import { SourceContextProvider } from '@/hooks/catalogue/cartSource';
 import { useNavigation } from '@/hooks/core/navigation';
 import { useAction, useAppSelector } from '@/hooks/core/store';
-import { useEvent } from '@/hooks/core/useEvent';
+import { useLoad } from '@/hooks/core/useTryAgain';
 import { useSearchQuery } from '@/hooks/search/useSearchResults';
 import { t } from '@/i18n/t';
 import { type SearchGroup, shopGroupsSearch } from '@/state/search/shopGroupsSearch';
@@ -102,16 +102,15 @@ const { creators, selectors } = shopGroupsSearch;
 export function SearchBoxResults() {
   const { query, gender } = useSearchQuery();
   const fetch = useAction(creators.fetch);
-  const search = useEvent((text: string) => fetch({ data: { query: text, gender } }));
-  useEffect(() => search(query), [query]);
+  const hasFailed = useAppSelector(selectors.selectHasFailed);
+  useLoad(() => fetch({ data: { query, gender } }), [query], hasFailed);
 
   const sections = useAppSelector(selectors.selectSections);
   const isUnfetched = useAppSelector(selectors.selectUnfetched);
-  const hasFailed = useAppSelector(selectors.selectShowNoResults);
   if (isUnfetched) {
     return <SearchBoxPlaceholder />;
   }
-  if (hasFailed) {
+  if (sections.length === 0) {
     return <SearchBoxNoResults />;
   }
   return (

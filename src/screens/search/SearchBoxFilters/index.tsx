@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import type { FilterItem, SearchFilterKey } from '@/api/records/discover';
 import {
   FilterGrids,
@@ -7,10 +7,11 @@ import {
   type GridProps,
 } from '@/components/search/filters/FilterOptionGrid';
 import { ResultsButton, Wrapper } from '@/components/search/filters/FilterSheet';
-import { useMountEffect, useUnmountEffect } from '@/hooks/core/lifecycle';
+import { useUnmountEffect } from '@/hooks/core/lifecycle';
 import { useNavigationParam } from '@/hooks/core/navigation';
 import { useAction, useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { useCloseScreen } from '@/hooks/core/useCloseScreen';
+import { useLoad } from '@/hooks/core/useTryAgain';
 import { t } from '@/i18n/t';
 import { getIsAvailable } from '@/state/discover/filterKeys';
 import {
@@ -45,7 +46,7 @@ type SectionProps = Pick<GridProps, 'renderItem'>;
 function SearchBoxSortSection({ renderItem }: SectionProps) {
   const { creators, selectors } = useSlices().sorts;
   const fetch = useAction(creators.fetch);
-  useMountEffect(() => fetch());
+  useLoad(() => fetch(), [], useAppSelector(selectors.selectHasFailedToLoad));
   const sorts = useAppSelector(selectors.selectSortList).flatMap(({ label, value: [value] }) =>
     value === undefined ? [] : [{ label, value }],
   );
@@ -64,8 +65,13 @@ function SearchBoxFilterSection({ type, ...grid }: SectionProps & (typeof SECTIO
   const options = useSelectorFor(selectors.selectFilterList, type).filter(({ count }) =>
     getIsAvailable(count),
   );
+  const isUnfetched = useAppSelector(state => !selectors.selectData(state));
   const isLoading = useAppSelector(selectors.selectLoading);
-  return (isLoading || options.length > 0) && <FilterOptionGrid {...grid} data={options} />;
+  return (
+    (isUnfetched || isLoading || options.length > 0) && (
+      <FilterOptionGrid {...grid} data={options} />
+    )
+  );
 }
 
 /** Sorts and narrows the search box's looks or products. Choices apply only with "View results". */
@@ -75,9 +81,11 @@ export default function SearchBoxFilters() {
   const gender = useParam('gender');
   const [chosen, setChosen] = useState(useParam('filters'));
   const fetch = useAction(creators.fetch);
-  useEffect(
+  const hasFailed = useAppSelector(selectors.selectHasFailedToLoad);
+  useLoad(
     () => fetch({ data: { query, gender, ...filtersToRequestPayload(chosen) } }),
     [query, gender, chosen],
+    hasFailed,
   );
   useUnmountEffect(useAction(creators.reset));
 
@@ -96,7 +104,7 @@ export default function SearchBoxFilters() {
   );
   return (
     <Wrapper>
-      <FilterGrids isLoading={!!useAppSelector(selectors.selectLoading)}>
+      <FilterGrids isLoading={!!useAppSelector(selectors.selectLoading) || hasFailed}>
         <SearchBoxSortSection renderItem={({ item }) => renderTile('sort', item)} />
         {SECTIONS.map(section => (
           <SearchBoxFilterSection

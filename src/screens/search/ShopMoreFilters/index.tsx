@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { LayoutAnimation } from 'react-native';
 import { FilterGrids } from '@/components/search/filters/FilterOptionGrid';
 import { ResultsButton, Wrapper } from '@/components/search/filters/FilterSheet';
@@ -14,6 +13,7 @@ import { useIsFocused, useNavigationParam } from '@/hooks/core/navigation';
 import { useIsRefresh } from '@/hooks/core/render';
 import { useAction, useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { useCloseScreen } from '@/hooks/core/useCloseScreen';
+import { useLoad } from '@/hooks/core/useTryAgain';
 import { OptionsGroupContext } from '@/hooks/search/filterOptions';
 import { useCollectionId, useFilter } from '@/hooks/search/filters';
 import { CATEGORY_LISTS, PRODUCTS } from '@/state/discover/filterKeys';
@@ -32,7 +32,8 @@ export default function ShopMoreFilters() {
   const subCategory = useFilter('subCategory');
   const subCategory2 = useFilter('subCategory2');
   const fetch = useAction(creators.fetch);
-  useEffect(() => {
+  const hasFailed = useSelectorFor(selectors.selectItemHasFailedToLoad, groupKey);
+  const load = () => {
     animate();
     fetch({
       data: {
@@ -44,7 +45,8 @@ export default function ShopMoreFilters() {
         params: hasCategory ? null : CATEGORY_LISTS,
       },
     });
-  }, [groupKey, query, subCategory, subCategory2, hasCategory]);
+  };
+  useLoad(load, [groupKey, query, subCategory, subCategory2, hasCategory], hasFailed);
 
   const isLoading = useSelectorFor(selectors.selectPositiveItemLoading, groupKey);
   const hasCategories = useAppSelector(
@@ -61,7 +63,7 @@ export default function ShopMoreFilters() {
   return (
     <OptionsGroupContext value={groupKey}>
       <Wrapper>
-        <FilterGrids isLoading={isLoading}>
+        <FilterGrids isLoading={isLoading || hasFailed}>
           <SortFilterSection />
           {hasCategories && <CategoryFilterSection />}
           <SubCategoryFilterSection />
