@@ -49,7 +49,8 @@ export const chat = {
     ...duck.selectors,
     selectMessages,
     selectShowLoader: (state: AppState) =>
-      duck.selectors.selectLoading(state) && selectMessages(state).length === 0,
+      (duck.selectors.selectLoading(state) && selectMessages(state).length === 0) ||
+      duck.selectors.selectHasFailedToLoad(state),
     selectIsLast: (state: AppState) => duck.selectors.selectData(state)?.isLast,
     /** The server is asked for messages older than this. */
     selectLastMessageTimestamp: createSelector(selectMessages, getOldestTime),

@@ -52,7 +52,7 @@ const slice = createFetchSlice('notificationCenter', {
   }),
 });
 
-const { selectData: selectPage, selectLoading, selectLoadingMore } = slice.selectors;
+const { selectData: selectPage, selectError, selectLoading, selectLoadingMore } = slice.selectors;
 
 const NO_ACTIVITIES: readonly Activity[] = [];
 
@@ -85,6 +85,9 @@ export const notificationCenter = {
     ...slice.selectors,
     selectData,
     selectHasItems,
+    /** Marking all as read writes into a page that was never fetched. */
+    selectHasFailedToLoad: (state: AppState) =>
+      !selectHasItems(state) && !!selectError(state) && !selectLoading(state),
     selectSections: createSelector(selectData, toSections),
     selectCount: (state: AppState) => selectData(state).length,
     selectUnreadCount: (state: AppState) => getUnreadCount(selectPage(state)),

@@ -4,6 +4,7 @@ import { useNavigation, useNavigationParam, useRouteKey } from '@/hooks/core/nav
 import { useAction, useActions, useGetState, useSelectorFor } from '@/hooks/core/store';
 import { useCloseScreen } from '@/hooks/core/useCloseScreen';
 import { useEvent } from '@/hooks/core/useEvent';
+import { useTryAgain } from '@/hooks/core/useTryAgain';
 import { comment } from '@/state/comments/comment';
 import { commentSiblings } from '@/state/comments/commentSiblings';
 import { postComments } from '@/state/comments/postComments';
@@ -63,6 +64,8 @@ export const useOpenThread = (postId: PostId) => {
     }
     reset();
   });
+  const hasFailed = useSelectorFor(postComments.selectors.selectItemHasFailedToLoad, postId);
+  useTryAgain(hasFailed, () => fetchComments({ data: { postId } }));
 };
 
 /** Lets go of the comment that a notification, or the customer's own writing, pointed to. */

@@ -2,10 +2,11 @@ import { type ReactNode, useMemo, useRef } from 'react';
 import { View } from 'react-native';
 import type { ChatMessageRecord } from '@/api/records/messages';
 import { useAppReopened } from '@/hooks/core/appState';
-import { useMountEffect, useOnChange, useUnmountEffect } from '@/hooks/core/lifecycle';
+import { useOnChange, useUnmountEffect } from '@/hooks/core/lifecycle';
 import { useSend } from '@/hooks/core/send';
 import { useAction, useActions, useAppSelector, useGetState } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
+import { useLoad } from '@/hooks/core/useTryAgain';
 import { useSocket } from '@/hooks/shell/socket';
 import { auth } from '@/state/account/auth';
 import { chat } from '@/state/messages/chat';
@@ -111,10 +112,11 @@ export function MessagesList() {
 
   const markRead = useMarkRead();
   const fetchToRead = useSend(chat.creators.fetch);
-  useMountEffect(() => {
+  const load = () => {
     // Who has left before it came has not read it.
     void fetchToRead().then(({ kind }) => kind === 'done' && markRead());
-  });
+  };
+  useLoad(load, [], useAppSelector(selectors.selectHasFailedToLoad));
   useUnmountEffect(markRead);
   useAppReopened(() => {
     fetch();

@@ -7,8 +7,9 @@ import {
 } from '@/config/notificationActivities';
 import { useLayout } from '@/hooks/core/layout';
 import { useOnChange } from '@/hooks/core/lifecycle';
-import { useAction, useAppSelector } from '@/hooks/core/store';
+import { useActions, useAppSelector } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
+import { useTryAgain } from '@/hooks/core/useTryAgain';
 import { t } from '@/i18n/t';
 import type { Activity } from '@/state/messages/activity';
 import { notificationCenter } from '@/state/messages/notificationCenter';
@@ -85,7 +86,9 @@ export function ActivityList() {
   const last = useAppSelector(selectors.selectLastRefreshedAt);
   const isLoading = useAppSelector(selectors.selectLoading) === true;
   const isRefreshing = useAppSelector(selectors.selectRefreshing);
-  const fetchMore = useAction(creators.fetchMore);
+  const hasFailed = useAppSelector(selectors.selectHasFailedToLoad);
+  const [fetch, fetchMore] = useActions([creators.fetch, creators.fetchMore]);
+  useTryAgain(hasFailed, () => fetch({ data: {} }));
   const { bottomInset } = useLayout();
 
   const fetchOlder = useDebounceCallback(() => {
@@ -110,8 +113,9 @@ export function ActivityList() {
       onEndReached={fetchOlder}
       onRefresh={fetchNewer}
       refreshing={useRefreshing(isLoading, isRefreshing)}
+      isLoading={isLoading || hasFailed}
       ListEmptyComponent={NoActivities}
-      ListFooterComponent={isLoading && !isRefreshing ? Footer : null}
+      ListFooterComponent={isLoading && !isRefreshing && sections.length > 0 ? Footer : null}
       contentContainerStyle={{ paddingBottom: bottomInset + 16 }}
     />
   );

@@ -2,8 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import type { CommentTag, MentionSuggestion } from '@/api/records/comments';
 import { Avatar } from '@/components/social/Avatar/Avatar';
 import { activeOpacity } from '@/config/constants';
-import { useMountEffect } from '@/hooks/core/lifecycle';
+import { useUnmountEffect } from '@/hooks/core/lifecycle';
 import { useActions, useSelectorFor } from '@/hooks/core/store';
+import { useLoad } from '@/hooks/core/useTryAgain';
 import { t } from '@/i18n/t';
 import { Shape } from '@/platform/shape';
 import type { userMentions } from '@/state/comments/mentions';
@@ -114,12 +115,11 @@ export function MentionResults({ slice, dataType, query, onAddMention }: Props) 
   const items = useSelectorFor(slice.selectors.selectItems, postId);
   const isLoaded = useSelectorFor(slice.selectors.selectIsLoaded, postId);
   const [search, clear] = useActions([slice.creators.fetch, slice.creators.reset]);
-  useMountEffect(() => {
+  const load = () => {
     search({ data: { query, postId, postAuthorId } });
-    return () => {
-      clear();
-    };
-  });
+  };
+  useLoad(load, [], useSelectorFor(slice.selectors.selectItemHasFailedToLoad, postId));
+  useUnmountEffect(() => clear());
   return (
     <List
       data={items}
