@@ -72,6 +72,7 @@ const selectFriends = createSelector(
 );
 
 const selectPhraseLoading = ofPhrase(search.selectors.selectItemLoading);
+const selectHasPhraseFailed = ofPhrase(search.selectors.selectItemHasFailedToLoad);
 
 /** The people who can be invited to a show. Its selectors speak of the current phrase. */
 export const liveFriendsSearch = {
@@ -86,6 +87,7 @@ export const liveFriendsSearch = {
     selectFriends,
     selectHasItems: (state: AppState) => selectFriends(state).length > 0,
     selectLoading: (state: AppState) => selectPhraseLoading(state) ?? false,
+    selectHasFailedToLoad: (state: AppState) => selectHasPhraseFailed(state) ?? false,
   },
 };
 

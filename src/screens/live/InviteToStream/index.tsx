@@ -7,6 +7,7 @@ import { useUnmountEffect } from '@/hooks/core/lifecycle';
 import { useNavigationParam } from '@/hooks/core/navigation';
 import { useAction, useActions, useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { useThrottleCallback } from '@/hooks/core/timing';
+import { useTryAgain } from '@/hooks/core/useTryAgain';
 import { useShareShow } from '@/hooks/live/useShareShow';
 import { usePermission } from '@/hooks/social/contactsPermission';
 import { usePhoneBookContacts } from '@/hooks/social/phoneBook';
@@ -84,6 +85,7 @@ function InviteSearchField() {
     isClosed.current = false;
     search(text);
   }, [search, text]);
+  useTryAgain(useAppSelector(selectors.selectHasFailedToLoad), () => search(text));
   useUnmountEffect(() => {
     isClosed.current = true;
     setSearchPhrase('');
@@ -104,7 +106,9 @@ const NobodyFound = () => (
 /** Invites users and people of the phone book to a show or its recording. */
 export default function InviteToStream() {
   const people = useAppSelector(liveFriendsSearch.selectors.selectFriends);
-  const isSearching = useAppSelector(liveFriendsSearch.selectors.selectLoading);
+  const isSearching = useAppSelector(
+    state => selectors.selectLoading(state) || selectors.selectHasFailedToLoad(state),
+  );
   const resetSelection = useAction(friendsSelectedToLive.creators.reset);
   useUnmountEffect(() => resetSelection());
   return (
