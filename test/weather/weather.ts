@@ -52,7 +52,7 @@ const getBusy = (state: AppState) =>
 const pause = (ms: number) => new Promise(done => setTimeout(done, ms));
 
 /** Until nothing is asked for any more, tries included. */
-const settle = async ({ store }: WeatherApp) => {
+export const settle = async ({ store }: Pick<WeatherApp, 'store'>) => {
   for (let calm = 0; calm < 3; ) {
     await eventually(() => expect(getBusy(store.getState())).toEqual([]));
     await pause(20);
