@@ -11,7 +11,7 @@ const slice = createFetchSlice('closetKept', {
       schema: { data: [closetItemOrderSchema] },
       fetchMore: true,
     }),
-  linkedPages: true,
+  getHasMore: ({ isLast }) => !isLast,
 });
 
 const { selectData, selectLoadingMore } = slice.selectors;

@@ -17,7 +17,7 @@ const slice = createFetchSlice('closetWish', {
       reads: 'closet',
       fetchMore: true,
     }),
-  linkedPages: true,
+  getHasMore: ({ nextPageParams }) => !!nextPageParams,
   joinEarly: (early, held) => ({
     ...early,
     data: [...new Set([...early.data, ...(held?.data ?? [])])],

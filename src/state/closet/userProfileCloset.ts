@@ -15,7 +15,7 @@ const slice = createFetchSlice('userProfileCloset', {
       fetchMore: true,
     }),
   getGroupKey: ({ userId }) => userId,
-  linkedPages: true,
+  getHasMore: ({ isLast }) => !isLast,
 });
 
 const { selectItem, selectItemLoading } = slice.selectors;

@@ -15,7 +15,7 @@ const slice = createFetchSlice('postsSeen', {
       fetchMore: true,
     }),
   getGroupKey: ({ sort }) => sort,
-  linkedPages: true,
+  getHasMore: ({ meta }) => meta?.url != null,
 });
 
 const { selectItem, selectNegativeItemLoading, selectItemLoadingMore } = slice.selectors;

@@ -48,15 +48,16 @@ type Options<Request, Answer, L, G, State, Actions> = {
   resetListOnFetch?: boolean;
   /** Pages come as `_embedded.items`. A first page ends the wait for a further one: see `droppedBy`. */
   deprecatedHal?: boolean;
-  /**
-   * A list of ids whose every page says how to go on. A further page then replaces the paging facts
-   * and adds no id twice, and one that was asked for before the list started over is dropped.
-   */
-  linkedPages?: boolean;
   persisted?: Persistence;
 };
 
-type Early<Data> = {
+type DataOptions<Data> = {
+  /**
+   * For a list of ids: whether more follow on a page. A further page then replaces the paging facts
+   * and adds no id twice, and one that was asked for before the first page was asked for again is
+   * dropped. A new first page leaves the further ones that still follow on it; `reset` drops them.
+   */
+  getHasMore?: (page: Data) => boolean;
   /**
    * Lets a first load show what it gets though a change of what it `reads` is under way, and ask
    * again when that has ended. Joins the early answer to what the change has put into the slice.
@@ -88,10 +89,10 @@ const build = <Request, Answer, L, G, Data, IsGrouped extends boolean, Actions>(
     extendReducer,
     resetListOnFetch,
     deprecatedHal,
-    linkedPages,
+    getHasMore,
     joinEarly,
     persisted,
-  }: Options<Request, Answer, L, G, FetchState<Data, IsGrouped>, Actions> & Early<Data>,
+  }: Options<Request, Answer, L, G, FetchState<Data, IsGrouped>, Actions> & DataOptions<Data>,
 ) => {
   const mountPoint = makeApiMountPoint(name);
   const getType = (action: string) => actionType(name, action);
@@ -117,7 +118,7 @@ const build = <Request, Answer, L, G, Data, IsGrouped extends boolean, Actions>(
         ...groups,
         resetListOnFetch,
         deprecatedHal,
-        linkedPages,
+        getHasMore,
         joinEarly,
       }),
     }) as unknown as Reducer<FetchState<Data, IsGrouped>>,
@@ -137,7 +138,7 @@ type SliceOptions<Request, Answer, L, IsGrouped extends boolean, Actions, G> = O
   FetchState<Stored<Answer, L>, IsGrouped>,
   Actions
 > &
-  Early<Stored<Answer, L>>;
+  DataOptions<Stored<Answer, L>>;
 
 type FetchSlice<Request, Answer, L, IsGrouped extends boolean, Actions> = ReturnType<
   typeof build<Request, Answer, L, unknown, Stored<Answer, L>, IsGrouped, Actions>

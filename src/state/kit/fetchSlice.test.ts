@@ -1,5 +1,5 @@
 import { api } from '@/api/client';
-import { page } from '@/api/records/common';
+import { linkedPage, page } from '@/api/records/common';
 import type { ApiResponse } from '@/api/responses';
 import { text as textShape } from '@/api/shape';
 import { memoryStorage } from '~/test/memoryStorage';
@@ -213,4 +213,35 @@ test('pages join at the end that they were asked for', async () => {
     store.dispatch(ask({ data: query }));
     await eventually(() => expect(getPage()).toEqual({ ...answer, ...expected }));
   }
+});
+
+test.each([
+  ['with a new one in front', ['new', 'a'], true, ['new', 'a', 'b', 'c', 'd'], '?page=3'],
+  ['with a later one in front', ['d', 'a'], true, ['d', 'a', 'b', 'c'], '?page=3'],
+  ['that lacks one from before', ['b', 'c'], true, ['b', 'c'], '?page=2'],
+  ['with none from before', ['x', 'y'], true, ['x', 'y'], '?page=2'],
+  ['that is the whole list', ['a', 'b'], false, ['a', 'b'], null],
+])('a new first page %s leaves what still follows on it', async (_, page, hasMore, ids, next) => {
+  jest.useRealTimers();
+  const { service } = await startApp();
+  const endpoint = (query: object) => api.expecting(linkedPage(textShape)).get('/letters', query);
+  const letters = createFetchSlice('letters', {
+    createEpics: types => createFetchEpics({ types, endpoint, fetchMore: true }),
+    getHasMore: ({ nextPageParams }) => !!nextPageParams,
+  });
+  const store = createAppStore({ slices: [letters], storage: memoryStorage() });
+  const { fetch, fetchMore } = letters.creators;
+  const ask = async (creator: typeof fetch, data: string[], nextPageParams: string | null) => {
+    service.answer('GET /letters', { data, nextPageParams });
+    await new Promise(onSuccess => store.dispatch(creator({ data: {}, onSuccess })));
+  };
+  await ask(fetch, ['a', 'b'], '?page=2');
+  await ask(fetchMore, ['c', 'd'], '?page=3');
+  await ask(fetch, page, hasMore ? '?page=2' : null);
+  await eventually(() =>
+    expect(letters.selectors.selectData(store.getState())).toMatchObject({
+      data: ids,
+      nextPageParams: next,
+    }),
+  );
 });

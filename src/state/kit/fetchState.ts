@@ -101,6 +101,26 @@ const joinLinkedPages = (old: unknown, page: unknown) => ({
   data: [...new Set([...toList(toFields(old).data), ...toList(toFields(page).data)])],
 });
 
+type GetHasMore = (page: never) => boolean;
+
+/**
+ * What a new first page makes of a list. Further pages stay if they still follow on it, so that whoever
+ * comes back to the list finds their place. From a list that was read to its end, the paging starts
+ * again: there may be more by now.
+ */
+const joinFirstPage = (old: unknown, page: unknown, getHasMore: GetHasMore) => {
+  const held = toList(toFields(old).data);
+  const items = toList(toFields(page).data);
+  const fresh = new Set(items);
+  const end = held.indexOf(items.at(-1)) + 1;
+  const followsOn = end > 0 && held.slice(0, end).every(id => fresh.has(id));
+  if (held.length <= items.length || !followsOn || !getHasMore(page as never)) {
+    return page;
+  }
+  const further = held.slice(end).filter(id => !fresh.has(id));
+  return { ...toFields(getHasMore(old as never) ? old : page), data: [...items, ...further] };
+};
+
 const joinHalPages = (old: unknown, result: unknown) => {
   const getItems = (page: unknown) => toList(toFields(toFields(page)._embedded).items);
   return {
@@ -131,7 +151,7 @@ type Options = {
   getGroupKey?: (data: never) => unknown;
   resetListOnFetch?: boolean;
   deprecatedHal?: boolean;
-  linkedPages?: boolean;
+  getHasMore?: GetHasMore;
   joinEarly?: (early: never, held: never) => unknown;
 };
 
@@ -141,10 +161,10 @@ export const makeFetchHandlers = ({
   getGroupKey,
   resetListOnFetch,
   deprecatedHal,
-  linkedPages,
+  getHasMore,
   joinEarly,
 }: Options): Handlers<State> => {
-  const join = linkedPages ? joinLinkedPages : deprecatedHal ? joinHalPages : joinPages;
+  const join = getHasMore ? joinLinkedPages : deprecatedHal ? joinHalPages : joinPages;
   const start = (flags: Readonly<Record<string, boolean>>) => {
     return (state: State, { payload }: FetchAction) => {
       const groupKey = getGroupKey && String(getGroupKey(payload?.data as never));
@@ -165,19 +185,19 @@ export const makeFetchHandlers = ({
   return {
     [types.FETCH]: start({
       loading: true,
-      ...((linkedPages || deprecatedHal) && { loadingMore: false }),
+      ...((getHasMore || deprecatedHal) && { loadingMore: false }),
     }),
     [types.FETCH_MORE]: start({ loading: true, loadingMore: true }),
     [types.SET_DATA]: (state, action: ResultAction) => {
       const { data, groupKey } = action.payload;
-      const result = resetListOnFetch
-        ? data
-        : setDataImmutable(read(state, 'data', groupKey), data);
+      const old = read(state, 'data', groupKey);
+      const next = getHasMore ? joinFirstPage(old, data, getHasMore) : data;
+      const result = resetListOnFetch ? next : setDataImmutable(old, next);
       return { data: write(state, 'data', groupKey, result), ...end(state, action, undefined) };
     },
     [types.SET_MORE_DATA]: (state, action: ResultAction) => {
       const { data, groupKey } = action.payload;
-      if (linkedPages && !read(state, 'loadingMore', groupKey)) {
+      if (getHasMore && !read(state, 'loadingMore', groupKey)) {
         return undefined;
       }
       const joined = join(read(state, 'data', groupKey), data, action.request.payload);

@@ -350,6 +350,24 @@ describe('the wish list', () => {
     ]);
   });
 
+  test('keeps its further pages for whoever comes back from an item, and goes on from there', async () => {
+    const wishes = Array.from({ length: 65 }, (_, i) => [`w${i}`, { wished: 1 }]);
+    const app = await openWishes(Object.fromEntries(wishes));
+    const pages = () =>
+      app.service.requestsTo('GET /api/shop/wishlist/v1').map(({ query }) => query['page']);
+    await scrollListToEnd();
+    await eventually(() => expect(app.readWishes()).toHaveLength(40));
+
+    showTab('Kept Items');
+    showTab('Wishlist');
+    await eventually(() => expect(pages()).toEqual([undefined, '2', undefined]));
+    await eventually(() => expect(closetWish.selectors.selectLoading(app.getState())).toBe(false));
+    expect(app.readWishes()).toHaveLength(40);
+    await scrollListToEnd();
+    await eventually(() => expect(app.readWishes()).toHaveLength(60));
+    expect(pages().at(-1)).toBe('3');
+  });
+
   test('opens whole while a line is still on its way there', async () => {
     let release = () => {};
     const app = await openWishes(
