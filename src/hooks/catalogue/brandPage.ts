@@ -9,10 +9,10 @@ import { useLoad, useTryAgain } from '@/hooks/core/useTryAgain';
 import { useResetFilters } from '@/hooks/search/filters';
 import { brand } from '@/state/catalogue/brand';
 import { FETCH_ITEMS_LIMIT } from '@/state/catalogue/constants';
-import { filters } from '@/state/discover/filters';
 import { productsSearch } from '@/state/discover/productsSearch';
 import { getGroupKey, isEmptyValue } from '@/state/discover/query';
 import { brandTrends } from '@/state/discover/sliderLists';
+import { filters } from '@/state/search/filters';
 
 /** A brand's products until the customer sorts them: the most kept first, then the newest. */
 const DEFAULT_SORT_VALUE: SortValue = [{ keptByStyleSku: 'desc' }, { createdAt: 'desc' }];

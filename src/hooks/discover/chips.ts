@@ -1,10 +1,10 @@
 import { useAppSelector } from '@/hooks/core/store';
 import { useCollectionId } from '@/hooks/search/filters';
 import { _postsType, _productsType } from '@/state/discover/constants';
-import { REGULAR_FIELDS, REGULAR_FIELDS_WITHOUT_CATEGORIES } from '@/state/discover/filterKeys';
-import { filters } from '@/state/discover/filters';
 import { shop } from '@/state/discover/shop';
 import { shopTabs } from '@/state/discover/shopTabs';
+import { REGULAR_FIELDS, REGULAR_FIELDS_WITHOUT_CATEGORIES } from '@/state/search/filterKeys';
+import { filters } from '@/state/search/filters';
 
 /** Whether the chosen tab of the Shop lists looks or products, which filters narrow. */
 export const useCanShowFilters = () =>

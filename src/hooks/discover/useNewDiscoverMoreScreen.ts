@@ -5,9 +5,9 @@ import { useAppSelector, useGetState, useSelectorFor } from '@/hooks/core/store'
 import { useEvent } from '@/hooks/core/useEvent';
 import { useTryAgain } from '@/hooks/core/useTryAgain';
 import { useCollectionId } from '@/hooks/search/filters';
-import { filters } from '@/state/discover/filters';
 import { getGroupKey, getPageRequest, getQueryOfGroupKey } from '@/state/discover/query';
 import { SEARCHES, type SearchType } from '@/state/discover/searches';
+import { filters } from '@/state/search/filters';
 
 /** The search that the screen was opened on. An opener may name it by its key alone, or not at all. */
 export const useRouteQuery = () => {

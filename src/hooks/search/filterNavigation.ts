@@ -2,10 +2,10 @@ import { useNavigation, useNavigationParam } from '@/hooks/core/navigation';
 import { useAction, useGetState } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
 import { getCurrentRoute } from '@/routes/service';
-import type { SizeField } from '@/state/discover/filterKeys';
-import { filters } from '@/state/discover/filters';
 import { shop } from '@/state/discover/shop';
 import { shopTabs } from '@/state/discover/shopTabs';
+import type { SizeField } from '@/state/search/filterKeys';
+import { filters } from '@/state/search/filters';
 import { useIsFromBrand } from './filterOptions';
 import { useCollectionId } from './filters';
 

@@ -5,9 +5,9 @@ import { useAction, useGetState, useSelectorFor } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
 import { useTryAgain } from '@/hooks/core/useTryAgain';
 import { brand } from '@/state/catalogue/brand';
-import { type FilterKey, getIsAvailable, PRODUCTS } from '@/state/discover/filterKeys';
-import { filters } from '@/state/discover/filters';
 import type { AppState } from '@/state/kit';
+import { type FilterKey, getIsAvailable, PRODUCTS } from '@/state/search/filterKeys';
+import { filters } from '@/state/search/filters';
 import { searchFilters } from '@/state/search/searchFilters';
 import { useCollectionId, useFilterItem, useFilterType, useSetMultipleFilters } from './filters';
 

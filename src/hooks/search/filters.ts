@@ -4,9 +4,9 @@ import { useNavigation, useRouteName, useRouteParams } from '@/hooks/core/naviga
 import { useAction, useAppSelector } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
 import { useCurrentRouteName } from '@/routes/service';
-import { getIsAvailable, type ItemFilterKey, PRODUCTS } from '@/state/discover/filterKeys';
-import type { Choices, ListId } from '@/state/discover/filterSelectors';
-import { filters } from '@/state/discover/filters';
+import { getIsAvailable, type ItemFilterKey, PRODUCTS } from '@/state/search/filterKeys';
+import type { Choices, ListId } from '@/state/search/filterSelectors';
+import { filters } from '@/state/search/filters';
 
 const { creators, selectors } = filters;
 

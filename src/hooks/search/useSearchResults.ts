@@ -2,8 +2,8 @@ import type { DiscoverQuery } from '@/api/records/discover';
 import { useAction, useAppSelector, useGetState } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
 import { useTryAgain } from '@/hooks/core/useTryAgain';
-import { filters } from '@/state/discover/filters';
 import { shop } from '@/state/discover/shop';
+import { filters } from '@/state/search/filters';
 import type { SearchBoxSlice } from '@/state/search/searchBox';
 
 /** What the search box looks for: its text, among what is for the Shop's gender. */

@@ -2,10 +2,10 @@ import { act, fireEvent, renderHook, screen } from '@testing-library/react-nativ
 import type { RouteName } from '@/routes/names';
 import { goBack, navigator } from '@/routes/service';
 import { brand } from '@/state/catalogue/brand';
-import { filters } from '@/state/discover/filters';
 import { shop } from '@/state/discover/shop';
 import { shopTabs } from '@/state/discover/shopTabs';
 import { explainers } from '@/state/onboarding/explainers';
+import { filters } from '@/state/search/filters';
 import { searchFilters } from '@/state/search/searchFilters';
 import { go, reaches } from '~/test/navigation';
 import { openSearch, press, tick } from '~/test/openSearch';

@@ -3,7 +3,7 @@ import { type BrandFollow, unfollowBrand } from '../catalogue/followBrand';
 import { brandSchema } from '../entities/schemas';
 import { createFetchEpics, createFetchSlice, type FetchAction, makeRefusedEpic } from '../kit';
 import { createListSelectors } from '../kit/listSelectors';
-import { filters } from './filters';
+import { filters } from '../search/filters';
 
 const slice = createFetchSlice('brandsFollowedBy', {
   createEpics: types =>

@@ -1,9 +1,9 @@
 import { aCustomer } from '~/service/builders/aCustomer';
 import { eventually, startApp } from '~/test/startApp';
 import { unfollowBrand } from '../catalogue/followBrand';
+import { EMPTY_SIZES, type ItemFilterKey, mapValuesToFilters } from '../search/filterKeys';
+import { filters } from '../search/filters';
 import { brandsFollowedBy } from './brandsFollowedBy';
-import { EMPTY_SIZES, type ItemFilterKey, mapValuesToFilters } from './filterKeys';
-import { filters } from './filters';
 import { getGroupKey } from './query';
 import { SEARCHES } from './searches';
 import { shop } from './shop';

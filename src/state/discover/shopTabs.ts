@@ -2,8 +2,8 @@ import { createSelector } from 'reselect';
 import { fetchShopTabs } from '@/api/endpoints/discover';
 import type { DiscoverFilters, ShopTabItem } from '@/api/records/discover';
 import { type AppState, createFetchEpics, createFetchSlice } from '../kit';
+import { filters } from '../search/filters';
 import { _departmentType, _postsType, _productsType, OVERWRITABLE_TYPE } from './constants';
-import { filters } from './filters';
 import { shop } from './shop';
 
 const slice = createFetchSlice('shopTabs', {

@@ -9,7 +9,6 @@ import { collectionProductsFilter } from './collectionProductsFilter';
 import { collectionsSearch } from './collectionsSearch';
 import { color, colors } from './color';
 import { departmentStats } from './departmentStats';
-import { filters } from './filters';
 import { productsSearch } from './productsSearch';
 import { shop } from './shop';
 import { shopTabs } from './shopTabs';
@@ -30,7 +29,6 @@ export const discoverSlices: readonly Slice[] = [
   colors,
   departmentSliders,
   departmentStats,
-  filters,
   productsSearch,
   shop,
   shopTabs,

@@ -5,8 +5,8 @@ import {
   fetchSearchBoxSortProducts,
 } from '@/api/endpoints/search';
 import type { SearchSortOption } from '@/api/records/discover';
-import { type FilterKey, NO_FILTER_ITEMS } from '../discover/filterKeys';
 import { type AppState, createFetchEpics, createFetchSlice } from '../kit';
+import { type FilterKey, NO_FILTER_ITEMS } from './filterKeys';
 
 /** The filter options for the latest choice. A reset also drops an answer that is still to come. */
 const createFiltersSlice = (name: string, endpoint: typeof fetchSearchBoxFiltersPosts) => {

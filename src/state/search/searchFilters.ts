@@ -1,8 +1,8 @@
 import { weakMapMemoize } from 'reselect';
 import { fetchSearchFilters } from '@/api/endpoints/discover';
 import type { FilterItem } from '@/api/records/discover';
-import { type FilterKey, getIsAvailable, NO_FILTER_ITEMS } from '../discover/filterKeys';
 import { type AppState, createFetchEpics, createFetchSlice } from '../kit';
+import { type FilterKey, getIsAvailable, NO_FILTER_ITEMS } from './filterKeys';
 
 const slice = createFetchSlice('discover/searchFilters', {
   createEpics: types => createFetchEpics({ types, endpoint: fetchSearchFilters, switchMap: true }),

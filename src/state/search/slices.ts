@@ -1,4 +1,5 @@
 import type { Slice } from '../kit';
+import { filters } from './filters';
 import { postsSearch } from './postsSearch';
 import {
   searchBoxBrands,
@@ -20,6 +21,7 @@ import { shopGroupsSearch } from './shopGroupsSearch';
 import { usersSearch } from './usersSearch';
 
 export const searchSlices: readonly Slice[] = [
+  filters,
   postsSearch,
   searchBoxBrands,
   searchBoxCollections,

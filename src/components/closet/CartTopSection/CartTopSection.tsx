@@ -9,7 +9,7 @@ import { useTappedEvent } from '@/hooks/shell/tapTracking';
 import { t } from '@/i18n/t';
 import { ACTION_NAMES } from '@/platform/analytics/events';
 import { _productsType } from '@/state/discover/constants';
-import { filters } from '@/state/discover/filters';
+import { filters } from '@/state/search/filters';
 import { modal } from '@/state/shell/modal';
 import { COLORS } from '@/theme/colors';
 import { TEST_IDS } from '@/theme/ids';

@@ -6,9 +6,9 @@ import {
   EMPTY_SIZES,
   REGULAR_FIELDS,
   REGULAR_FIELDS_WITHOUT_CATEGORIES,
-} from '@/state/discover/filterKeys';
-import type { FilterChip as Chip, Choices } from '@/state/discover/filterSelectors';
-import { filters } from '@/state/discover/filters';
+} from '@/state/search/filterKeys';
+import type { FilterChip as Chip, Choices } from '@/state/search/filterSelectors';
+import { filters } from '@/state/search/filters';
 import { ScrollView } from '@/ui/ScrollView/ScrollView';
 import { FilterChip } from './FilterChip';
 

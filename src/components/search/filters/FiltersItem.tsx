@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { FilterItem } from '@/api/records/discover';
 import { activeOpacity } from '@/config/constants';
 import { useFilterItem } from '@/hooks/search/filters';
-import type { ItemFilterKey } from '@/state/discover/filterKeys';
+import type { ItemFilterKey } from '@/state/search/filterKeys';
 import { COLORS } from '@/theme/colors';
 import { ACCESSIBILITY } from '@/theme/ids';
 import { createStyles, setTheme } from '@/theme/theme';

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import type { FilterItem } from '@/api/records/discover';
 import { useSelectSearchFilter } from '@/hooks/search/filterOptions';
 import { useSetMultipleFilters } from '@/hooks/search/filters';
-import { type ItemFilterKey, keyExtractor } from '@/state/discover/filterKeys';
+import { type ItemFilterKey, keyExtractor } from '@/state/search/filterKeys';
 import { List, type ListProps } from '@/ui/List/List';
 import { FilterSheet } from './FilterSheet';
 

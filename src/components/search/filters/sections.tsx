@@ -8,7 +8,7 @@ import {
 } from '@/hooks/search/filterOptions';
 import { useFilter, useFilterItem, useSetMultipleFilters } from '@/hooks/search/filters';
 import { t } from '@/i18n/t';
-import { type ItemFilterKey, NO_FILTER_ITEMS } from '@/state/discover/filterKeys';
+import { type ItemFilterKey, NO_FILTER_ITEMS } from '@/state/search/filterKeys';
 import { searchFilters } from '@/state/search/searchFilters';
 import {
   FilterOptionGrid,

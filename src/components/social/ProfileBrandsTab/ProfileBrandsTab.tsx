@@ -7,7 +7,7 @@ import { useTryAgain } from '@/hooks/core/useTryAgain';
 import { t } from '@/i18n/t';
 import { auth } from '@/state/account/auth';
 import { brandsFollowedBy } from '@/state/discover/brandsFollowedBy';
-import { filters } from '@/state/discover/filters';
+import { filters } from '@/state/search/filters';
 import { EmptyState } from '@/ui/EmptyState/EmptyState';
 import { NoBrandsIcon } from '../ProfileDrawings/ProfileDrawings';
 

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { navigator } from '@/routes/service';
 import { brand } from '@/state/catalogue/brand';
-import { filters } from '@/state/discover/filters';
+import { filters } from '@/state/search/filters';
 import { aBrand } from '~/service/builders/aBrand';
 import { aCustomer } from '~/service/builders/aCustomer';
 import { events } from '~/test/events';

@@ -1,8 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { navigate, navigator } from '@/routes/service';
-import { filters } from '@/state/discover/filters';
 import { getGroupKey } from '@/state/discover/query';
 import { departmentSliders } from '@/state/discover/sliderLists';
+import { filters } from '@/state/search/filters';
 import { List } from '@/ui/List/List';
 import { scrollListToEnd } from '~/test/lists';
 import { openScreen } from '~/test/openScreen';

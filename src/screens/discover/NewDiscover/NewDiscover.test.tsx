@@ -1,12 +1,12 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ShopTabItem } from '@/api/records/discover';
 import { track } from '@/platform/analytics/track';
-import { mapValuesToFilters as items } from '@/state/discover/filterKeys';
-import type { Choices } from '@/state/discover/filterSelectors';
-import { filters } from '@/state/discover/filters';
 import { productsSearch } from '@/state/discover/productsSearch';
 import { getGroupKey, getQueryOfGroupKey } from '@/state/discover/query';
 import { shop } from '@/state/discover/shop';
+import { mapValuesToFilters as items } from '@/state/search/filterKeys';
+import type { Choices } from '@/state/search/filterSelectors';
+import { filters } from '@/state/search/filters';
 import { network } from '@/state/shell/network';
 import { List } from '@/ui/List/List';
 import { aCustomer } from '~/service/builders/aCustomer';

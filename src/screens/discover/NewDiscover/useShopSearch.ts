@@ -6,10 +6,10 @@ import { useAppSelector, useGetState, useSelectorFor } from '@/hooks/core/store'
 import { useDebounceCallback } from '@/hooks/core/timing';
 import { useTryAgain } from '@/hooks/core/useTryAgain';
 import type { SearchSlice } from '@/state/discover/createSearchSlice';
-import { filters } from '@/state/discover/filters';
 import { getGroupKey, mergeTabFiltersWithUserFilters } from '@/state/discover/query';
 import { shop } from '@/state/discover/shop';
 import { shopTabs } from '@/state/discover/shopTabs';
+import { filters } from '@/state/search/filters';
 
 /** Milliseconds without a change of the filters after which a list sends its request. */
 const SEARCH_THROTTLE_TIME = 250;

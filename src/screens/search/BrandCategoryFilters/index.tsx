@@ -18,7 +18,7 @@ import {
 import { useCollectionId, useResetFilters } from '@/hooks/search/filters';
 import { t } from '@/i18n/t';
 import { brand } from '@/state/catalogue/brand';
-import { filters } from '@/state/discover/filters';
+import { filters } from '@/state/search/filters';
 
 /** The filters of a brand's page. Only what the brand has is offered. */
 export default function BrandCategoryFilters() {

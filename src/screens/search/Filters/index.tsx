@@ -14,7 +14,7 @@ import {
 import { useCollectionId, useResetFilters } from '@/hooks/search/filters';
 import { t } from '@/i18n/t';
 import { brand } from '@/state/catalogue/brand';
-import { filters } from '@/state/discover/filters';
+import { filters } from '@/state/search/filters';
 import { searchFilters } from '@/state/search/searchFilters';
 import { ScrollView } from '@/ui/ScrollView/ScrollView';
 import { CollapsibleFilterRow, FilterValueRow, SizeFilterRow } from './rows';

@@ -20,8 +20,8 @@ import {
   type ItemFilterKey,
   type RegularField,
   SIZE_FIELDS,
-} from '@/state/discover/filterKeys';
-import { filters } from '@/state/discover/filters';
+} from '@/state/search/filterKeys';
+import { filters } from '@/state/search/filters';
 import { searchFilters } from '@/state/search/searchFilters';
 import { COLORS } from '@/theme/colors';
 import { createStyles, setTheme } from '@/theme/theme';

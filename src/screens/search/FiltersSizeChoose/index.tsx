@@ -4,7 +4,7 @@ import { FilterSheet } from '@/components/search/filters/FilterSheet';
 import { useNavigationParam } from '@/hooks/core/navigation';
 import { useSelectSearchFilter } from '@/hooks/search/filterOptions';
 import { useFilter, useSetFilter } from '@/hooks/search/filters';
-import { mapValuesToFilters, SIZE_FIELDS_LABELS } from '@/state/discover/filterKeys';
+import { mapValuesToFilters, SIZE_FIELDS_LABELS } from '@/state/search/filterKeys';
 import { ScrollView } from '@/ui/ScrollView/ScrollView';
 
 /** The sizes of one kind. They are stored without their counts, to compare with the profile's. */

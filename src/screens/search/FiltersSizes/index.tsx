@@ -17,8 +17,8 @@ import {
   SIZE_FIELDS,
   SIZE_FIELDS_LABELS,
   type SizeField,
-} from '@/state/discover/filterKeys';
-import { filters } from '@/state/discover/filters';
+} from '@/state/search/filterKeys';
+import { filters } from '@/state/search/filters';
 import { COLORS } from '@/theme/colors';
 import { useTheme } from '@/theme/theme';
 import { DarkField } from '@/ui/Field/Field';

@@ -13,7 +13,7 @@ import { useAction, useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { useCloseScreen } from '@/hooks/core/useCloseScreen';
 import { useLoad } from '@/hooks/core/useTryAgain';
 import { t } from '@/i18n/t';
-import { getIsAvailable } from '@/state/discover/filterKeys';
+import { getIsAvailable } from '@/state/search/filterKeys';
 import {
   searchBoxFiltersPosts,
   searchBoxFiltersProducts,

@@ -12,8 +12,8 @@ import {
 import { useSelectorFor } from '@/hooks/core/store';
 import { useAreOptionsLoading, useFetchFilters } from '@/hooks/search/filterOptions';
 import { useCollectionId } from '@/hooks/search/filters';
-import { CATEGORY_LISTS } from '@/state/discover/filterKeys';
-import { filters } from '@/state/discover/filters';
+import { CATEGORY_LISTS } from '@/state/search/filterKeys';
+import { filters } from '@/state/search/filters';
 
 const { selectCategories, selectSubCategories } = filters.selectors;
 

@@ -16,7 +16,7 @@ import { useCloseScreen } from '@/hooks/core/useCloseScreen';
 import { useLoad } from '@/hooks/core/useTryAgain';
 import { OptionsGroupContext } from '@/hooks/search/filterOptions';
 import { useCollectionId, useFilter } from '@/hooks/search/filters';
-import { CATEGORY_LISTS, PRODUCTS } from '@/state/discover/filterKeys';
+import { CATEGORY_LISTS, PRODUCTS } from '@/state/search/filterKeys';
 import { searchFilters } from '@/state/search/searchFilters';
 
 const { creators, selectors } = searchFilters;

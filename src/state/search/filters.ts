@@ -1,9 +1,9 @@
 import type { FilterItem } from '@/api/records/discover';
 import type { Gender } from '@/api/records/social';
+import { shop, type TabChoice } from '../discover/shop';
 import { type Action, createLocalSlice } from '../kit';
 import { type ItemFilterKey, PRODUCTS } from './filterKeys';
 import { type Choices, createFilterSelectors, type ListId } from './filterSelectors';
-import { shop, type TabChoice } from './shop';
 
 type State = Readonly<Record<string, Choices | undefined>>;
 

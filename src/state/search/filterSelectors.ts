@@ -4,8 +4,9 @@ import type { Gender } from '@/api/records/social';
 import { isEquals } from '@/utils/equality';
 import { auth } from '../account/auth';
 import { BOTTOM_SIZE, JEAN_SIZE, TOP_SIZE } from '../account/profileFields';
+import { DEFAULT_GENDER } from '../discover/constants';
+import { isEmptyValue } from '../discover/query';
 import type { AppState } from '../kit';
-import { DEFAULT_GENDER } from './constants';
 import {
   FEED_PREFERENCE_TO_DISCOVER_GENDER,
   type FilterKey,
@@ -15,7 +16,6 @@ import {
   type RegularField,
   SIZE_FIELDS,
 } from './filterKeys';
-import { isEmptyValue } from './query';
 
 /** "products" for the Shop tab, a see-all list's group key, or a brand's id. */
 export type ListId = string | null | undefined;
