@@ -14,13 +14,13 @@ import { useCloseScreen } from '@/hooks/core/useCloseScreen';
 import { useLoad } from '@/hooks/core/useTryAgain';
 import { t } from '@/i18n/t';
 import { getIsAvailable } from '@/state/search/filterKeys';
+import { choose, filtersToRequestPayload, getIsChosen } from '@/state/search/searchBoxFilters';
 import {
   searchBoxFiltersPosts,
   searchBoxFiltersProducts,
   searchBoxSortPosts,
   searchBoxSortProducts,
 } from '@/state/search/searchBoxOptions';
-import { choose, filtersToRequestPayload, getIsChosen } from '@/state/search/selectedFilters';
 
 const SLICES = {
   post: { options: searchBoxFiltersPosts, sorts: searchBoxSortPosts },

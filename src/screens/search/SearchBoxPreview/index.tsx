@@ -15,7 +15,7 @@ import { useSearchQuery, useSearchResults } from '@/hooks/search/useSearchResult
 import { t } from '@/i18n/t';
 import { _liveType } from '@/state/discover/constants';
 import { searchBoxLives, searchBoxPosts } from '@/state/search/searchBox';
-import { filtersToRequestPayload } from '@/state/search/selectedFilters';
+import { filtersToRequestPayload } from '@/state/search/searchBoxFilters';
 
 /** A browser has no gesture or key that goes back. */
 const NEEDS_BACK_BUTTON = Platform.OS === 'web';

@@ -17,7 +17,7 @@ import { useSelectorFor } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
 import { _liveType, _postsType, _productsType, _userType } from '@/state/discover/constants';
 import { post } from '@/state/posts/post';
-import { listFilters } from '@/state/search/selectedFilters';
+import { listFilters } from '@/state/search/searchBoxFilters';
 import { List, type ListEntry } from '@/ui/List/List';
 import { LoaderPlaceholder } from '@/ui/ShimmerLoader/LoaderPlaceholder';
 import { ShimmerLoader } from '@/ui/ShimmerLoader/ShimmerLoader';

@@ -5,7 +5,7 @@ import { useNavigation } from '@/hooks/core/navigation';
 import { useSearchQuery } from '@/hooks/search/useSearchResults';
 import { t } from '@/i18n/t';
 import { _postsType, _productsType } from '@/state/discover/constants';
-import { listFilters, removeFilter } from '@/state/search/selectedFilters';
+import { listFilters, removeFilter } from '@/state/search/searchBoxFilters';
 import { COLORS } from '@/theme/colors';
 import { BoldText, SemiBoldText } from '@/ui/Text/Text';
 import { TouchArea } from '@/ui/TouchArea/TouchArea';

@@ -14,7 +14,7 @@ import {
   searchBoxProducts,
   searchBoxUsers,
 } from '@/state/search/searchBox';
-import { filtersToRequestPayload, listFilters } from '@/state/search/selectedFilters';
+import { filtersToRequestPayload, listFilters } from '@/state/search/searchBoxFilters';
 import { BackButton } from '@/ui/BackButton/BackButton';
 import { ScreenHeader } from '@/ui/ScreenHeader/ScreenHeader';
 import { SearchBoxFiltersButton, ViewMoreTitle } from './header';
