@@ -44,19 +44,20 @@ const ONLY: Readonly<Record<Gender, Gender[]>> = { female: ['female'], male: ['m
 const getPreferences = weakMapMemoize((gender: Gender[]) => ({ gender }));
 
 const getFilters = weakMapMemoize(
-  (choices: Choices, gender: Gender[], sortField: 'value' | 'posts') => ({
-    gender,
-    color: getValues(choices.color),
-    brand: getValues(choices.brand),
-    category: getValues(choices.category),
-    subCategory: getValues(choices.subCategory),
-    subCategory2: getValues(choices.subCategory2),
-    topSize: getValues(choices.topSize),
-    bottomSize: getValues(choices.bottomSize),
-    jeansSize: getValues(choices.jeansSize),
-    skincareConcerns: getValues(choices.skincareConcerns),
-    sort: choices.sort?.[0]?.[sortField] ?? NONE,
-  }),
+  (choices: Choices, gender: Gender[], sortField: 'value' | 'posts') =>
+    ({
+      gender,
+      color: getValues(choices.color),
+      brand: getValues(choices.brand),
+      category: getValues(choices.category),
+      subCategory: getValues(choices.subCategory),
+      subCategory2: getValues(choices.subCategory2),
+      topSize: getValues(choices.topSize),
+      bottomSize: getValues(choices.bottomSize),
+      jeansSize: getValues(choices.jeansSize),
+      skincareConcerns: getValues(choices.skincareConcerns),
+      sort: choices.sort?.[0]?.[sortField] ?? NONE,
+    }) satisfies Record<FilterKey, unknown>,
 );
 
 const getFilledFilters = weakMapMemoize(
