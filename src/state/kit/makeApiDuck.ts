@@ -41,6 +41,8 @@ type Options<Request, Answer> = ReducerOptions &
     retryStrategy?: RetryStrategy;
     /** Asked when a further page arrives. One that no longer follows on the held list is dropped. */
     getFollowsOn?: (request: Request, held: Answer) => boolean;
+    /** Joins a new first page to the held list, which it otherwise replaces. */
+    joinFirstPage?: (page: Answer, held: Answer) => Answer;
   };
 
 const toList = (page: unknown) => {
@@ -58,6 +60,7 @@ export const makeApiDuck = <Request, Answer>(
     endpoint,
     fetchMoreEndpoint,
     getFollowsOn,
+    joinFirstPage,
     switchMap = false,
     retryStrategy,
     changes,
@@ -172,6 +175,10 @@ export const makeApiDuck = <Request, Answer>(
 
   const selectState = (state: AppState) => (state[mountPoint] ?? initialState) as State;
   const selectLoading = (state: AppState) => selectState(state).loading === true;
+  const setFirstPage = (page: Answer, _request: Request, state: AppState) => {
+    const held = selectState(state).data;
+    return creators.setData(held && joinFirstPage ? joinFirstPage(page, held) : page);
+  };
   const addPage = (page: Answer, request: Request, state: AppState) => {
     const held = selectState(state).data;
     return held && getFollowsOn?.(request, held) === false
@@ -184,7 +191,7 @@ export const makeApiDuck = <Request, Answer>(
     creators,
     reducer: createReducer(initialState, handlers, reducerOptions),
     epics: [
-      ...makeEpics(types.FETCH, endpoint, creators.setData),
+      ...makeEpics(types.FETCH, endpoint, setFirstPage),
       ...(fetchMoreEndpoint ? makeEpics(types.FETCH_MORE, fetchMoreEndpoint, addPage) : []),
     ],
     selectors: {

@@ -15,10 +15,22 @@ const readMessages = (page: ChatPage): readonly ChatMessageRecord[] => page?.dat
 const getOldestTime = (messages: readonly ChatMessageRecord[]) =>
   parseISO(messages.at(-1)?.createdAt ?? '').getTime();
 
+/**
+ * The chat is fetched again at each new message and after each gap in the connection. The older
+ * messages stay for whoever is reading them, unless some are missing between them and the new page.
+ */
+const keepOlder = (page: NonNullable<ChatPage>, held: NonNullable<ChatPage>) => {
+  const oldest = getOldestTime(page.data);
+  const older = held.data.filter(({ createdAt }) => parseISO(createdAt).getTime() < oldest);
+  const joinsOn = older.length < held.data.length;
+  return joinsOn && older.length > 0 ? { ...held, data: [...page.data, ...older] } : page;
+};
+
 const duck = makeApiDuck('chat', {
   endpoint: fetchChatMessages,
   fetchMoreEndpoint: fetchChatMessages,
   retryStrategy: defaultRetryStrategy,
+  joinFirstPage: keepOlder,
   // An older page that was asked for before a refetch may not join on to the messages it brought, and
   // would leave a hole in the conversation that nothing fills.
   getFollowsOn: (request, held) => request?.last === getOldestTime(readMessages(held)),

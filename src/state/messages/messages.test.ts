@@ -20,7 +20,7 @@ const minutesAfterMidnight = (minutes: number) =>
 describe('the chat', () => {
   const { selectMessages, selectLoading, selectLastMessageTimestamp } = chat.selectors;
 
-  test('pages back to its beginning, but drops a page that a refetch has overtaken', async () => {
+  test('pages back to its beginning, with what a refetch brings, and never over a gap', async () => {
     const { store, service } = await startApp({ signedInAs: ann });
     const fetchNewest = () =>
       new Promise(onSuccess => store.dispatch(chat.creators.fetch({ onSuccess })));
@@ -28,21 +28,32 @@ describe('the chat', () => {
       new Promise(onSuccess =>
         store.dispatch(chat.creators.fetchMore({ data: { last }, onSuccess })),
       );
+    const write = (count: number) => {
+      const account = service.world.accounts.find(ann.email);
+      for (let i = 0; account && i < count; i++) {
+        service.world.chats.add(account, { content: 'One more thing' });
+      }
+    };
+    const count = () => selectMessages(store.getState()).length;
+    const getCursor = () => selectLastMessageTimestamp(store.getState());
     await fetchNewest();
-    const cursor = selectLastMessageTimestamp(store.getState());
-
-    const account = service.world.accounts.find(ann.email);
-    if (account) {
-      service.world.chats.add(account, { content: 'One more thing' });
-    }
+    write(1);
     await fetchNewest();
-    await fetchBefore(cursor);
-    expect(selectMessages(store.getState())).toHaveLength(20);
-    expect(selectLoading(store.getState())).toBe(false);
-
-    await fetchBefore(selectLastMessageTimestamp(store.getState()));
-    expect(selectMessages(store.getState())).toHaveLength(28);
+    expect(count()).toBe(21);
+    await fetchBefore(getCursor());
+    expect(count()).toBe(28);
+    write(1);
+    await fetchNewest();
+    expect(count()).toBe(29);
     expect(chat.selectors.selectIsLast(store.getState())).toBe(true);
+
+    const overtaken = getCursor();
+    write(21);
+    await fetchNewest();
+    await fetchBefore(overtaken);
+    expect(count()).toBe(20);
+    expect(selectLoading(store.getState())).toBe(false);
+    expect(chat.selectors.selectIsLast(store.getState())).toBe(false);
   });
 
   test('keeps a message over an answer that was asked for before it', async () => {
