@@ -1,6 +1,6 @@
-import { useEffect } from 'react';
 import { useAction, useAppSelector } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
+import { useLoad } from '@/hooks/core/useTryAgain';
 import { JEAN_EU_UNIT, JEAN_US_UNIT } from '@/state/account/measurements';
 import { sizeMap } from '@/state/onboarding/sizeMap';
 
@@ -13,11 +13,12 @@ type Unit = JeansUnit | null | undefined;
 export function useFetchSizeMap() {
   const hasData = useAppSelector(selectHasData);
   const fetch = useAction(sizeMap.creators.fetch);
-  useEffect(() => {
+  const load = () => {
     if (!hasData) {
       fetch();
     }
-  }, [hasData, fetch]);
+  };
+  useLoad(load, [hasData], useAppSelector(sizeMap.selectors.selectHasFailedToLoad));
 }
 
 /** The sizes of each system, what takes chosen ones to another system, and whether both are known. */
