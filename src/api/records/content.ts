@@ -121,6 +121,7 @@ const sizeFields = {
 /** One size of a product: what a customer buys. */
 export const productSize = keyed(sizeFields);
 
+/** What all sizes of a product in one colour share. */
 const ownFamilyFields = {
   tags: list(text),
   about: text,
@@ -182,6 +183,9 @@ type Product = Keyed & RecordOf<typeof sizeFields & typeof ownFamilyFields> & Fa
 
 /** A size and its product in one, as lists, posts and the cart carry them. */
 export const product: Shape<Product> = keyed({ ...sizeFields, ...familyFields });
+
+export const SIZE_FIELD_NAMES = Object.keys(sizeFields);
+export const FAMILY_FIELD_NAMES = Object.keys(familyFields);
 
 const video = record({
   /** The HLS playlist. */

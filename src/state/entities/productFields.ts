@@ -1,62 +1,14 @@
 import type { ProductRecord } from '@/api/records/catalogue';
+import { FAMILY_FIELD_NAMES, SIZE_FIELD_NAMES } from '@/api/records/content';
 
 // A product comes as one flat record, or inside a post, a cart line or an order item. These lists
 // say which of its fields belong to the size that a customer buys, and which to the product that all
 // its sizes share.
 
-export const SIZE_KEYS = [
-  'id',
-  '_id',
-  'sku',
-  'wish',
-  'size',
-  'rrp',
-  'price',
-  'maxQuantity',
-  'quantity',
-  'specialPrice',
-  'special_price',
-  'blurHash',
-  'image',
-  'imageUrl',
-  'stock',
-  'description',
-  'sizelessSku',
-  'volumeValue',
-  'volumeUnit',
-  'requestedCount',
-  'searchInsights',
-] as const satisfies readonly (keyof ProductRecord)[];
+/** Only an order's item tells of the customer's own video. */
+export const SIZE_KEYS = ['id', '_id', ...SIZE_FIELD_NAMES.filter(name => name !== 'videoPostId')];
 
-export const SIZELESS_KEYS = [
-  'color',
-  'hasBoughtNo',
-  'postsSample',
-  'sizelessSku',
-  'boughtUserSamples',
-  'sizes',
-  'brand',
-  'brandId',
-  'brandName',
-  'itemBrand',
-  'tags',
-  'about',
-  'hairType',
-  'skinType',
-  'coverage',
-  'finish',
-  'formulation',
-  'keyBenefits',
-  'skincareConcerns',
-  'highlightedIngredients',
-  'other',
-  'material',
-  'ingredients',
-  'instructions',
-  'relatedItems',
-  'hasRelatedItems',
-  'hasProductInfo',
-] as const satisfies readonly (keyof ProductRecord)[];
+export const SIZELESS_KEYS = ['sizelessSku', ...FAMILY_FIELD_NAMES];
 
 export const ORDER_ITEM_SIZE_KEYS = [
   'id',
