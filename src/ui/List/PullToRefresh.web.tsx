@@ -3,9 +3,8 @@ import { useEvent } from '@/hooks/core/useEvent';
 import { t } from '@/i18n/t';
 import { Spinner } from '@/platform/spinner';
 import { swallowNextClick } from '@/platform/swallowClick';
-import { COLORS } from '@/theme/colors';
-import { useTheme } from '@/theme/theme';
 import { HiddenButton } from '@/ui/HiddenButton/HiddenButton';
+import { useRefreshColors } from './refreshColors';
 import type { RefreshProps } from './types';
 
 /** Points of pull that refresh the list. */
@@ -120,14 +119,14 @@ export function PullToRefresh({
   }, [refresh]);
 
   const progress = refreshing ? 1 : Math.min(distance / FULL_PULL, 1);
-  const color = useTheme(COLORS.black, COLORS.white);
+  const colors = useRefreshColors();
   const disc = {
     ...DISC_STYLE,
     top: progressViewOffset - DISC,
     opacity: progress,
     transform: `translateY(${progress * (DISC + 16)}px)`,
     transition: distance > 0 ? 'none' : 'transform 200ms, opacity 200ms',
-    background: useTheme(COLORS.white, COLORS.grey9),
+    background: colors.disc,
   };
   return (
     <div ref={frame} style={FRAME_STYLE}>
@@ -138,7 +137,7 @@ export function PullToRefresh({
       />
       <div style={disc} aria-hidden={!refreshing}>
         {progress > 0 && (
-          <Spinner color={color} animating={progress === 1} hidesWhenStopped={false} />
+          <Spinner color={colors.wheel} animating={progress === 1} hidesWhenStopped={false} />
         )}
       </div>
       {children}
