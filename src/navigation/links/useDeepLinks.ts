@@ -74,7 +74,7 @@ const findCommentAtHand = ({ routeName, params }: RouteRequest) => {
 };
 
 /** Opens the link's screen, for a guest perhaps only after the sign-in. */
-const follow = ({ getState, dispatch }: Store, request: RouteRequest) => {
+const followLink = ({ getState, dispatch }: Store, request: RouteRequest) => {
   const state = getState();
   const canGuestGo =
     routesWithNoAuthRequired.has(request.routeName) &&
@@ -150,7 +150,7 @@ export const useDeepLinks = () => {
         const request = getNavigationAction(parsed);
         if (request) {
           takeFeedPreference(store, request, params);
-          follow(store, completeRequest(request, url));
+          followLink(store, completeRequest(request, url));
         } else {
           void handleHashLink(parsed);
         }
