@@ -10,8 +10,8 @@ import {
 import { StyleSheet, View, type ViewInstance } from 'react-native';
 import { useCurrentRef } from '@/platform/useCurrentRef';
 import { createFlickReader } from './flicks';
-import { createPushReader, getStepOfKey } from './pushes';
 import type { PagerProps } from './types';
+import { createPushReader, getStepOfKey } from './wheelPushes';
 
 export type { PagerHandle, PagerProps, PageScroll } from './types';
 

@@ -1,4 +1,4 @@
-import { createPushReader } from './pushes';
+import { createPushReader } from './wheelPushes';
 
 const turn = (pushes: readonly (readonly [time: number, delta: number])[]) => {
   const read = createPushReader();
