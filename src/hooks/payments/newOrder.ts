@@ -49,8 +49,9 @@ export const useWaitingForActiveOrder = () => {
 type Body = OrderBody & Required<Pick<OrderBody, 'paymentMethodCode'>>;
 
 /**
- * Sends an order, unless another is under way. `isReady` may first ask the server whether the customer
- * can order at all.
+ * Sends an order. The outcome is `dropped`, and nothing was sent, while another order is under way, when
+ * `isReady` says no, or when the active orders of before could not be fetched. `isReady` may ask the
+ * server whether the customer can order at all.
  */
 export const useSendOrder = () => {
   const dispatch = useDispatch();
@@ -76,11 +77,11 @@ export const useSendOrder = () => {
         grandTotal: orderPrecalculation.selectors.selectGrandTotal(state),
       }),
     );
-    // These are the orders of before: one that is listed later and not among them is the new one.
-    const isKnown = () => !!selectKnown(getState());
-    const ask = async () =>
-      isKnown() || (await fetchOrders({ showErrorNotification: true })).kind === 'done';
-    if (!(await isReady()) || !(await ask())) {
+    // Without the active orders of before, the new one could not be told from them if its answer is lost.
+    const areEarlierOrdersKnown = async () =>
+      !!selectKnown(getState()) ||
+      (await fetchOrders({ showErrorNotification: true })).kind === 'done';
+    if (!(await isReady()) || !(await areEarlierOrdersKnown())) {
       dispatch(newOrder.creators.giveUp());
       return { kind: 'dropped' };
     }
