@@ -1,5 +1,5 @@
-// Whatever a customer can change is tried here on a bad network: one row for each thing, and the same
-// four kinds of weather for all of them. In the end the customer must see what the service holds.
+// Whatever a customer can change is tried here on a bad network: one row for each thing, in a table for
+// each subject, and the same tests for all rows. In the end the customer must see what the service holds.
 
 import { auth } from '@/state/account/auth';
 import { credentials } from '@/state/account/credentials';

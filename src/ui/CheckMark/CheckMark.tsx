@@ -13,7 +13,7 @@ type Props = {
   pathFill?: string;
   /** The colour inside an empty box. */
   fill?: string;
-  /** The colour of the edge. By default that of a ticked box can't be told from the box. */
+  /** The colour of the edge. By default a ticked box has one of its own colour. */
   stroke?: string;
 };
 
