@@ -180,9 +180,9 @@ test('a list keeps its further pages when the connection is back', async () => {
   expect(getPosts()).toEqual(posts);
 });
 
-test('what a single try could not read counts as a lost connection, and comes after it', async () => {
+test('a simple slice also tries again, reports a lost connection, and fills after it', async () => {
   const { store, service, isConnected } = await start();
-  service.answer('GET /api/user/:id', { connection: 'lost', times: 1 });
+  service.answer('GET /api/user/:id', { connection: 'lost', times: 3 });
   act(() => void store.dispatch(stylist.creators.fetch({ data: 'mira' })));
   await eventually(() => expect(isConnected()).toBe(false));
   act(() => void store.dispatch(network.creators.connectionChanged(true)));

@@ -2,6 +2,7 @@ import {
   type ApiResponse,
   CONNECTION_ERRORS,
   getFailure,
+  getIsNetworkError,
   getIsResponseOk,
   SERVER_ERRORS,
 } from '@/api/responses';
@@ -15,6 +16,7 @@ import { connectionChanged } from './network';
 import {
   type Coordination,
   createRequestRunner,
+  defaultRetryStrategy,
   type Endpoint,
   type RetryStrategy,
 } from './requests';
@@ -37,13 +39,19 @@ type Options<Request, Answer> = ReducerOptions &
     fetchMoreEndpoint?: Endpoint<Request, Answer>;
     /** A new request drops the one that is running, and so does a reset. */
     switchMap?: boolean;
-    /** Without one, nothing is tried again. */
+    /** Without one, only what changes nothing on the server is tried again. */
     retryStrategy?: RetryStrategy;
     /** Asked when a further page arrives. One that no longer follows on the held list is dropped. */
     getFollowsOn?: (request: Request, held: Answer) => boolean;
     /** Joins a new first page to the held list, which it otherwise replaces. */
     joinFirstPage?: (page: Answer, held: Answer) => Answer;
   };
+
+/** After a pause, a phone's first request often fails, and the next one gets through. */
+const readRetryStrategy: RetryStrategy = {
+  ...defaultRetryStrategy,
+  matchingPattern: response => !!response.config?.isRead && getIsNetworkError(response),
+};
 
 const toList = (page: unknown) => {
   const list = (page as { data?: unknown } | undefined)?.data;
@@ -62,7 +70,7 @@ export const makeApiDuck = <Request, Answer>(
     getFollowsOn,
     joinFirstPage,
     switchMap = false,
-    retryStrategy,
+    retryStrategy = readRetryStrategy,
     changes,
     reads,
     ...reducerOptions

@@ -5,7 +5,7 @@ import type { ChatMessageRecord } from '@/api/records/messages';
 import { t } from '@/i18n/t';
 import { isToday, parseISO } from '@/utils/dates';
 import { format } from '@/utils/dateTexts';
-import { type AppState, defaultRetryStrategy, makeApiDuck } from '../kit';
+import { type AppState, makeApiDuck } from '../kit';
 
 type ChatPage = Page<ChatMessageRecord> | undefined;
 
@@ -29,7 +29,6 @@ const keepOlder = (page: NonNullable<ChatPage>, held: NonNullable<ChatPage>) => 
 const duck = makeApiDuck('chat', {
   endpoint: fetchChatMessages,
   fetchMoreEndpoint: fetchChatMessages,
-  retryStrategy: defaultRetryStrategy,
   joinFirstPage: keepOlder,
   // An older page that was asked for before a refetch may not join on to the messages it brought, and
   // would leave a hole in the conversation that nothing fills.

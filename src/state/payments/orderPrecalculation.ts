@@ -5,7 +5,7 @@ import { auth } from '../account/auth';
 import { closetCart } from '../closet/closetCart';
 import { productSize } from '../closet/productSize';
 import { getCurrentPrice } from '../entities/readProduct';
-import { type AppState, defaultRetryStrategy, makeApiDuck } from '../kit';
+import { type AppState, makeApiDuck } from '../kit';
 
 /**
  * All that the app knows the price to depend on: what is in the cart and what a unit costs, where it
@@ -36,7 +36,6 @@ const priceCart = async (cart?: string): Promise<ApiResponse<Price>> => {
 const slice = makeApiDuck('orderPrecalculation', {
   endpoint: priceCart,
   switchMap: true,
-  retryStrategy: defaultRetryStrategy,
   reads: 'closet',
 });
 const { selectData } = slice.selectors;
