@@ -6,9 +6,6 @@ import type { Action, Epic } from './types';
 /** The server itself may have trouble with one endpoint: such a request is not made again. */
 const UNANSWERED: readonly unknown[] = [...CONNECTION_ERRORS, 'TIMEOUT_ERROR'];
 
-/** Whether a stored error only says that nobody answered: what was asked for may well exist. */
-const getIsUnanswered = (error: unknown) => UNANSWERED.includes(error);
-
 /**
  * So that an endpoint which never answers is not asked for ever, while all others do. `NetworkProvider`
  * leaves up to a minute between them: a customer in a train may need that many.
@@ -88,7 +85,7 @@ export const createMissedReads = <Request>({
           replays < MAX_REPLAYS &&
           !longLists.has(key) &&
           !!response?.config?.isRead &&
-          getIsUnanswered(response.problem);
+          UNANSWERED.includes(response.problem);
         if (!own.isMissed) {
           latest.delete(key);
         }
