@@ -3,6 +3,7 @@ import { Platform, StyleSheet } from 'react-native';
 import Animated, {
   Easing,
   interpolate,
+  ReduceMotion,
   useAnimatedStyle,
   useSharedValue,
   withDelay,
@@ -23,6 +24,9 @@ const BURST = { duration: 2065, easing: Easing.linear };
 const BLOOM = { duration: 600, easing: Easing.linear };
 
 const RISING = Easing.bezier(0.42, 0, 1, 1);
+
+/** Reduced motion would end the flight at once, and a host would see none of the viewers' hearts. */
+const fly = (delay: number, flight: number) => withDelay(delay, flight, ReduceMotion.Never);
 
 type Props = {
   isAnimating: boolean;
@@ -56,16 +60,16 @@ const FlyingHeart = ({
     const distance = screenHeight - 12 - topInset;
     const ratio = distance / screenHeight;
     const rise = { duration: RISE * ratio, easing: RISING };
-    bloom.set(withDelay(initialDelay, withTiming(1, BLOOM)));
-    position.set(withDelay(initialDelay, withTiming(-distance, rise)));
-    positionX.set(withDelay(initialDelay, withTiming(rightInset, rise)));
+    bloom.set(fly(initialDelay, withTiming(1, BLOOM)));
+    position.set(fly(initialDelay, withTiming(-distance, rise)));
+    positionX.set(fly(initialDelay, withTiming(rightInset, rise)));
     const end = (isOver?: boolean) => {
       'worklet';
       if (isOver) {
         scheduleOnRN(finish);
       }
     };
-    burst.set(withDelay(initialDelay + BURST_AFTER * ratio, withTiming(1, BURST, end)));
+    burst.set(fly(initialDelay + BURST_AFTER * ratio, withTiming(1, BURST, end)));
   }, [isAnimating, topInset, rightInset, initialDelay]);
 
   const motion = useAnimatedStyle(() => ({

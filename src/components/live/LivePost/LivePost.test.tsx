@@ -1,6 +1,7 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useImperativeHandle, useState } from 'react';
 import { AppState, Keyboard, View } from 'react-native';
+import { ReducedMotionConfig, ReduceMotion } from 'react-native-reanimated';
 import type { LiveShowRecord } from '@/api/records/live';
 import { AppStateProvider } from '@/hooks/core/appState';
 import { SocketContext } from '@/hooks/shell/socket';
@@ -205,6 +206,19 @@ describe('a show on air', () => {
 
     press('Send a heart');
     await eventually(() => expect(service.world.live.stageOf('s1').reactions).toHaveLength(2));
+  });
+
+  test('hearts also fly on a phone that reduces motion', async () => {
+    // Reanimated warns that the device's setting is overwritten.
+    jest.spyOn(console, 'warn').mockReturnValueOnce();
+    render(<ReducedMotionConfig mode={ReduceMotion.Always} />);
+    const { dispatch } = await openOnAir();
+    jest.useFakeTimers();
+    const reaction = { fittingRoom: { id: 's1' }, createdAt: '1', authorId: 'other' };
+    dispatch(liveReactions.creators.addReaction(reaction));
+    await act(() => jest.advanceTimersByTimeAsync(2000));
+    expect(screen.getByTestId('incomingHearts').findAllByType(HeartPair.type)).toHaveLength(1);
+    jest.useRealTimers();
   });
 });
 
