@@ -42,6 +42,7 @@ const slice = createFetchSlice('userPosts', {
       reads: 'posts',
     }),
   getGroupKey: ({ userId }) => userId,
+  getHasMore: ({ isLast }) => !isLast,
   extendReducer: () => ({
     [user.types.UPDATE_DATA]: takeNewest,
     [actionType('deletePost', 'setData')]: (state, { meta }: ResultAction) =>

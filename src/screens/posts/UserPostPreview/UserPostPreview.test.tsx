@@ -84,7 +84,7 @@ test('a deck opened on the 35th post of a stored list never leaves it', async ()
     looks: makeLooks(60),
     stored: { data: makeIds(40), isLast: false },
   });
-  await eventually(() => expect(asked()).toEqual(['first page', 'look20', 'look40']));
+  await eventually(() => expect(asked()).toEqual(['first page', 'look40']));
   await settled();
   expect(look()).toBe('look35');
   expect([...seen]).toEqual(['look35']);

@@ -1,3 +1,4 @@
+import { StackActions } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { UserRecord } from '@/api/records/social';
 import { openURL } from '@/platform/links/openURL';
@@ -171,6 +172,20 @@ test('the post that the route names opens once, and the grid pages on', async ()
       { userId: 'u1', last: 'p19' },
     ]);
   });
+});
+
+test('the grid keeps its pages when the same profile opens once more above it', async () => {
+  const { service, store } = await open({}, { looks: 65 });
+  const count = () => userPosts.selectors.selectItemsLength(store.getState(), 'u1');
+  await eventually(() => expect(count()).toBe(20));
+  await scrollListToEnd();
+  await eventually(() => expect(count()).toBe(40));
+  act(() => navigator.dispatch(StackActions.push('UserProfile', { userId: 'u1' })));
+  await eventually(() => expect(service.requestsTo(POSTS)).toHaveLength(3));
+  await eventually(() =>
+    expect(userPosts.selectors.selectItemLoading(store.getState(), 'u1')).toBe(false),
+  );
+  expect(count()).toBe(40);
 });
 
 test('a profile that does not exist says so, and leaves no error behind', async () => {
