@@ -161,7 +161,7 @@ const ROWS: readonly Row[] = [
 ];
 
 const FAILURES = [
-  ['a server in trouble', { status: 503 }],
+  ['a server in trouble', { status: 500, body: { code: 'SRV500', message: 'Sorry' } }],
   ['a lost connection', { connection: 'lost' }],
 ] as const;
 

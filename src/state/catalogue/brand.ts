@@ -1,6 +1,5 @@
 import { fetchBrandById } from '@/api/endpoints/catalogue';
 import type { BrandRecord } from '@/api/records/catalogue';
-import { NETWORK_ERRORS } from '@/api/responses';
 import { capitalize } from '@/utils/capitalize';
 import type { Brand } from '../entities/records';
 import { brandSchema } from '../entities/schemas';
@@ -70,9 +69,8 @@ export const brand = {
   ...table,
   selectors: {
     ...selectors,
-    /** Only the network has kept the brand from loading. */
+    /** The brand has failed to load: it isn't known to have no followers and votes. */
     selectIsAwaited: (state: AppState, id: string | null | undefined) =>
-      selectors.selectIsIncomplete(state, id) &&
-      NETWORK_ERRORS.includes(selectors.selectItemError(state, id)),
+      selectors.selectIsIncomplete(state, id) && !!selectors.selectItemError(state, id),
   },
 };

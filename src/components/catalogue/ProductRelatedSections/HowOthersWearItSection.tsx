@@ -1,6 +1,5 @@
-import { memo, type ReactNode, useEffect } from 'react';
+import { memo, type ReactNode } from 'react';
 import { View } from 'react-native';
-import { NETWORK_ERRORS } from '@/api/responses';
 import { PlaceholderItems } from '@/components/posts/PostsGrid/PlaceholderItems';
 import { PostGridItem } from '@/components/posts/PostsGrid/PostGridItem';
 import { activeOpacity } from '@/config/constants';
@@ -10,8 +9,7 @@ import { useRouteProduct } from '@/hooks/catalogue/useRouteProduct';
 import { useNavigation } from '@/hooks/core/navigation';
 import { useAction, useGetState, useSelectorFor } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
-import { useEvent } from '@/hooks/core/useEvent';
-import { useTryAgain } from '@/hooks/core/useTryAgain';
+import { useLoad } from '@/hooks/core/useTryAgain';
 import { t } from '@/i18n/t';
 import { FETCH_ITEMS_LIMIT, relatedPosts } from '@/state/catalogue/relatedPosts';
 import { COLORS } from '@/theme/colors';
@@ -105,6 +103,7 @@ const HowOthersWearItSectionView = memo(function HowOthersWearItSectionView(prop
 });
 
 const {
+  selectItemHasFailedToLoad,
   selectItemsLength,
   selectPreviewItems,
   selectPositiveItemLoading,
@@ -116,13 +115,14 @@ export function HowOthersWearItSection(cartButton: CartButtonProps) {
   const { productId } = useRouteProduct();
   const getState = useGetState();
   const fetchPosts = useAction(relatedPosts.creators.fetch);
-  const load = useEvent(() => {
+  const hasFailed = useSelectorFor(selectItemHasFailedToLoad, productId);
+  const load = () => {
     // A deck or grid below has paged on in a longer list. A new first page would cut it short.
     if (productId && selectItemsLength(getState(), productId) <= FETCH_ITEMS_LIMIT) {
       fetchPosts({ data: { productId, limit: FETCH_ITEMS_LIMIT } });
     }
-  });
-  useEffect(load, [productId, load]);
+  };
+  useLoad(load, [productId], hasFailed);
 
   const posts = useSelectorFor(selectPreviewItems, productId);
   const isFetching = useSelectorFor(selectPositiveItemLoading, productId);
@@ -134,12 +134,7 @@ export function HowOthersWearItSection(cartButton: CartButtonProps) {
   });
 
   const isEmpty = posts.length === 0;
-  // Without a network nobody knows whether there are reviews.
-  const isAwaited =
-    NETWORK_ERRORS.includes(useSelectorFor(relatedPosts.selectors.selectItemError, productId)) &&
-    isEmpty;
-  useTryAgain(isAwaited && !isFetching, load);
-  return isEmpty && !isFetching && !isAwaited ? (
+  return isEmpty && !isFetching && !hasFailed ? (
     <HowOthersWearItEmpty {...cartButton} />
   ) : (
     <HowOthersWearItSectionView

@@ -310,10 +310,10 @@ test('the reviews that a deck under the page has loaded stay whole', async () =>
   expect(countHeld()).toBe(20);
 });
 
-test('related lists that fail leave an invitation to review, and an inert card without a brand', async () => {
+test('without related lists there is an invitation to review, and an inert card without a brand', async () => {
   const { service, opened } = await openHeld({ a: { stock: 1 } });
   service.answer('GET /api/item/:id/related', { status: 404 });
-  service.answer('GET /api/content/similar-to-item/:id/v1', { status: 404 });
+  service.answer('GET /api/content/similar-to-item/:id/v1', { data: [] });
   dragTo(30);
   await screen.findByText('Be the first to review this product');
   const { scrollTo } = screen.UNSAFE_getAllByType(ScrollView)[0]?.instance ?? {};
