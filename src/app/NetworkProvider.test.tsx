@@ -1,8 +1,8 @@
 import { render } from '@testing-library/react-native';
 import { networkInfo } from '@/platform/network';
 import { auth } from '@/state/account/auth';
-import { followUser } from '@/state/account/followUser';
 import { network } from '@/state/shell/network';
+import { followUser } from '@/state/social/followUser';
 import { aCustomer } from '~/service/builders/aCustomer';
 import { eventually, startApp } from '~/test/startApp';
 import { NetworkProvider } from './NetworkProvider';

@@ -4,10 +4,8 @@ import type { CosmeticsPreference } from '@/api/records/social';
 import { answerQuestion } from '@/state/account/answerQuestion';
 import { auth } from '@/state/account/auth';
 import { checkPhoneCredentials } from '@/state/account/checkPhoneCredentials';
-import { followUser } from '@/state/account/followUser';
 import type { ProfileUpdate } from '@/state/account/profileUpdate';
 import { removeAvatar } from '@/state/account/removeAvatar';
-import { unfollowUser } from '@/state/account/unfollowUser';
 import { updateAvatar } from '@/state/account/updateAvatar';
 import { updateCosmeticsPreference } from '@/state/account/updateCosmeticsPreference';
 import { updateEmail } from '@/state/account/updateEmail';
@@ -15,6 +13,7 @@ import { updateGender } from '@/state/account/updateGender';
 import { updateMe } from '@/state/account/updateMe';
 import { updateSizes } from '@/state/account/updateSizes';
 import { quizPreferences } from '@/state/onboarding/quizPreferences';
+import { followUser, unfollowUser } from '@/state/social/followUser';
 import type { CustomerRecord } from '../../service/builders/aCustomer';
 import { type Row, testInAllWeathers, type WeatherApp } from './weather';
 

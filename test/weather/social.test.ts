@@ -1,10 +1,9 @@
-import { followUser } from '@/state/account/followUser';
-import { unfollowUser } from '@/state/account/unfollowUser';
 import { brand } from '@/state/catalogue/brand';
 import { followBrand, unfollowBrand } from '@/state/catalogue/followBrand';
 import { sizesWaitList, sizesWaitListRequest } from '@/state/catalogue/sizesWaitList';
 import { followRequest } from '@/state/social/followRequest';
 import { acceptFollowRequest, followRequests } from '@/state/social/followRequests';
+import { followUser, unfollowUser } from '@/state/social/followUser';
 import { user } from '@/state/social/user';
 import { aBrand } from '../../service/builders/aBrand';
 import { aPerson } from '../../service/builders/aPerson';

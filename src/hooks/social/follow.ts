@@ -2,9 +2,8 @@ import { useCallback } from 'react';
 import { useDispatch } from 'react-redux';
 import { useGetState, useSelectorFor } from '@/hooks/core/store';
 import { auth } from '@/state/account/auth';
-import { followUser } from '@/state/account/followUser';
-import { unfollowUser } from '@/state/account/unfollowUser';
 import type { AppState } from '@/state/kit';
+import { followUser, unfollowUser } from '@/state/social/followUser';
 import { user } from '@/state/social/user';
 import { useTrackFollowed } from './trackFollowed';
 

@@ -3,8 +3,8 @@ import { aCustomer } from '~/service/builders/aCustomer';
 import { eventually, startApp } from '~/test/startApp';
 import { votePosts } from '../feed/votePosts';
 import { network } from '../shell/network';
+import { followUser } from '../social/followUser';
 import { auth } from './auth';
-import { followUser } from './followUser';
 import { redeemGiftCard } from './redeemGiftCard';
 import { updateMe } from './updateMe';
 

@@ -5,7 +5,6 @@ import { checkEmail } from './checkEmail';
 import { checkPhoneCredentials } from './checkPhoneCredentials';
 import { checkUsername } from './checkUsername';
 import { credentials } from './credentials';
-import { followUser } from './followUser';
 import { forgotPassword } from './forgotPassword';
 import { keychain } from './keychain';
 import { phoneCredentials } from './phoneCredentials';
@@ -13,7 +12,6 @@ import { phoneVerification } from './phoneVerification';
 import { redeemGiftCard } from './redeemGiftCard';
 import { removeAvatar } from './removeAvatar';
 import { signIn } from './signIn';
-import { unfollowUser } from './unfollowUser';
 import { updateAvatar } from './updateAvatar';
 import { updateCosmeticsPreference } from './updateCosmeticsPreference';
 import { updateEmail } from './updateEmail';
@@ -28,7 +26,6 @@ export const accountSlices: readonly Slice[] = [
   checkPhoneCredentials,
   checkUsername,
   credentials,
-  followUser,
   forgotPassword,
   keychain,
   phoneCredentials,
@@ -36,7 +33,6 @@ export const accountSlices: readonly Slice[] = [
   redeemGiftCard,
   removeAvatar,
   signIn,
-  unfollowUser,
   updateAvatar,
   updateCosmeticsPreference,
   updateEmail,

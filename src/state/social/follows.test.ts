@@ -1,7 +1,5 @@
 import { aCustomer } from '~/service/builders/aCustomer';
 import { eventually, startApp } from '~/test/startApp';
-import { followUser } from '../account/followUser';
-import { unfollowUser } from '../account/unfollowUser';
 import { updateMe } from '../account/updateMe';
 import { brand } from '../catalogue/brand';
 import { followBrand, unfollowBrand } from '../catalogue/followBrand';
@@ -10,6 +8,7 @@ import { markReplayed } from '../kit/network';
 import { deletePost } from '../posts/requests';
 import { followRequest } from './followRequest';
 import { acceptFollowRequest } from './followRequests';
+import { followUser, unfollowUser } from './followUser';
 import { user } from './user';
 import { userFriends } from './userFriends';
 import { userPosts } from './userPosts';

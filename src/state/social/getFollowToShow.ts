@@ -1,5 +1,5 @@
-import type { Follow } from '../account/refusedFollow';
 import { type FetchAction, getIsReplayed } from '../kit';
+import type { Follow } from './followUser';
 
 /**
  * Who follows whom, or no longer does, where that is to show before the server answers. A follow that

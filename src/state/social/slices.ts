@@ -7,6 +7,7 @@ import {
   followRequests,
   rejectFollowRequest,
 } from './followRequests';
+import { followUser, unfollowUser } from './followUser';
 import { invite } from './invite';
 import { inviteSearch } from './inviteSearch';
 import { unfollowUserQueue } from './unfollowUserQueue';
@@ -20,9 +21,11 @@ export const socialSlices: readonly Slice[] = [
   followersToFollow,
   followRequest,
   followRequests,
+  followUser,
   invite,
   inviteSearch,
   rejectFollowRequest,
+  unfollowUser,
   unfollowUserQueue,
   user,
   userFriends,

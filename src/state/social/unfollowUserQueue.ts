@@ -1,6 +1,5 @@
-import type { Follow } from '../account/refusedFollow';
-import { unfollowUser } from '../account/unfollowUser';
 import { createLocalSlice, type FetchAction } from '../kit';
+import { type Follow, unfollowUser } from './followUser';
 
 const end = () => ({ unfollowId: null });
 

@@ -1,7 +1,6 @@
 import { fetchUser } from '@/api/endpoints/social';
 import type { AuthUserRecord } from '@/api/records/account';
 import type { ProfileUpdate } from '../account/profileUpdate';
-import type { Follow } from '../account/refusedFollow';
 import { createUserSelectors } from '../account/userSelectors';
 import type { User } from '../entities/records';
 import { userSchema } from '../entities/schemas';
@@ -14,6 +13,7 @@ import {
   type UpdateAction,
 } from '../kit';
 import { mergeMapsOfRecords } from '../kit/immutable';
+import type { Follow } from './followUser';
 import { getFollowToShow } from './getFollowToShow';
 
 type State = { data?: Readonly<Record<string, User>> | null };

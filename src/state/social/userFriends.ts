@@ -1,10 +1,8 @@
 import { fetchUserFriends } from '@/api/endpoints/social';
-import { followUser } from '../account/followUser';
-import type { Follow } from '../account/refusedFollow';
-import { unfollowUser } from '../account/unfollowUser';
 import { userSchema } from '../entities/schemas';
 import { type AppState, createFetchEpics, createFetchSlice, type FetchAction } from '../kit';
 import { createListSelectors } from '../kit/listSelectors';
+import { type Follow, followUser, unfollowUser } from './followUser';
 import { getFollowToShow } from './getFollowToShow';
 
 /** Who follows a person, or whom they follow. */

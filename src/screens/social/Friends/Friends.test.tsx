@@ -1,5 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { followUser } from '@/state/account/followUser';
+import { followUser } from '@/state/social/followUser';
 import { aCustomer } from '~/service/builders/aCustomer';
 import { answerAlert } from '~/test/alerts';
 import { scrollListToEnd } from '~/test/lists';

@@ -12,9 +12,9 @@ import { t } from '@/i18n/t';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { getUserReferral } from '@/routes/referralHashes';
 import { auth } from '@/state/account/auth';
-import { followUser } from '@/state/account/followUser';
 import { showNotice } from '@/state/shell/notifications';
 import { referral } from '@/state/shell/referral';
+import { followUser } from '@/state/social/followUser';
 import { user } from '@/state/social/user';
 
 const { setReferral } = referral.creators;
