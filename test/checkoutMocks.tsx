@@ -37,6 +37,7 @@ jest.mock('@/platform/permissions', () => ({
 jest.mock('@/screens/feed/Feed', () => () => null);
 const mockElsewhere: Readonly<Record<string, string>> = {
   CheckoutQuantitySelect: 'closet/CheckoutQuantitySelect',
+  GiftCard: 'credits/GiftCard',
   SelectOptionsModal: 'shell/SelectOptionsModal',
 };
 jest.mock('@/navigation/lazyScreens', () =>

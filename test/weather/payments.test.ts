@@ -1,5 +1,5 @@
 import { auth } from '@/state/account/auth';
-import { redeemGiftCard } from '@/state/account/redeemGiftCard';
+import { redeemGiftCard } from '@/state/credits/redeemGiftCard';
 import { cards, deleteCard, saveCard, setPrimaryCard } from '@/state/payments/cards';
 import { newOrder } from '@/state/payments/newOrder';
 import { requestOrder } from '@/state/payments/requestOrder';

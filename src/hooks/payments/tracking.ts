@@ -1,8 +1,8 @@
 import { useMountEffect } from '@/hooks/core/lifecycle';
 import { useRouteParams } from '@/hooks/core/navigation';
-import { useEffectTracking, useTappedEvent } from '@/hooks/shell/tapTracking';
+import { useEffectTracking } from '@/hooks/shell/tapTracking';
 import { ACTION_NAMES, ACTION_NAMES_SINGULAR } from '@/platform/analytics/events';
-import { BOOL_MAPPING, PAYMENT_METHODS } from '@/platform/analytics/eventValues';
+import { PAYMENT_METHODS } from '@/platform/analytics/eventValues';
 import { track } from '@/platform/analytics/track';
 import { PAYMENT_METHOD_CODES } from '@/state/account/paymentMethodCodes';
 import { toText } from '@/utils/fields';
@@ -27,18 +27,6 @@ export const useCardTracking = (type: typeof ADD_TYPE | typeof EDIT_TYPE, contex
       track(ACTION_NAMES.ADD_CARD_FAILURE, { context, error, method: PAYMENT_METHODS.CC }),
     trackEditSuccess: () => track(ACTION_NAMES.EDIT_CARD_SUCCESS, { context }),
     trackEditFailure: (error: string) => track(ACTION_NAMES.EDIT_CARD_FAILURE, { context, error }),
-  };
-};
-
-export const useGiftCardTracking = () => {
-  const trackTapped = useTappedEvent();
-  return {
-    trackGiftTapped: () => trackTapped(ACTION_NAMES.GIFT_PAGE_TAPPED),
-    /** The gift code is not reported: after a failed request it is still worth money. */
-    trackSubmit: ({ giftRedeemed }: { giftRedeemed: boolean }) =>
-      trackTapped(ACTION_NAMES.REDEEM_GIFT_CODE_TAPPED, {
-        giftRedeemed: BOOL_MAPPING[`${giftRedeemed}`],
-      }),
   };
 };
 

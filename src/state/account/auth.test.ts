@@ -1,11 +1,11 @@
 import type { AuthUserRecord } from '@/api/records/account';
 import { aCustomer } from '~/service/builders/aCustomer';
 import { eventually, startApp } from '~/test/startApp';
+import { redeemGiftCard } from '../credits/redeemGiftCard';
 import { votePosts } from '../feed/votePosts';
 import { network } from '../shell/network';
 import { followUser } from '../social/followUser';
 import { auth } from './auth';
-import { redeemGiftCard } from './redeemGiftCard';
 import { updateMe } from './updateMe';
 
 const { selectors } = auth;

@@ -9,7 +9,6 @@ import { forgotPassword } from './forgotPassword';
 import { keychain } from './keychain';
 import { phoneCredentials } from './phoneCredentials';
 import { phoneVerification } from './phoneVerification';
-import { redeemGiftCard } from './redeemGiftCard';
 import { removeAvatar } from './removeAvatar';
 import { signIn } from './signIn';
 import { updateAvatar } from './updateAvatar';
@@ -30,7 +29,6 @@ export const accountSlices: readonly Slice[] = [
   keychain,
   phoneCredentials,
   phoneVerification,
-  redeemGiftCard,
   removeAvatar,
   signIn,
   updateAvatar,

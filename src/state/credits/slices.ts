@@ -6,6 +6,7 @@ import { payoutTargetDetails } from './payoutTargetDetails';
 import { payoutTransfer } from './payoutTransfer';
 import { postStats } from './postStats';
 import { postsSeen } from './postsSeen';
+import { redeemGiftCard } from './redeemGiftCard';
 
 export const creditsSlices: readonly Slice[] = [
   monthsBalance,
@@ -15,4 +16,5 @@ export const creditsSlices: readonly Slice[] = [
   payoutTransfer,
   postsSeen,
   postStats,
+  redeemGiftCard,
 ];

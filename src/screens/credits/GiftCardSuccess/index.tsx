@@ -4,7 +4,7 @@ import { useNavigation } from '@/hooks/core/navigation';
 import { useAppSelector } from '@/hooks/core/store';
 import { useTrackCreditScreenTapped } from '@/hooks/posts/useTrackCreditScreenTapped';
 import { t } from '@/i18n/t';
-import { redeemGiftCard } from '@/state/account/redeemGiftCard';
+import { redeemGiftCard } from '@/state/credits/redeemGiftCard';
 import { COLORS } from '@/theme/colors';
 import { ACCESSIBILITY, TEST_IDS } from '@/theme/ids';
 import { testProps } from '@/theme/testProps';

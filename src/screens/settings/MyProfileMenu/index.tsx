@@ -10,11 +10,11 @@ import { usePreload } from '@/hooks/core/preload';
 import { useAppSelector } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
 import { useCloseScreen } from '@/hooks/core/useCloseScreen';
+import { useGiftCardTracking } from '@/hooks/credits/useGiftCardTracking';
 import {
   requestNotifications,
   useNotificationStatus,
 } from '@/hooks/messages/notificationPermission';
-import { useGiftCardTracking } from '@/hooks/payments/tracking';
 import { useNotification } from '@/hooks/shell/notices';
 import { trackPrivacySwitched } from '@/hooks/shell/tracking';
 import { useShareWithDialog } from '@/hooks/shell/useShareWithDialog';

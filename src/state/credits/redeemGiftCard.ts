@@ -1,8 +1,8 @@
 import { fetchCurrentUser } from '@/api/endpoints/account';
 import { redeemGiftCard as redeem } from '@/api/endpoints/credits';
 import { type ApiResponse, getIsResponseOk } from '@/api/responses';
+import { auth } from '../account/auth';
 import { type AppState, createFetchEpics, createFetchSlice } from '../kit';
-import { auth } from './auth';
 
 /** A code that was taken is "not valid" the second time. The customer's cash has grown by its worth. */
 const findCredits = async (
