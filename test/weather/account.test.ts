@@ -1,7 +1,6 @@
 import { convertToFormData } from '@/api/client';
 import type { AuthUserRecord } from '@/api/records/account';
 import type { CosmeticsPreference } from '@/api/records/social';
-import { answerQuestion } from '@/state/account/answerQuestion';
 import { auth } from '@/state/account/auth';
 import { checkPhoneCredentials } from '@/state/account/checkPhoneCredentials';
 import type { ProfileUpdate } from '@/state/account/profileUpdate';
@@ -12,6 +11,7 @@ import { updateEmail } from '@/state/account/updateEmail';
 import { updateGender } from '@/state/account/updateGender';
 import { updateMe } from '@/state/account/updateMe';
 import { updateSizes } from '@/state/account/updateSizes';
+import { answerQuestion } from '@/state/onboarding/answerQuestion';
 import { quizPreferences } from '@/state/onboarding/quizPreferences';
 import { followUser, unfollowUser } from '@/state/social/followUser';
 import type { CustomerRecord } from '../../service/builders/aCustomer';

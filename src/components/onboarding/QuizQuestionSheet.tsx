@@ -4,7 +4,7 @@ import type { QuizQuestionRecord } from '@/api/records/onboarding';
 import { useAction } from '@/hooks/core/store';
 import { useCloseScreen } from '@/hooks/core/useCloseScreen';
 import { t } from '@/i18n/t';
-import { answerQuestion } from '@/state/account/answerQuestion';
+import { answerQuestion } from '@/state/onboarding/answerQuestion';
 import { BottomSheetModal } from '@/ui/BottomSheetModal/BottomSheetModal';
 import { Choice } from '@/ui/Choice/Choice';
 import { SubmitButton } from '@/ui/Form/SubmitButton';

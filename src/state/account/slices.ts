@@ -1,5 +1,4 @@
 import type { Slice } from '../kit';
-import { answerQuestion } from './answerQuestion';
 import { auth } from './auth';
 import { checkEmail } from './checkEmail';
 import { checkPhoneCredentials } from './checkPhoneCredentials';
@@ -19,7 +18,6 @@ import { updateMe } from './updateMe';
 import { updateSizes } from './updateSizes';
 
 export const accountSlices: readonly Slice[] = [
-  answerQuestion,
   auth,
   checkEmail,
   checkPhoneCredentials,

@@ -1,4 +1,5 @@
 import type { Slice } from '../kit';
+import { answerQuestion } from './answerQuestion';
 import { explainers } from './explainers';
 import { intro } from './intro';
 import { pendingCosmetics } from './pendingCosmetics';
@@ -9,6 +10,7 @@ import { tooltips } from './tooltips';
 import { wizard } from './wizard';
 
 export const onboardingSlices: readonly Slice[] = [
+  answerQuestion,
   explainers,
   intro,
   pendingCosmetics,
