@@ -46,6 +46,15 @@ test('a link opens its box with one request, and a later link takes its place', 
   expect(service.requestsTo('GET /api/v1/custom-box/active/:id')).toEqual([]);
 });
 
+test('a link that finds no connection opens its box later', async () => {
+  const { service } = await open({});
+  const route = 'GET /api/v1/custom-box/active/share-name/:name';
+  service.answer(route, { connection: 'lost', times: 3 });
+  act(() => navigator.setParams({ boxShareName: 'summer' }));
+  await screen.findByText('Mira, Tobin and 36 ordered');
+  expect(service.requestsTo(route)).toHaveLength(4);
+});
+
 test.each([
   ['Gone.', 'Gone.'],
   ['', "Box is not active or doesn't exist"],

@@ -1,9 +1,10 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { getApiErrorCode } from '@/api/responses';
 import { useUnmountEffect } from '@/hooks/core/lifecycle';
 import { useNavigation, useNavigationParam } from '@/hooks/core/navigation';
 import { useActions } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
+import { useTryAgain } from '@/hooks/core/useTryAgain';
 import { useNotification } from '@/hooks/shell/notices';
 import { t } from '@/i18n/t';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
@@ -21,9 +22,12 @@ export const useShared = () => {
   /** The share name that is being looked up. Answers to any other are out of date and ignored. */
   const wanted = useRef<string>(undefined);
   const leaving = useRef<ReturnType<typeof setTimeout>>(undefined);
+  /** The share name whose lookup found no connection. */
+  const [missed, setMissed] = useState<string>();
 
   const lookUp = useEvent((name: string) => {
     wanted.current = name;
+    setMissed(undefined);
     setParams({ boxShareName: undefined, boxId: undefined });
     reset();
     fetch({
@@ -34,8 +38,13 @@ export const useShared = () => {
         }
       },
       onError: error => {
+        if (wanted.current !== name) {
+          return;
+        }
         // A failure without a code never reached the server: the box may well exist.
-        if (wanted.current === name && getApiErrorCode({ data: error })) {
+        if (!getApiErrorCode({ data: error })) {
+          setMissed(name);
+        } else {
           show({ title: getErrorMessage(error, t('customBox.shareError')) });
           leaving.current = setTimeout(() => {
             reset();
@@ -50,6 +59,7 @@ export const useShared = () => {
       lookUp(shareName);
     }
   }, [shareName]);
+  useTryAgain(!!missed, () => missed && lookUp(missed));
   useUnmountEffect(() => {
     wanted.current = undefined;
     clearTimeout(leaving.current);
