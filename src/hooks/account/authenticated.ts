@@ -2,7 +2,6 @@ import { useCallback } from 'react';
 import { useNavigation } from '@/hooks/core/navigation';
 import { useAppSelector } from '@/hooks/core/store';
 import type { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
-import { MODAL_NAMES } from '@/routes/names';
 import { auth } from '@/state/account/auth';
 
 type Context = (typeof TRACKING_CONTEXT)[keyof typeof TRACKING_CONTEXT];
@@ -19,7 +18,7 @@ export const useAuthenticatedAction = <Args extends unknown[], Result>(
       if (isSignedIn) {
         return run(...args);
       }
-      navigate(MODAL_NAMES.SIGN_IN, { context });
+      navigate('SignIn', { context });
       return undefined;
     },
     [isSignedIn, run, context, navigate],

@@ -2,7 +2,6 @@ import { useRouteParams } from '@/hooks/core/navigation';
 import { useActions, useSelectorFor } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
 import { tick } from '@/platform/haptics';
-import { MODAL_NAMES } from '@/routes/names';
 import { _context } from '@/state/closet/constants';
 import { productSize } from '@/state/closet/productSize';
 import type { Line } from '@/state/closet/reactions';
@@ -42,7 +41,7 @@ export const useMoveToCart = (productId: string, onMoved?: (move: { data: Line }
   const start = useDebounceCallback(() => {
     tick();
     if (isOverLimit) {
-      openOverlay({ routeName: MODAL_NAMES.NOT_ENOUGH_QUANTITY, params: { onConfirm: move } });
+      openOverlay({ routeName: 'NotEnoughQuantity', params: { onConfirm: move } });
     } else {
       move();
     }

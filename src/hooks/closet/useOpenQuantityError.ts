@@ -1,6 +1,5 @@
 import { useNavigation } from '@/hooks/core/navigation';
 import { useDebounceCallback } from '@/hooks/core/timing';
-import { MODAL_NAMES } from '@/routes/names';
 
 /** Without `limitError` it is the stock that has run out. */
 type Reason = { limitError?: boolean; limitQuantity?: number };
@@ -15,7 +14,7 @@ export const useOpenQuantityError = (
   { limitError, limitQuantity }: Reason = {},
 ) => {
   const { navigate } = useNavigation();
-  const routeName = MODAL_NAMES.QUANTITY_ERROR;
+  const routeName = 'QuantityError';
   const key = getLiveRouteKey(liveId, routeName);
   return useDebounceCallback(
     () => navigate({ routeName, key, params: { limitError, limitQuantity } }),

@@ -2,7 +2,6 @@ import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
 import { useAppSelector, useGetState } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
-import { MODAL_NAMES } from '@/routes/names';
 import { navigate } from '@/routes/service';
 import { auth } from '@/state/account/auth';
 import { appReview } from '@/state/shell/appReview';
@@ -20,7 +19,7 @@ export const useShowAppReviewUtils = () => {
   const showAppReview = () => {
     clearTimeout(opening);
     opening = setTimeout(() => {
-      navigate(MODAL_NAMES.RATE_APP);
+      navigate('RateApp');
       dispatch(appReview.creators.setOpeningDate());
     });
   };

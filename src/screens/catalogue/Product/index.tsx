@@ -5,7 +5,6 @@ import { useIsFamilyAwaited } from '@/hooks/catalogue/useIsFamilyAwaited';
 import { usePreload } from '@/hooks/core/preload';
 import { useAction } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
-import { SCREEN_NAMES } from '@/routes/names';
 import { populateProducts } from '@/state/catalogue/populateProducts';
 import { productSizeless } from '@/state/catalogue/productSizeless';
 import { useDownArrowAnimation, useLazyContent } from './hooks/scrolling';
@@ -67,7 +66,7 @@ const { selectHasColors, selectHasRelatedItems, selectHasInfo } = productSizeles
 
 /** One size of a product. It shows what the store holds at once, and loads the rest. */
 export default function Product() {
-  usePreload([SCREEN_NAMES.RELATED_POST_PREVIEW]);
+  usePreload(['RelatedPostPreview']);
   useTrackItemLoaded();
   useRelatedItemsPreload();
   const scrollRef = useFetchData();

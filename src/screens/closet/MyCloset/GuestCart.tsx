@@ -20,7 +20,6 @@ import { useDebounceCallback } from '@/hooks/core/timing';
 import { useTryAgain } from '@/hooks/core/useTryAgain';
 import { t } from '@/i18n/t';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
-import { MODAL_NAMES } from '@/routes/names';
 import { auth } from '@/state/account/auth';
 import { populateProducts } from '@/state/catalogue/populateProducts';
 import { guestProducts } from '@/state/closet/guestProducts';
@@ -140,7 +139,7 @@ const renderRow = ({ item, index }: ListEntry<string>) => (
 /** A product that was shown as a card over the app gives no focus back when it closes. */
 const useOnFocusAndroid = (run: () => void) => {
   const name = useAppSelector(modal.selectors.selectModalName);
-  useOnChange(name, previous => !name && previous === MODAL_NAMES.PRODUCT && run());
+  useOnChange(name, previous => !name && previous === 'Product' && run());
 };
 
 /** The cart that a guest keeps on the phone. */

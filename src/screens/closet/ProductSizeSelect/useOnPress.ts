@@ -7,7 +7,6 @@ import { useActions, useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
 import { useGoBackSoon } from '@/hooks/core/useGoBackSoon';
 import { tick } from '@/platform/haptics';
-import { MODAL_NAMES } from '@/routes/names';
 import { auth } from '@/state/account/auth';
 import { _context, _sizelessSku } from '@/state/closet/constants';
 import { guestProducts } from '@/state/closet/guestProducts';
@@ -53,7 +52,7 @@ const useUpdate = ({ productId, rootProductId, liveId }: Choice & { liveId?: str
   return limitError || quantity > stock ? refuse : swap;
 };
 
-const ROUTE = MODAL_NAMES.PRODUCT_SIZE_SELECT;
+const ROUTE = 'ProductSizeSelect';
 
 /** What a tap on a size does. */
 export const useOnPress = ({ productId, rootProductId }: Choice): (() => void) => {
@@ -79,8 +78,8 @@ export const useOnPress = ({ productId, rootProductId }: Choice): (() => void) =
   });
   const waitFor = () =>
     navigate({
-      routeName: MODAL_NAMES.WAIT_LIST,
-      key: getLiveRouteKey(liveId, MODAL_NAMES.WAIT_LIST),
+      routeName: 'WaitList',
+      key: getLiveRouteKey(liveId, 'WaitList'),
       params: { sizelessSku, context },
     });
   const swap = useUpdate({ productId, rootProductId, liveId });

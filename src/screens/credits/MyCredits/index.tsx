@@ -3,7 +3,6 @@ import { OrdersHeaderButton } from '@/components/credits/OrdersHeaderButton/Orde
 import { useAppSelector } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
-import { SCREEN_NAMES } from '@/routes/names';
 import { auth } from '@/state/account/auth';
 import { COLORS } from '@/theme/colors';
 import { createStyles } from '@/theme/theme';
@@ -20,7 +19,7 @@ const OrdersButton = () => <OrdersHeaderButton context={TRACKING_CONTEXT.MY_CRED
 /** The screen's header. Only who has the creator dashboard gets the tabs under it. */
 function MyCreditsTabBar(props: TopTabBarProps) {
   const { routes, index } = props.navigationState;
-  const isEarnings = routes[index]?.name === SCREEN_NAMES.MY_CREDITS_EARNINGS;
+  const isEarnings = routes[index]?.name === 'MyCreditsEarnings';
   const hasDashboard = useAppSelector(auth.selectors.selectIsCreatorDashboardEnabled);
   return (
     <ScreenHeader

@@ -3,7 +3,6 @@ import { useDebounceCallback } from '@/hooks/core/timing';
 import { useCloseScreen } from '@/hooks/core/useCloseScreen';
 import { useNotification } from '@/hooks/shell/notices';
 import { t } from '@/i18n/t';
-import { SCREEN_NAMES } from '@/routes/names';
 import { navigate } from '@/routes/service';
 import { canSetStepValues } from '@/state/account/wizardSteps';
 import { closetCart } from '@/state/closet/closetCart';
@@ -53,7 +52,7 @@ function useFinish() {
     close();
     // Under the order's summary too: once that closes, the cart shows the way to the placed order.
     navigate('VirtualCloset');
-    navigate(hasItems ? SCREEN_NAMES.CONFIRM_ORDER_SUMMARY : SCREEN_NAMES.MY_CLOSET_TO_TRY);
+    navigate(hasItems ? 'ConfirmOrderSummary' : 'MyClosetToTry');
     show({ title: t('wizard.happyShopping') });
   });
 }

@@ -16,13 +16,12 @@ import { ACCESS_MAPPING, usePostLoadedTracking } from '@/hooks/posts/usePostLoad
 
 import { useNotification } from '@/hooks/shell/notices';
 import { t } from '@/i18n/t';
-import { SCREEN_NAMES } from '@/routes/names';
 import { deletePost } from '@/state/posts/requests';
 import { userPosts } from '@/state/social/userPosts';
 import { useUserPosts, useUserPostsDeck } from './useUserPostsDeck';
 
 const useParam = <Name extends 'userId' | 'routeName' | 'module'>(name: Name) =>
-  useNavigationParam(SCREEN_NAMES.USER_POST_PREVIEW, name);
+  useNavigationParam('UserPostPreview', name);
 
 /** Shows another post when the one asked for is gone, or leaves when there is none to show. */
 const useReplaceMissing = (isMissing: boolean, firstId: string | undefined) => {
@@ -33,7 +32,7 @@ const useReplaceMissing = (isMissing: boolean, firstId: string | undefined) => {
   const setPreviewPost = useSetPreviewPost();
   const cameFrom = useParam('routeName');
   const replaceMissing = useEvent(() => {
-    if (firstId && cameFrom !== SCREEN_NAMES.NOTIFICATION_CENTER) {
+    if (firstId && cameFrom !== 'NotificationCenter') {
       setParams({ postId: firstId });
       setPreviewPost(firstId);
     } else {
@@ -57,7 +56,7 @@ export default function UserPostPreview() {
   const module = (useParam('module') as typeof userPosts | undefined) ?? userPosts;
   const sourceRouteName = useParam('routeName');
   const access =
-    useRouteName() === SCREEN_NAMES.PROFILE_POST_PREVIEW
+    useRouteName() === 'ProfilePostPreview'
       ? ACCESS_MAPPING.ProfilePostPreview
       : ACCESS_MAPPING.UserPostPreview;
 

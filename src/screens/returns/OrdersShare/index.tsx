@@ -6,7 +6,6 @@ import { useNavigation } from '@/hooks/core/navigation';
 import { useCloseScreen } from '@/hooks/core/useCloseScreen';
 import { reflow } from '@/i18n/reflow';
 import { t } from '@/i18n/t';
-import { STACK_NAMES } from '@/routes/names';
 import { COLORS } from '@/theme/colors';
 import { ACCESSIBILITY } from '@/theme/ids';
 import { createStyles, setTheme } from '@/theme/theme';
@@ -33,7 +32,7 @@ export default function OrdersShare() {
         size="large"
         Icon={CameraIcon}
         testID={ACCESSIBILITY.OrdersShareTakeSelfie}
-        onPress={() => close() && navigate(STACK_NAMES.PHOTO)}
+        onPress={() => close() && navigate('PhotoStack')}
       >
         {t('ordersShare.selfie')}
       </Button>

@@ -1,7 +1,6 @@
 import { getLiveRouteKey } from '@/hooks/closet/useOpenQuantityError';
 import { useNavigation, useNavigationParam } from '@/hooks/core/navigation';
 import { t } from '@/i18n/t';
-import { MODAL_NAMES } from '@/routes/names';
 import { COLORS } from '@/theme/colors';
 import { TEST_IDS } from '@/theme/ids';
 import { createStyles, setTheme, useTheme } from '@/theme/theme';
@@ -14,7 +13,7 @@ export function SoldOutButton() {
   const liveId = useNavigationParam('Product', 'liveId');
   const openWaitList = () => {
     if (sizelessSku) {
-      const routeName = MODAL_NAMES.WAIT_LIST;
+      const routeName = 'WaitList';
       navigate({ routeName, params: { sizelessSku }, key: getLiveRouteKey(liveId, routeName) });
     }
   };
