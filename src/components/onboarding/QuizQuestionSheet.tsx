@@ -12,14 +12,14 @@ import { useField, useForm, useFormState } from '@/ui/Form/useForm';
 import { ScrollView } from '@/ui/ScrollView/ScrollView';
 import { SheetTitle } from './SheetTitle';
 
-/** A list, until one answer of a single choice has been tapped. */
+/** The chosen ids, or the one id that was tapped where only one can be chosen. */
 type Answer = string | readonly string[];
 
 type FormProps = {
   question: QuizQuestionRecord;
   /** What was answered before. */
   userAnswerIds?: readonly string[];
-  /** The server has the answer. The sheet has closed long before. */
+  /** Called when the server has the answer, which is after the sheet has closed. */
   onAnswered: () => void;
 };
 

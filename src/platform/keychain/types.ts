@@ -3,7 +3,7 @@ export type Secret = { email: string; credentials: object };
 
 /** One secret in the phone's secure storage. Both calls may fail. */
 export type Keychain = {
-  /** False where the platform has none: it then never holds anything. */
+  /** False in a browser, which has no secure storage: `read` then always gives null. */
   isAvailable: boolean;
   read(): Promise<Secret | null>;
   /** `null` removes it. */

@@ -1,7 +1,7 @@
-/** Holds nothing of the card, so it may be reported. */
+/** An error from Stripe without any card data, so that it may go into error reports. */
 export class ProcessorError extends Error {
   override name = 'ProcessorError';
-  /** The card is wrong or was declined: the customer's matter, and no fault of the app's. */
+  /** The card was declined or mistyped. Such errors are shown and not reported. */
   readonly isCardError: boolean;
 
   constructor(message: string, isCardError = false) {

@@ -22,7 +22,7 @@ const COSMETICS_FIELDS = ['hairType', 'skinType', 'skinTone'] as const;
 const readByName = (entries: Person['measurements'] | Person['clothingSizes'], name: string) =>
   (entries as Readonly<Record<string, unknown>> | null | undefined)?.[name];
 
-/** The server sends how many they are, or who. */
+/** `followers` is their number in some answers, and a list of them in others. */
 const countFollowers = (user?: Person) => {
   const followers = user?.followers ?? 0;
   return typeof followers === 'number' ? followers : followers.length;
@@ -31,8 +31,8 @@ const countFollowers = (user?: Person) => {
 const joinSizes = (sizes: unknown) => (Array.isArray(sizes) ? sizes.join(', ') : '');
 
 /**
- * How the app reads a person, the customer or anyone else. `selectUser` finds the record; what else
- * it takes (an id, for the table of people), each of these selectors takes too.
+ * Selectors for a person's record, the customer's own or anyone else's. `selectUser` finds it. Each
+ * selector takes the same arguments as that: for the table of people, the state and an id.
  */
 export const createUserSelectors = <Record extends Person, Args extends unknown[]>(
   selectUser: (state: AppState, ...args: Args) => Record | undefined,
@@ -62,7 +62,7 @@ export const createUserSelectors = <Record extends Person, Args extends unknown[
     selectFullName: from(user => getOnlyFullName(user) || user?.username),
     selectOnlyFullName: from(getOnlyFullName),
     selectShortName: from(getShortName),
-    /** Withdrawing a request counts one down, though the server never counted it. */
+    /** Withdrawing a follow request that was never counted could bring the number below 0. */
     selectFollowingCount: from(user => Math.max(0, user?.following ?? 0)),
     selectIsFollowing: from(user => user?.isFollowing ?? false),
     selectFollowersCount: from(countFollowers),
@@ -76,7 +76,7 @@ export const createUserSelectors = <Record extends Person, Args extends unknown[
     /** The profile's content may be shown. */
     selectIsOpen: from(user => user?.isPublic || (user?.isFollowing ?? false)),
     selectCustomBoxId: from(user => user?.customBoxId),
-    /** Nothing while the server has not said. */
+    /** Null until the server has told. */
     selectCustomBoxAvailabilityStatus: from((user): CustomBoxAvailability | null => {
       if (user?.customBoxWasOrdered) {
         return CUSTOM_BOX_AVAILABILITY.alreadyOrdered;
@@ -107,7 +107,7 @@ export const createUserSelectors = <Record extends Person, Args extends unknown[
     selectStreamingEnabled: from(user => user?.streamingEnabled),
     selectLiveId: from(user => user?.onlineLiveFittingRoomId),
     selectLastShowId: from(user => user?.liveFittingRoomId),
-    /** Only the short form that lists carry is there. */
+    /** True while the store has only the short form of the record, which lists carry. */
     selectShouldFetchUser: from(user => (user?.isFollowing ?? null) === null),
     selectIsUserFetched: from(user => (user?.bioDescription ?? null) !== null),
     selectCosmeticsPreference: from(getCosmetics),

@@ -5,7 +5,7 @@ import { createListSelectors } from '../kit/listSelectors';
 import { ITEMS_PREVIEW_LIMIT } from './constants';
 import { getPreview } from './preview';
 
-/** A page of a product's posts. A brand's pages are longer. */
+/** Posts in a page of a product's. The constant of this name in `constants.ts` is for brands. */
 export const FETCH_ITEMS_LIMIT = 10;
 
 const slice = createFetchSlice('relatedPosts', {

@@ -7,10 +7,10 @@ import { createShopSearchSelectors } from './searchSelectors';
 import { createReducersWhichPopulateDataFromShopSlidersBy } from './sections';
 
 type Options = {
-  /** The sliders of this type count as first pages. */
+  /** The Shop's sliders of this type fill the slice too: each holds the first page of a search. */
   type: ShopSlider['type'];
   schema: Schema;
-  /** Without it, only sliders fill the slice. */
+  /** Without an endpoint, the slice is filled by the Shop's sliders alone. */
   endpoint?: Endpoint<DiscoverQuery, NumberedPage<object>>;
 };
 

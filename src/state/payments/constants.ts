@@ -3,7 +3,7 @@ export const MASTERCARD = 'MASTERCARD';
 export const AMERICAN_EXPRESS = 'AMERICAN EXPRESS';
 export const DISCOVER = 'DISCOVER';
 export const DINERS_CLUB = 'DINERS CLUB';
-/** The key of the brand tables' entry for any other brand. No card carries it. */
+/** The entry for any other brand, in tables by card brand. The server never sends it. */
 export const DEFAULT_CARD = 'DEFAULT_CARD';
 
 export const KLARNA_CATEGORIES = {
@@ -14,6 +14,6 @@ export const KLARNA_CATEGORIES = {
 /** The route parameter with which "Payments" chooses the card of an order. */
 export const SELECT_MODE_NAVIGATION_PARAM = 'selectMode';
 
-/** What an ambassador makes of a cart that holds items which an ambassador may not order. */
+/** The ways out for an ambassador whose cart holds items that an ambassador's order may not have. */
 export const PERSONAL = 'create-personal-order';
 export const AMBASSADOR = 'create-ambassador-order';

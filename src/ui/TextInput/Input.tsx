@@ -5,7 +5,7 @@ import { type InputDrawingProps, InputView, type InputViewProps } from './InputV
 export type InputProps = InputDrawingProps & {
   /** Draws the field in place of `InputView`. */
   Component?: ComponentType<InputViewProps>;
-  /** The text as it is shown. `onChangeText` gets what is typed into that. */
+  /** Formats the value for display. `onChangeText` gets the edited text unformatted. */
   normalize?: (value: string) => string;
   /** The customer has left the field before. */
   touched?: boolean;

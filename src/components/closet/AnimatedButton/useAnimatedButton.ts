@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import { IS_TESTING } from '@/config/build';
 import { Animated, timing, useAnimatedValue } from '@/platform/animated';
 
-/** How a button answers an add: it swells, and its label makes way for another for a moment. */
+/** Animates a button that adds to the cart: it swells, and for a moment shows a second label. */
 export const useAnimatedButton = () => {
   const pulse = useAnimatedValue(0);
   const label = useAnimatedValue(1);
@@ -10,7 +10,7 @@ export const useAnimatedButton = () => {
     const added = label.interpolate({ inputRange: [0, 1], outputRange: [1, 0] });
     const scale = pulse.interpolate({ inputRange: [0, 0.23, 1], outputRange: [1, 1.1, 1] });
     return {
-      /** @param keep the second label stays */
+      /** @param keep leaves the second label in place */
       startAnimation: (keep = false) => {
         if (IS_TESTING) {
           return;

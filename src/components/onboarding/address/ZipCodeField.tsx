@@ -19,16 +19,16 @@ type Props<Values extends object> = FormTextFieldProps & {
   form: Form<Values>;
   cityField: FormTextFieldProps['field'];
   stateField: FormTextFieldProps['field'];
-  /** A lookup that changes the place moves the focus on. */
+  /** Focuses the next field when the lookup has filled in another city or state. */
   autoFocusNext?: boolean;
-  /** Off: the form's first code is left as it is, with its city, until the customer changes it. */
+  /** With false, the code that the form starts with is not looked up. */
   checkOnMount?: boolean;
 };
 
 /** Milliseconds until a lookup without an answer is tried again. */
 const RETRY_DELAY = 3000;
 
-/** Anything but a refusal, such as a lost connection, says nothing about the code. */
+/** Only a refusal says that there is no such code: a lost connection says nothing about it. */
 const getIsRefused = ({ problem }: ApiResponse<CityAnswer>) => problem === 'CLIENT_ERROR';
 
 /** A ZIP code, which fills in its city and state. */

@@ -11,13 +11,13 @@ export const ADDRESS_TEXTS = [
   'instruction',
 ] as const;
 
-/** Whether both are one address. Which one is the default changes with the others. */
+/** Leaves out which one is the default: that changes when another address becomes it. */
 export const isSameAddress = (a: Residence, b: Residence) =>
   ADDRESS_TEXTS.every(key => (a[key] || '') === (b[key] || ''));
 
 /**
- * Where the list has this address by now, or -1. Addresses have no ids, and the place at which one
- * was seen may be another's since. Of two that are alike, the one at that place is meant.
+ * The address's index in the list, or -1. Addresses have no ids, and the list may have changed since
+ * the address was seen at `place`. That place only decides between two equal addresses.
  */
 export const findAddress = (
   addresses: readonly Residence[],

@@ -12,7 +12,7 @@ import { PostItemView, type TileLook } from './PostItemView';
 
 export type PostTileProps = TileLook & {
   postId: string;
-  /** Of a live show there is no `kind`. */
+  /** `kind` is left out for a live show. */
   onPress: (id: string, kind?: typeof _post) => void;
   onLongPress?: () => void;
 };

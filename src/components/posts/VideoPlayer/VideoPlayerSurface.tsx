@@ -14,7 +14,7 @@ type Props = VideoViewProps & {
   onPress: () => void;
   /** Counts the tries to load the video. A new number starts the player afresh. */
   attempt: number;
-  /** Given once the video has failed to load. */
+  /** Only given after the video has failed to load. */
   onRetry?: () => void;
   isLoader: boolean;
   jump: string | null;

@@ -83,7 +83,7 @@ export function ReviewItemsCarousel({ posts }: { posts: readonly string[] }) {
 
   const strip = useRef<ScrollViewInstance>(null);
   const centred = useRef(0);
-  /** Where the app is taking the strip. The thumbnails on the way are nobody's choice. */
+  /** The index to which the app itself scrolls. The thumbnails that it passes are not chosen. */
   const destination = useRef<number>(undefined);
   const moveToActive = (animated: boolean) => {
     if (centred.current !== activeIndex || destination.current !== undefined) {

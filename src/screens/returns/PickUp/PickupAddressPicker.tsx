@@ -19,8 +19,8 @@ import { BoldText, RegularText } from '@/ui/Text/Text';
 import { joinPresent } from '@/utils/joinPresent';
 
 /**
- * The customer's saved addresses. The first highlight is no choice, so the form keeps the order's
- * address; one that becomes the shipping address meanwhile was added for this pickup, and is.
+ * The customer's saved addresses, with the shipping address highlighted. The form keeps the order's own
+ * address until one is tapped, or until a new one is added here and becomes the shipping address.
  */
 export function PickupAddressPicker({ onChange }: { onChange: (address: Residence) => void }) {
   const styles = useStyles();

@@ -59,8 +59,8 @@ export const getStartingValues = (state: AppState, address: Residence | undefine
 };
 
 /**
- * The whole list with this address in it, at the place that it has there or, with -1, at the end. A
- * default that it takes is lost by the others.
+ * The whole list, as the server takes it, with this address at its place or, for -1, at the end. If it
+ * becomes the default, the others no longer are.
  */
 export const mapValuesToResidences = (
   { street, ...values }: AddressFormValues,
