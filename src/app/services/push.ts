@@ -17,6 +17,7 @@ import { gates } from '@/state/shell/gates';
 
 const { selectEmail, selectIsAuthenticated, selectTrackId } = auth.selectors;
 
+/** From here on the notification is a link like any other: see `useDeepLinks`. */
 const openTapped = ({ type, url }: TapParams) => {
   if (type === 'deeplink' && typeof url === 'string') {
     links.open(url);

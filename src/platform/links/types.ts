@@ -10,6 +10,6 @@ export type Links = {
    * function.
    */
   subscribe(onLink: (event: LinkEvent) => void): () => void;
-  /** Delivers a link that came another way, such as with a notification. */
+  /** Hands a link that came another way, such as with a push notification, to all who subscribed. */
   open(url: string): void;
 };
