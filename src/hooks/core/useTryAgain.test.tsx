@@ -1,7 +1,11 @@
 import { NavigationContext } from '@react-navigation/native';
 import { act, renderHook } from '@testing-library/react-native';
 import { type ComponentProps, type ReactNode, useState } from 'react';
+import { Provider } from 'react-redux';
+import { network } from '@/state/shell/network';
+import { createAppStore } from '@/state/store';
 import { setAppState } from '~/test/appState';
+import { memoryStorage } from '~/test/memoryStorage';
 import { AppStateProvider } from './appState';
 import { useTryAgain } from './useTryAgain';
 
@@ -10,10 +14,14 @@ const navigation = {
   addListener: () => () => {},
 } as unknown as ComponentProps<typeof NavigationContext>['value'];
 
+const store = createAppStore({ slices: [network], storage: memoryStorage() });
+
 const wrapper = ({ children }: { children: ReactNode }) => (
-  <AppStateProvider>
-    <NavigationContext value={navigation}>{children}</NavigationContext>
-  </AppStateProvider>
+  <Provider store={store}>
+    <AppStateProvider>
+      <NavigationContext value={navigation}>{children}</NavigationContext>
+    </AppStateProvider>
+  </Provider>
 );
 
 test('a server in trouble is asked less and less often, and not from the background', async () => {
@@ -39,6 +47,12 @@ test('a server in trouble is asked less and less often, and not from the backgro
   };
   expect(await countTries(40)).toBe(3);
   expect(await countTries(600)).toBeLessThanOrEqual(11);
+
+  // The customer need not wait out a long pause once there is a connection.
+  act(() => void store.dispatch(network.creators.connectionChanged(false)));
+  expect(await countTries(50)).toBe(0);
+  act(() => void store.dispatch(network.creators.connectionChanged(true)));
+  expect(await countTries(8)).toBe(1);
 
   setAppState('background');
   expect(await countTries(600)).toBe(0);

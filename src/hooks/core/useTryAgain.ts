@@ -1,6 +1,8 @@
 import { useEffect, useRef } from 'react';
+import { network } from '@/state/shell/network';
 import { useAppState } from './appState';
 import { useIsFocused } from './navigation';
+import { useAppSelector } from './store';
 import { useEvent } from './useEvent';
 
 /** Milliseconds. Each pause is twice as long as the last, so that a server in trouble can recover. */
@@ -16,20 +18,24 @@ export const useTryAgain = (isMissing: boolean, load: () => void) => {
   const isFocused = useIsFocused();
   const isLookedAt = useAppState() !== 'background' && isFocused;
   const isWanted = isLookedAt && isMissing;
+  const isConnected = useAppSelector(network.selectors.selectIsConnected);
   const pause = useRef(SHORTEST_PAUSE);
   const tryAgain = useEvent(() => {
     pause.current = Math.min(pause.current * 2, LONGEST_PAUSE);
     load();
   });
   useEffect(() => {
-    pause.current = SHORTEST_PAUSE;
-  }, [isLookedAt]);
+    // Not as the connection goes: each failure of a server in trouble counts as that.
+    if (isLookedAt && isConnected) {
+      pause.current = SHORTEST_PAUSE;
+    }
+  }, [isLookedAt, isConnected]);
   useEffect(() => {
     if (isWanted) {
       const timer = setTimeout(tryAgain, pause.current);
       return () => clearTimeout(timer);
     }
-  }, [isWanted, tryAgain]);
+  }, [isWanted, isConnected, tryAgain]);
 };
 
 /** Loads what a screen shows: at first, for each new input, and again after a failure. */
