@@ -165,5 +165,9 @@ describe('a drop-off', () => {
     releaseOlder();
     await catchUp(app);
     expect(dropOff.selectors.selectOptions(store.getState())).toHaveLength(1);
+
+    service.answer(LOOKUP, { status: 404, body: { code: 'ZIP', message: 'No such ZIP code' } });
+    type('00000');
+    await screen.findByText('No locations found');
   });
 });
