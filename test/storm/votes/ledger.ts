@@ -28,7 +28,8 @@ type Options = {
  */
 export const createLedger = ({ getIsUnsent, getHeld }: Options) => {
   const accounts = new Map<string, Map<string, Entry>>();
-  const guest = new Map<string, VoteKind>();
+  /** A look that a guest both skipped and voted on is sent as both, and the skip may arrive alone. */
+  const guest = new Map<string, { skip?: VoteKind; vote?: VoteKind }>();
   const faults = new Set<string>();
 
   const open = (account: string, look: string) => {
@@ -74,13 +75,17 @@ export const createLedger = ({ getIsUnsent, getHeld }: Options) => {
           confirm(account, look, entry);
         }
         write(entry, kind);
-      } else if (kind !== 'skipped' || !guest.has(look)) {
-        guest.set(look, kind);
+      } else {
+        guest.set(look, { ...guest.get(look), [kind === 'skipped' ? 'skip' : 'vote']: kind });
       }
     },
     signIn(account: string) {
-      for (const [look, kind] of guest) {
-        write(open(account, look), kind);
+      for (const [look, { skip, vote }] of guest) {
+        for (const kind of [skip, vote]) {
+          if (kind) {
+            write(open(account, look), kind);
+          }
+        }
       }
       guest.clear();
     },
