@@ -5,7 +5,6 @@ import { isSameMonth } from 'date-fns/isSameMonth';
 import { startOfMonth } from 'date-fns/startOfMonth';
 import { useState } from 'react';
 import { View } from 'react-native';
-import { activeOpacity } from '@/config/constants';
 import { t } from '@/i18n/t';
 import { COLORS } from '@/theme/colors';
 import { createStyles, setTheme, useTheme } from '@/theme/theme';
@@ -45,10 +44,8 @@ export function Calendar({ minDate, maxDate, selected, onDayPress }: Props) {
     return (
       <TouchableOpacity
         key={dateString}
-        accessibilityRole="button"
         accessibilityLabel={format(day, 'EEEE d MMMM yyyy')}
         accessibilityState={{ selected: isSelected }}
-        activeOpacity={activeOpacity}
         disabled={!isOnOffer}
         onPress={() => onDayPress({ dateString })}
         style={styles.cell}
@@ -93,9 +90,7 @@ function Arrow({ isBack = false, onPress }: { isBack?: boolean; onPress: () => v
   const styles = useStyles();
   return (
     <TouchableOpacity
-      accessibilityRole="button"
       accessibilityLabel={t(isBack ? 'calendar.previousMonth' : 'calendar.nextMonth')}
-      activeOpacity={activeOpacity}
       onPress={onPress}
       style={[styles.cell, isBack && styles.mirrored]}
     >

@@ -1,5 +1,4 @@
 import { Platform } from 'react-native';
-import { activeOpacity } from '@/config/constants';
 import { TouchableOpacity, type TouchableOpacityProps } from '@/ui/Touchable/TouchableOpacity';
 
 type Props = Omit<TouchableOpacityProps, 'role' | 'accessibilityRole' | 'onPress'> & {
@@ -26,7 +25,6 @@ export function CheckTouchable({ role, checked, onPress, disabled, ...touchable 
   return (
     <TouchableOpacity
       accessibilityRole={role}
-      activeOpacity={activeOpacity}
       aria-checked={checked}
       aria-disabled={!!disabled}
       {...touchable}

@@ -14,7 +14,7 @@ export function TouchableInput({
   const label = useFieldLabel();
   return (
     <TouchableOpacity
-      accessibilityRole="button"
+      activeOpacity={0.2}
       accessibilityLabel={field.accessibilityLabel ?? label}
       onPress={onPress}
     >

@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { activeOpacity, hitSlop } from '@/config/constants';
+import { hitSlop } from '@/config/constants';
 import { COLORS } from '@/theme/colors';
 import { useTheme } from '@/theme/theme';
 import { Loader } from '@/ui/Loader/Loader';
@@ -31,10 +31,8 @@ export function HeaderTextButton({
   const ownColor = useTheme(COLORS.secondary, COLORS.primary);
   return (
     <TouchableOpacity
-      accessibilityRole="button"
       accessibilityLabel={accessibilityLabel}
       aria-busy={isLoading}
-      activeOpacity={activeOpacity}
       hitSlop={hitSlop}
       disabled={disabled || isLoading}
       style={[disabled && styles.disabled, style]}

@@ -1,6 +1,6 @@
 import { Fragment } from 'react';
 import { View } from 'react-native';
-import { activeOpacity, hitSlop } from '@/config/constants';
+import { hitSlop } from '@/config/constants';
 import { dividerHeight } from '@/config/screen';
 import { COLORS } from '@/theme/colors';
 import { createStyles, setTheme } from '@/theme/theme';
@@ -22,7 +22,6 @@ export function LabelTabs({ items }: { items: readonly Item[] }) {
           <TouchableOpacity
             accessibilityRole="tab"
             aria-selected={active}
-            activeOpacity={activeOpacity}
             hitSlop={hitSlop}
             onPress={onPress}
           >

@@ -1,6 +1,6 @@
 import type { Ref } from 'react';
 import { StyleSheet, View, type ViewInstance } from 'react-native';
-import { activeOpacity, hitSlop } from '@/config/constants';
+import { hitSlop } from '@/config/constants';
 import { t } from '@/i18n/t';
 import { COLORS } from '@/theme/colors';
 import { ACCESSIBILITY } from '@/theme/ids';
@@ -41,10 +41,8 @@ export function SectionHeader({
       </SemiBoldText>
       {onPress && !isLoading && (
         <TouchableOpacity
-          accessibilityRole="button"
           {...testProps(ACCESSIBILITY.ShowMoreButton)}
           hitSlop={hitSlop}
-          activeOpacity={activeOpacity}
           onPress={onPress}
           style={styles.link}
         >

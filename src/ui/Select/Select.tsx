@@ -30,7 +30,6 @@ function SelectBox({ value, label, placeholder, hasError, onPress, style }: Sele
   const text = label || placeholder;
   return (
     <TouchableOpacity
-      accessibilityRole="button"
       accessibilityLabel={[fieldLabel, text].filter(Boolean).join(': ')}
       activeOpacity={disabledOpacity}
       onPress={onPress}

@@ -1,6 +1,5 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { activeOpacity } from '@/config/constants';
 import { TILE_RADIUS } from '@/config/tiles';
 import { useSelectorFor } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
@@ -48,10 +47,8 @@ type Props = {
 export const BrandBannerTileView = memo(function BrandBannerTileView(props: Props) {
   return (
     <TouchableOpacity
-      accessibilityRole="button"
       aria-label={props.name}
       testID={ACCESSIBILITY.BrandBottomSectionContainer}
-      activeOpacity={activeOpacity}
       onPress={props.onPress}
       onLongPress={props.onLongPress}
       style={[styles.tile, props.inGrid && styles.inGrid]}

@@ -1,6 +1,5 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { activeOpacity } from '@/config/constants';
 import { TILE_RADIUS } from '@/config/tiles';
 import { useCartSource } from '@/hooks/catalogue/cartSource';
 import { getCardLabel, useProductCard } from '@/hooks/catalogue/useProductCard';
@@ -69,10 +68,8 @@ export const ProductCard = memo(function ProductCard({ productId, small = false 
         onPostPress={openPost}
       />
       <TouchableOpacity
-        accessibilityRole="button"
         aria-label={getCardLabel(card)}
         testID={ACCESSIBILITY.ProductContainer}
-        activeOpacity={activeOpacity}
         onPress={openProduct}
         style={styles.details}
       >

@@ -1,5 +1,4 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { activeOpacity } from '@/config/constants';
 import { Animated } from '@/platform/animated';
 import { Gradient } from '@/platform/gradient';
 import { COLORS } from '@/theme/colors';
@@ -34,10 +33,8 @@ export function AnimatedButton({
   return (
     <Animated.View style={[style, motion.backgroundStyle]}>
       <TouchableOpacity
-        accessibilityRole="button"
         aria-label={disabled ? doneLabel : label}
         testID={testID}
-        activeOpacity={activeOpacity}
         disabled={disabled}
         onPress={onPress}
         style={[styles.button, isGreen && styles.green]}

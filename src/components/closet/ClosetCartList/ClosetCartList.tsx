@@ -1,6 +1,5 @@
 import { type ComponentProps, useLayoutEffect, useMemo, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { activeOpacity } from '@/config/constants';
 import { useMountEffect, useOnChange } from '@/hooks/core/lifecycle';
 import { useNavigation, useOnFocus, useRouteName } from '@/hooks/core/navigation';
 import { usePreload } from '@/hooks/core/preload';
@@ -34,9 +33,7 @@ function ActiveOrdersLink() {
   }
   return (
     <TouchableOpacity
-      accessibilityRole="button"
       testID={ACCESSIBILITY.ClosetActiveOrder}
-      activeOpacity={activeOpacity}
       onPress={() => navigate('ActiveOrders')}
       style={[frame, styles.orders]}
     >

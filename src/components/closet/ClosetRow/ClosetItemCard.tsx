@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { activeOpacity, getHitSlop } from '@/config/constants';
+import { getHitSlop } from '@/config/constants';
 import { useCartSource } from '@/hooks/catalogue/cartSource';
 import { useNavigation } from '@/hooks/core/navigation';
 import { useSelectorFor } from '@/hooks/core/store';
@@ -39,8 +39,6 @@ export function ClosetItemCard({ productId, info, onRemovePress, children }: Pro
   return (
     <View style={styles.card}>
       <TouchableOpacity
-        accessibilityRole="button"
-        activeOpacity={activeOpacity}
         onPress={() =>
           navigate('Product', { context, origin: context, productId, sizelessSku, source })
         }

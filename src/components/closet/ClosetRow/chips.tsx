@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { activeOpacity } from '@/config/constants';
 import { useCartSource } from '@/hooks/catalogue/cartSource';
 import { useNavigation } from '@/hooks/core/navigation';
 import { useSelectorFor } from '@/hooks/core/store';
@@ -40,9 +39,7 @@ export function Chip({ of, value, isFlagged = false, onPress }: Props) {
   );
   return onPress ? (
     <TouchableOpacity
-      accessibilityRole="button"
       testID={testID}
-      activeOpacity={activeOpacity}
       hitSlop={CHIP_SLOP}
       onPress={onPress}
       style={[styles.chip, styles.dropdown, isFlagged && styles.flagged]}

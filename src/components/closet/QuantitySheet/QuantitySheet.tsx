@@ -1,6 +1,5 @@
 import { Fragment, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { activeOpacity } from '@/config/constants';
 import { screenHeight } from '@/config/screen';
 import { useSelectorFor } from '@/hooks/core/store';
 import { useGoBackSoon } from '@/hooks/core/useGoBackSoon';
@@ -49,7 +48,6 @@ export function QuantityOption({ value, isSelected, disabled, onItemPress }: Opt
     <TouchableOpacity
       accessibilityRole="radio"
       aria-checked={isSelected}
-      activeOpacity={activeOpacity}
       disabled={disabled}
       onPress={() => onItemPress(value)}
       style={[styles.option, disabled && styles.disabled]}

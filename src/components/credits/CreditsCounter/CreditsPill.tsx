@@ -1,6 +1,6 @@
 import { type ComponentProps, memo } from 'react';
 import { StyleSheet } from 'react-native';
-import { activeOpacity, hitSlop } from '@/config/constants';
+import { hitSlop } from '@/config/constants';
 import { useNavigation } from '@/hooks/core/navigation';
 import { useAppSelector } from '@/hooks/core/store';
 import { useTrackCreditScreenTapped } from '@/hooks/posts/useTrackCreditScreenTapped';
@@ -36,9 +36,7 @@ export const CreditsPill = memo(({ backgroundStyle }: Props) => {
   return (
     <TouchableOpacity
       testID={TEST_IDS.creditsButton}
-      accessibilityRole="button"
       aria-label={t('myCredits.title')}
-      activeOpacity={activeOpacity}
       hitSlop={hitSlop}
       onPress={() => {
         navigate('MyCredits');

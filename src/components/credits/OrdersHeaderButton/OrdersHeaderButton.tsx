@@ -1,4 +1,4 @@
-import { activeOpacity, getHitSlop } from '@/config/constants';
+import { getHitSlop } from '@/config/constants';
 import { useNavigation } from '@/hooks/core/navigation';
 import { useTappedEvent } from '@/hooks/shell/tapTracking';
 import { t } from '@/i18n/t';
@@ -20,9 +20,7 @@ export function OrdersHeaderButton({ context }: { context: string }) {
   };
   return (
     <TouchableOpacity
-      accessibilityRole="button"
       testID={ACCESSIBILITY.ClosetOrderButton}
-      activeOpacity={activeOpacity}
       hitSlop={getHitSlop(8)}
       onPress={open}
       style={useStyles().pill}

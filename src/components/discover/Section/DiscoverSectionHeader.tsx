@@ -1,5 +1,4 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { activeOpacity } from '@/config/constants';
 import { t } from '@/i18n/t';
 import { COLORS } from '@/theme/colors';
 import { createStyles, setTheme, useTheme } from '@/theme/theme';
@@ -39,7 +38,6 @@ export function DiscoverSectionHeader({ title, moreText, onPressMore, isLoading,
     <TouchableOpacity
       accessibilityRole="link"
       accessibilityLabel={title ? t('discover.viewAllOf', { title }) : t('discover.viewAll')}
-      activeOpacity={activeOpacity}
       onPress={onPressMore}
       style={[styles.row, style]}
     >

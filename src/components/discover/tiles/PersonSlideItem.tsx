@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { UserAvatar } from '@/components/social/Avatar/UserAvatar';
 import { UserFollowButton } from '@/components/social/UserFollowButton/UserFollowButton';
-import { activeOpacity } from '@/config/constants';
 import { useNavigation } from '@/hooks/core/navigation';
 import { useSelectorFor } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
@@ -26,9 +25,7 @@ export function PersonSlideItem({ userId }: { userId: string }) {
   return (
     <View style={styles.card}>
       <TouchableOpacity
-        accessibilityRole="button"
         accessibilityLabel={fullName ?? undefined}
-        activeOpacity={activeOpacity}
         onPress={open}
         style={styles.person}
       >

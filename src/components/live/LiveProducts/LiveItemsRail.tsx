@@ -2,7 +2,7 @@ import { useCallback, useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import type { ProductInShow } from '@/api/records/live';
 import { useSwiperItem } from '@/components/feed/PostSwiper/swiperContext';
-import { activeOpacity, getHitSlop } from '@/config/constants';
+import { getHitSlop } from '@/config/constants';
 import { isScreenSmall } from '@/config/screen';
 import { useIsKeyboardShown } from '@/hooks/core/layout';
 import { useAction, useAppSelector, useSelectorFor } from '@/hooks/core/store';
@@ -57,8 +57,6 @@ const HIT_SLOP = getHitSlop(RAIL_PADDING);
 
 const AllItemsButton = ({ onPress }: { onPress: () => void }) => (
   <TouchableOpacity
-    accessibilityRole="button"
-    activeOpacity={activeOpacity}
     hitSlop={HIT_SLOP}
     onPress={() => onPress()}
     style={[styles.button, styles.allItems]}

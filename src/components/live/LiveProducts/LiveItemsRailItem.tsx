@@ -1,6 +1,5 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { activeOpacity } from '@/config/constants';
 import { useSelectorFor } from '@/hooks/core/store';
 import { tick } from '@/platform/haptics';
 import { streamRecorder } from '@/state/live/streamRecorder';
@@ -44,9 +43,7 @@ export const LiveItemsRailItem = memo(
     };
     return (
       <TouchableOpacity
-        accessibilityRole="button"
         aria-label={name}
-        activeOpacity={activeOpacity}
         delayLongPress={LONG_PRESS_DURATION_MS}
         onPress={() => onPress(productId, isCompleted, sizelessSku)}
         onLongPress={hold}

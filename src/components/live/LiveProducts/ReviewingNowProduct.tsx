@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
-import { activeOpacity } from '@/config/constants';
 import { useIsKeyboardShown } from '@/hooks/core/layout';
 import { useSelectorFor } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
@@ -23,9 +22,7 @@ export function ReviewingNowProduct({ productId, liveId, sizelessSku, disabledPr
   const open = useOpenProduct(liveId, TRACKING_CONTEXT.LIVE_VIEWER_REVIEWING_NOW);
   return (
     <TouchableOpacity
-      accessibilityRole="button"
       aria-label={`${t('stream.reviewingNow')} ${name ?? ''}`.trim()}
-      activeOpacity={activeOpacity}
       disabled={disabledPress}
       onPress={() => (isKeyboardShown ? Keyboard.dismiss() : open(productId, sizelessSku))}
       style={styles.row}

@@ -1,6 +1,6 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { activeOpacity, hitSlop } from '@/config/constants';
+import { hitSlop } from '@/config/constants';
 import { useCloseScreen } from '@/hooks/core/useCloseScreen';
 import { t } from '@/i18n/t';
 import { COLORS } from '@/theme/colors';
@@ -69,8 +69,6 @@ function SizeSelectHeader({ label, isSubmitEnabled, handleSubmit }: HeaderProps)
         </SemiBoldText>
       )}
       <TouchableOpacity
-        accessibilityRole="button"
-        activeOpacity={activeOpacity}
         hitSlop={hitSlop}
         disabled={!isSubmitEnabled}
         onPress={handleSubmit}

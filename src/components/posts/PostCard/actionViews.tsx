@@ -10,7 +10,7 @@ import {
 import { DiscoverIcon } from '@/components/catalogue/DiscoverButton/DiscoverIcon';
 import { FeedTooltip } from '@/components/feed/FeedTooltip/FeedTooltip';
 import { Avatar } from '@/components/social/Avatar/Avatar';
-import { activeOpacity, getHitSlop } from '@/config/constants';
+import { getHitSlop } from '@/config/constants';
 import { t } from '@/i18n/t';
 import { Animated } from '@/platform/animated';
 import { COLORS } from '@/theme/colors';
@@ -47,10 +47,8 @@ export function RoundButton({ onPress, label, testID, hitSlop, style, children }
   return (
     <TouchableOpacity
       {...testProps(testID)}
-      accessibilityRole="button"
       aria-label={label}
       disabled={!onPress}
-      activeOpacity={activeOpacity}
       hitSlop={hitSlop}
       onPress={onPress}
       style={[styles.round, style]}

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { activeOpacity } from '@/config/constants';
 import {
   HORIZONTAL_SEPARATOR_WIDTH,
   ITEM_HEIGHT_WIDE,
@@ -38,8 +37,6 @@ export function PostItemPlaceholder({ horizontal = false, style, buttons, ...tou
     >
       <TouchableOpacity
         testID={ACCESSIBILITY.PostContainer}
-        accessibilityRole="button"
-        activeOpacity={activeOpacity}
         {...touchable}
         style={styles.content}
       />

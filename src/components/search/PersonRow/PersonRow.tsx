@@ -3,7 +3,6 @@ import { View } from 'react-native';
 import { PostTile } from '@/components/posts/PostTile/PostTile';
 import { UserAvatar } from '@/components/social/Avatar/UserAvatar';
 import { UserFollowButton } from '@/components/social/UserFollowButton/UserFollowButton';
-import { activeOpacity } from '@/config/constants';
 import { shopSource } from '@/hooks/catalogue/cartSource';
 import { useNavigation } from '@/hooks/core/navigation';
 import { useGetState, useSelectorFor } from '@/hooks/core/store';
@@ -91,9 +90,7 @@ export const PersonRow = memo(function PersonRow({ userId }: { userId: string })
     <View testID={ACCESSIBILITY.Unit} style={styles.row}>
       <View style={styles.head}>
         <TouchableOpacity
-          accessibilityRole="button"
           testID={ACCESSIBILITY.PersonHorizontalSection}
-          activeOpacity={activeOpacity}
           onPress={open}
           style={styles.person}
         >

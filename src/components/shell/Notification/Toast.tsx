@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { activeOpacity } from '@/config/constants';
 import { CachedImage } from '@/platform/image';
 import type { Notice } from '@/state/shell/notifications';
 import { COLORS } from '@/theme/colors';
@@ -33,7 +32,6 @@ export function Toast({ notice: { title, body, icon, image }, onClose, onPress }
         accessibilityRole={onPress && 'button'}
         disabled={!onPress}
         onPress={onPress}
-        activeOpacity={activeOpacity}
         style={styles.area}
       >
         {image && <CachedImage source={image} resizeMode="contain" style={styles.image} />}

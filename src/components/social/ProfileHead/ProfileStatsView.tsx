@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { activeOpacity } from '@/config/constants';
 import { t } from '@/i18n/t';
 import { COLORS } from '@/theme/colors';
 import { ACCESSIBILITY } from '@/theme/ids';
@@ -21,7 +20,6 @@ function ProfileStatCell({ count, label, testID, onPress, disabled = false }: Ce
     <TouchableOpacity
       accessibilityRole={isInert ? undefined : 'button'}
       accessible={!isInert}
-      activeOpacity={activeOpacity}
       disabled={isInert}
       onPress={onPress}
       style={styles.cell}

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { activeOpacity } from '@/config/constants';
 import { COLORS } from '@/theme/colors';
 import { useTheme } from '@/theme/theme';
 import { BoldText, RegularText, SemiBoldText } from '@/ui/Text/Text';
@@ -48,7 +47,6 @@ export function UserRow({
         accessibilityRole={checked === undefined ? 'button' : 'checkbox'}
         aria-checked={checked}
         accessibilityLabel={fullName || userName || undefined}
-        activeOpacity={activeOpacity}
         disabled={disabled || !onPress}
         onPress={onPress}
         style={styles.person}

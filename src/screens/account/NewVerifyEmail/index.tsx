@@ -102,7 +102,7 @@ export default function NewVerifyEmail() {
       <View style={styles.row}>
         <RegularText fontSize={12}>{t('newVerifyEmail.wrongAddress')}</RegularText>
         <TouchableOpacity
-          accessibilityRole="button"
+          activeOpacity={0.2}
           hitSlop={hitSlop}
           onPress={() => navigateAfterGoBack('ChangeEmail')}
         >

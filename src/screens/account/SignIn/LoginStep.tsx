@@ -40,6 +40,7 @@ function ForgotPasswordLink() {
   const context = useNavigationParam('SignIn', 'context');
   return (
     <TouchableOpacity
+      activeOpacity={0.2}
       accessibilityRole="link"
       testID={ACCESSIBILITY.ForgotPassword}
       hitSlop={hitSlop}
@@ -53,7 +54,12 @@ function ForgotPasswordLink() {
 
 function LegalLink({ label, onPress }: { label: string; onPress: () => void }) {
   return (
-    <TouchableOpacity accessibilityRole="link" hitSlop={hitSlop} onPress={onPress}>
+    <TouchableOpacity
+      activeOpacity={0.2}
+      accessibilityRole="link"
+      hitSlop={hitSlop}
+      onPress={onPress}
+    >
       <RegularText fontSize={12} color={COLORS.primary}>
         {label}
       </RegularText>

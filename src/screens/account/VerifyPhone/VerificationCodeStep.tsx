@@ -54,7 +54,7 @@ export function VerificationCodeStep({ context }: { context: string }) {
       <View style={styles.inline}>
         <RegularText fontSize={12}>{t('verifyPhone.editPrefix')}</RegularText>
         <TouchableOpacity
-          accessibilityRole="button"
+          activeOpacity={0.2}
           hitSlop={hitSlop}
           onPress={editNumber}
           testID={ACCESSIBILITY.VerifyPhoneFormEditButton}

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { BrandShareButton } from '@/components/catalogue/BrandShareButton/BrandShareButton';
-import { activeOpacity, hitSlop } from '@/config/constants';
+import { hitSlop } from '@/config/constants';
 import { useBrandFollow, useTrackBrandFollow } from '@/hooks/catalogue/brandFollow';
 import { useNavigation } from '@/hooks/core/navigation';
 import { usePreload } from '@/hooks/core/preload';
@@ -86,7 +86,6 @@ function BrandAboutLink({ brandId }: Props) {
   return (
     <TouchableOpacity
       accessibilityRole="link"
-      activeOpacity={activeOpacity}
       hitSlop={hitSlop}
       onPress={() => navigate('BrandInfo', { brandId })}
       style={styles.about}

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { activeOpacity } from '@/config/constants';
 import { screenWidth } from '@/config/screen';
 import { useNavigation } from '@/hooks/core/navigation';
 import { t } from '@/i18n/t';
@@ -20,7 +19,6 @@ function BrandFactTile({ title, url }: { title: string; url?: string }) {
   return url ? (
     <TouchableOpacity
       accessibilityRole="link"
-      activeOpacity={activeOpacity}
       onPress={() => navigate('WebView', { source: { uri: url } })}
       style={styles.tile}
     >

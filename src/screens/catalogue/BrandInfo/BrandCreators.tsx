@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native';
 import type { BrandRecord } from '@/api/records/catalogue';
 import { Avatar } from '@/components/social/Avatar/Avatar';
-import { activeOpacity } from '@/config/constants';
 import { useNavigation } from '@/hooks/core/navigation';
 import { ScrollView } from '@/ui/ScrollView/ScrollView';
 import { SemiBoldText } from '@/ui/Text/Text';
@@ -17,7 +16,6 @@ function BrandCreatorItem({ creatorId: userId, firstName, avatar }: Creator) {
   return (
     <TouchableOpacity
       accessibilityRole="link"
-      activeOpacity={activeOpacity}
       disabled={!userId}
       onPress={() => navigate({ routeName: 'UserProfile', params: { userId }, key: userId })}
       style={styles.item}

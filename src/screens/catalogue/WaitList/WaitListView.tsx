@@ -3,7 +3,6 @@ import {
   SIZE_CELL,
   SizeChipsPlaceholder,
 } from '@/components/closet/SizeChips/SizeChipsPlaceholder';
-import { activeOpacity } from '@/config/constants';
 import { screenHeight } from '@/config/screen';
 import { useSelectorFor } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
@@ -31,7 +30,6 @@ function WaitListSizeChip({ productId, active, onItemPress }: ChipProps) {
           accessibilityRole="checkbox"
           aria-label={label}
           aria-checked={active}
-          activeOpacity={activeOpacity}
           onPress={() => onItemPress(productId)}
           style={[styles.chip, active && styles.active]}
         >

@@ -7,7 +7,6 @@ import { ClosetItemInfoView, useProductNames } from '@/components/closet/ClosetR
 import { CHIP_SLOP, Chip } from '@/components/closet/ClosetRow/chips';
 import { CHIP, CHIP_EDGE } from '@/components/closet/ClosetRow/layout';
 import { SwipeableClosetRow } from '@/components/closet/ClosetRow/SwipeableClosetRow';
-import { activeOpacity } from '@/config/constants';
 import { useCartSource } from '@/hooks/catalogue/cartSource';
 import { useNavigation, useOnFocus } from '@/hooks/core/navigation';
 import { useAction, useAppSelector, useSelectorFor } from '@/hooks/core/store';
@@ -59,9 +58,7 @@ function KeptActionButton({ label, disabled, onPress }: ButtonProps) {
   const styles = useStyles();
   return (
     <TouchableOpacity
-      accessibilityRole="button"
       testID={ACCESSIBILITY.ClosetItemMoveToWishList}
-      activeOpacity={activeOpacity}
       hitSlop={CHIP_SLOP}
       disabled={disabled}
       onPress={() => onPress()}

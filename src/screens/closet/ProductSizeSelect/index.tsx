@@ -4,7 +4,6 @@ import {
   SIZE_CELL,
   SizeChipsPlaceholder,
 } from '@/components/closet/SizeChips/SizeChipsPlaceholder';
-import { activeOpacity } from '@/config/constants';
 import { screenHeight } from '@/config/screen';
 import { useIsFamilyAwaited } from '@/hooks/catalogue/useIsFamilyAwaited';
 import { useIsSizeRequested } from '@/hooks/closet/useIsSizeRequested';
@@ -51,9 +50,7 @@ function SizeChip({ productId, rootProductId }: Choice) {
   return (
     <View style={[SIZE_CELL, isCurrent && styles.current]}>
       <TouchableOpacity
-        accessibilityRole="button"
         aria-label={[label, ...states].filter(Boolean).join(', ')}
-        activeOpacity={activeOpacity}
         disabled={isCurrent}
         onPress={() => press()}
         style={[styles.chip, !isSoldOut && styles.inStock]}

@@ -1,5 +1,4 @@
 import { View } from 'react-native';
-import { activeOpacity } from '@/config/constants';
 import { useNavigation } from '@/hooks/core/navigation';
 import { useAction, useAppSelector } from '@/hooks/core/store';
 import { useOpenPayoutTarget, useRefreshPayoutTarget } from '@/hooks/credits/payoutTarget';
@@ -29,9 +28,7 @@ function PayoutOptionCard({ icon, title, text, isLoading = false, onPress }: Opt
   const color = useTheme(COLORS.black, COLORS.white);
   return (
     <TouchableOpacity
-      accessibilityRole="button"
       aria-busy={isLoading}
-      activeOpacity={activeOpacity}
       disabled={isLoading}
       onPress={onPress}
       style={styles.card}

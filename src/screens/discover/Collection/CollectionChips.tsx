@@ -1,5 +1,4 @@
 import { ScrollView, View } from 'react-native';
-import { activeOpacity } from '@/config/constants';
 import { useAction, useSelectorFor } from '@/hooks/core/store';
 import { useLoad } from '@/hooks/core/useTryAgain';
 import { useCentredItem } from '@/hooks/discover/useCentredItem';
@@ -79,7 +78,6 @@ export function CollectionChips({ collectionId }: { collectionId: string }) {
           <TouchableOpacity
             accessibilityRole="checkbox"
             aria-checked={id === chosen}
-            activeOpacity={activeOpacity}
             onPress={() => toggle({ collectionId, id, name })}
             style={[styles.chip, id === chosen && styles.chosen]}
           >

@@ -8,7 +8,6 @@ import {
 } from '@/components/discover/Section/DiscoverSectionHeader';
 import { ShopSectionSlider } from '@/components/discover/Section/ShopSectionSlider';
 import { SliderSection } from '@/components/discover/Section/SliderSection';
-import { activeOpacity } from '@/config/constants';
 import { useNavigation } from '@/hooks/core/navigation';
 import { useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { useFirstAnswer } from '@/hooks/discover/useFirstAnswer';
@@ -46,7 +45,6 @@ function BrandSectionHeader({
     <TouchableOpacity
       accessibilityRole="link"
       accessibilityLabel={t('discover.viewAllOf', { title })}
-      activeOpacity={activeOpacity}
       onPress={onPressMore}
       style={styles.header}
     >

@@ -1,7 +1,6 @@
 import { View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { FiltersSlider } from '@/components/discover/FiltersSlider/FiltersSlider';
-import { activeOpacity } from '@/config/constants';
 import { useNavigation } from '@/hooks/core/navigation';
 import { useAppSelector } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
@@ -32,9 +31,7 @@ function ShopSearchButton() {
   const color = useTheme(COLORS.grey6, COLORS.grey38);
   return (
     <TouchableOpacity
-      accessibilityRole="button"
       testID={TEST_IDS.searchButton}
-      activeOpacity={activeOpacity}
       onPress={() => navigate('SearchBox')}
       style={useStyles().search}
     >

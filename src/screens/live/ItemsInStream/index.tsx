@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { LiveSheet, SheetList } from '@/components/live/LiveSheet/LiveSheet';
 import { ProductSummary } from '@/components/live/LiveSheet/ProductSummary';
-import { activeOpacity } from '@/config/constants';
 import { useCartSource } from '@/hooks/catalogue/cartSource';
 import { useAddToCart } from '@/hooks/closet/useAddToCart';
 import { useMoveToCart } from '@/hooks/closet/useMoveToCart';
@@ -32,9 +31,7 @@ type ChipProps = Pick<TouchableOpacityProps, 'style' | 'children'> & {
 
 const Chip = ({ slop, onPress, style, children }: ChipProps) => (
   <TouchableOpacity
-    accessibilityRole="button"
     testID={ACCESSIBILITY.ClosetItemMoveToWishList}
-    activeOpacity={activeOpacity}
     hitSlop={slop}
     onPress={() => onPress()}
     style={[useStyles().chip, style]}

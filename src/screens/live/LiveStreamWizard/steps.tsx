@@ -8,7 +8,6 @@ import {
   WizardStepFrame,
   WizardStepTitle,
 } from '@/components/live/Wizard/WizardStep';
-import { activeOpacity } from '@/config/constants';
 import { useNavigation } from '@/hooks/core/navigation';
 import { useAction, useActions, useAppSelector, useGetState } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
@@ -125,9 +124,7 @@ const WizardPickerField = ({ label, value, RightIcon, onPress }: FieldProps) => 
     <View style={styles.field}>
       <SemiBoldText fontSize={13}>{label}</SemiBoldText>
       <TouchableOpacity
-        accessibilityRole="button"
         accessibilityLabel={`${label}: ${value}`}
-        activeOpacity={activeOpacity}
         onPress={onPress}
         style={[styles.box, { borderColor }]}
       >

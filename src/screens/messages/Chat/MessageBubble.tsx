@@ -1,7 +1,6 @@
 import { memo, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ChatMessageRecord } from '@/api/records/messages';
-import { activeOpacity } from '@/config/constants';
 import { useNavigation } from '@/hooks/core/navigation';
 import { MESSAGE_TYPES } from '@/hooks/messages/constants';
 import { t } from '@/i18n/t';
@@ -46,9 +45,7 @@ function PhotoMessage({ uri, metadata, time }: PhotoProps) {
   return (
     <View>
       <TouchableOpacity
-        accessibilityRole="button"
         accessibilityLabel={t('chat.openPhoto')}
-        activeOpacity={activeOpacity}
         onPress={() => navigate('EnlargedImage', { source, ...size })}
         style={[
           styles.frame,

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { activeOpacity } from '@/config/constants';
 import { useNavigation } from '@/hooks/core/navigation';
 import { useSelectorFor } from '@/hooks/core/store';
 import { tFromData } from '@/i18n/t';
@@ -29,8 +28,6 @@ export function EndedOrderRow({ orderId }: { orderId: string }) {
   const isCancelled = state === ORDER_STATUSES.CANCELLED;
   return (
     <TouchableOpacity
-      accessibilityRole="button"
-      activeOpacity={activeOpacity}
       disabled={isCancelled}
       onPress={() => navigate('ActiveOrderProducts', { orderId })}
       style={styles.row}

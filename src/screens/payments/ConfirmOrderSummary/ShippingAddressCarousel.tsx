@@ -1,7 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { ScrollView, type ScrollViewInstance, View } from 'react-native';
 import type { Residence } from '@/api/records/account';
-import { activeOpacity } from '@/config/constants';
 import { useUpdateMe } from '@/hooks/account/updateMe';
 import { useIsFocused, useNavigation } from '@/hooks/core/navigation';
 import { useAppSelector } from '@/hooks/core/store';
@@ -45,7 +44,6 @@ function ShippingAddressCard({ address, phone, onItemPress, onEditPress }: Props
       <TouchableOpacity
         accessibilityRole="radio"
         aria-checked={isSelected}
-        activeOpacity={activeOpacity}
         disabled={isSelected}
         onPress={onItemPress}
         style={[styles.card, isSelected ? styles.selected : styles.other]}

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { activeOpacity, getHitSlop } from '@/config/constants';
+import { getHitSlop } from '@/config/constants';
 import { useAction, useAppSelector } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
 import { t } from '@/i18n/t';
@@ -24,9 +24,7 @@ type Props = {
 function PaymentCardButton({ label, onPress, isLoading = false, isProcessing, testID }: Props) {
   return (
     <TouchableOpacity
-      accessibilityRole="button"
       testID={testID}
-      activeOpacity={activeOpacity}
       hitSlop={getHitSlop(8)}
       disabled={!onPress || isLoading}
       onPress={onPress}

@@ -1,5 +1,4 @@
 import { View } from 'react-native';
-import { activeOpacity } from '@/config/constants';
 import { t } from '@/i18n/t';
 import { COLORS } from '@/theme/colors';
 import type { IconName } from '@/theme/glyphs';
@@ -57,9 +56,7 @@ function ShareOptionButton({ title, iconName, onPress, testID }: ButtonProps) {
   return (
     <TouchableOpacity
       {...testProps(testID)}
-      accessibilityRole="button"
       aria-label={title}
-      activeOpacity={activeOpacity}
       onPress={onPress}
       style={styles.button}
     >

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import type { DropOffLocationRecord } from '@/api/records/orders';
-import { activeOpacity, hitSlop } from '@/config/constants';
+import { hitSlop } from '@/config/constants';
 import { t } from '@/i18n/t';
 import { showLocation } from '@/platform/maps';
 import { COLORS } from '@/theme/colors';
@@ -57,7 +57,6 @@ export function DropOffLocationRow({ place, isChosen, onPress }: Props) {
       {geocode ? (
         <TouchableOpacity
           accessibilityRole="link"
-          activeOpacity={activeOpacity}
           hitSlop={hitSlop}
           onPress={() =>
             showLocation({ latitude: geocode.lat, longitude: geocode.lng, title: name })

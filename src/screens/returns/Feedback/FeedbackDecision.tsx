@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { activeOpacity } from '@/config/constants';
 import { useNavigation } from '@/hooks/core/navigation';
 import { useAction, useSelectorFor } from '@/hooks/core/store';
 import { useOrderId, useOrderSelector } from '@/hooks/orders/useOrderSelector';
@@ -59,10 +58,8 @@ function FeedbackVoteButton({ returned }: { returned: boolean }) {
   const { label, color, icon, testID } = returned ? RETURN : KEEP;
   return (
     <TouchableOpacity
-      accessibilityRole="button"
       accessibilityLabel={t(label)}
       testID={testID}
-      activeOpacity={activeOpacity}
       onPress={() => navigate('OwnFeedback', { returned, orderId })}
       style={styles.button}
     >

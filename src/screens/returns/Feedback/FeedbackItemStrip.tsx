@@ -1,6 +1,5 @@
 import { useEffect, useRef } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
-import { activeOpacity } from '@/config/constants';
 import { screenWidth } from '@/config/screen';
 import { useAction, useSelectorFor } from '@/hooks/core/store';
 import { useOrderSelector } from '@/hooks/orders/useOrderSelector';
@@ -56,10 +55,8 @@ function FeedbackItemThumb({ closetId, isActive }: { closetId: string; isActive:
     returned == null ? undefined : t(returned ? 'feedback.returnIt' : 'feedback.keepIt');
   return (
     <TouchableOpacity
-      accessibilityRole="button"
       accessibilityLabel={joinPresent([name, verdict])}
       accessibilityState={{ selected: isActive }}
-      activeOpacity={activeOpacity}
       onPress={() => setActiveId(closetId)}
       style={[styles.thumb, isActive && styles.active]}
     >

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getCardIcon } from '@/components/payments/cardIcons';
-import { activeOpacity, hitSlop } from '@/config/constants';
+import { hitSlop } from '@/config/constants';
 import { useNavigation } from '@/hooks/core/navigation';
 import { useAction, useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { useTryAgain } from '@/hooks/core/useTryAgain';
@@ -61,8 +61,6 @@ export function SummaryCardRow() {
       </SemiBoldText>
       {canChoose && (
         <TouchableOpacity
-          accessibilityRole="button"
-          activeOpacity={activeOpacity}
           hitSlop={hitSlop}
           onPress={() => navigate('Payments', { orderId, selectMode: true, context })}
         >

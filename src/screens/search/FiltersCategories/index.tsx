@@ -3,7 +3,6 @@ import { LayoutAnimation, StyleSheet, View } from 'react-native';
 import type { FilterItem } from '@/api/records/discover';
 import { FilterCheckRow, ITEM_HEIGHT } from '@/components/search/filters/FiltersItem';
 import { OptionListSheet } from '@/components/search/filters/OptionListSheet';
-import { activeOpacity } from '@/config/constants';
 import { useSelectSearchFilter, useSubcategoryFilterItem } from '@/hooks/search/filterOptions';
 import { useFilterItem, useSetFilter } from '@/hooks/search/filters';
 import { t } from '@/i18n/t';
@@ -47,10 +46,8 @@ function CategoryOptionRow({ item }: Props) {
       <FilterCheckRow option={{ ...option, onPress }} />
       {categories.length > 0 && (
         <TouchableOpacity
-          accessibilityRole="button"
           accessibilityLabel={t('filters.categoriesOf', { name: item.label })}
           aria-expanded={isOpen}
-          activeOpacity={activeOpacity}
           onPress={unfold}
           style={styles.more}
         >

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import type { Residence } from '@/api/records/account';
-import { activeOpacity, hitSlop } from '@/config/constants';
+import { hitSlop } from '@/config/constants';
 import { t } from '@/i18n/t';
 import { COLORS } from '@/theme/colors';
 import type { IconName } from '@/theme/glyphs';
@@ -19,9 +19,7 @@ export function AddressCard({ address, index, onPress }: Props) {
   const town = [city, postalCode].filter(Boolean).join(', ');
   return (
     <TouchableOpacity
-      accessibilityRole="button"
       testID={`${ACCESSIBILITY.ShippingListItem}${index}`}
-      activeOpacity={activeOpacity}
       hitSlop={hitSlop}
       onPress={onPress}
       style={styles.card}

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { activeOpacity } from '@/config/constants';
 import { COLORS } from '@/theme/colors';
 import { Icon } from '@/ui/Icon/Icon';
 import { RegularText } from '@/ui/Text/Text';
@@ -30,8 +29,6 @@ export function FollowSheetRow({
   return (
     <View style={[styles.row, disabled && styles.dimmed, style]}>
       <TouchableOpacity
-        accessibilityRole="button"
-        activeOpacity={activeOpacity}
         disabled={disabled}
         onPress={onPress}
         style={[

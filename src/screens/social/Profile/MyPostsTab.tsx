@@ -6,7 +6,6 @@ import {
   useOpenPostOfRoute,
   useProfilePostsGrid,
 } from '@/components/social/ProfileGrid/useProfilePostsGrid';
-import { activeOpacity } from '@/config/constants';
 import { useNavigation } from '@/hooks/core/navigation';
 import { useAppSelector } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
@@ -40,9 +39,7 @@ function MyPostsEmpty() {
   );
   return (
     <TouchableOpacity
-      accessibilityRole="button"
       testID={ACCESSIBILITY.ProfileAddPhoto}
-      activeOpacity={activeOpacity}
       style={styles.invitation}
       onPress={() => navigate('PhotoStack')}
     >

@@ -12,7 +12,6 @@ import {
   InstagramLinkButton,
   TikTokLinkButton,
 } from '@/components/social/ProfileHead/SocialLinkButtons';
-import { activeOpacity } from '@/config/constants';
 import { useNavigation } from '@/hooks/core/navigation';
 import { useAppSelector } from '@/hooks/core/store';
 import { useWizardGateAction } from '@/hooks/onboarding/useWizardGateAction';
@@ -64,10 +63,8 @@ function EditCosmeticsPreferenceButton() {
   const { navigate } = useNavigation();
   return (
     <TouchableOpacity
-      accessibilityRole="button"
       accessibilityLabel={t('profile.editBeauty')}
       testID={ACCESSIBILITY.ProfileEditSizes}
-      activeOpacity={activeOpacity}
       style={styles.editBeauty}
       onPress={() => navigate('EditCosmeticsPreference')}
     >

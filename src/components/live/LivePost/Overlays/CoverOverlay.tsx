@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { UserAvatar } from '@/components/social/Avatar/UserAvatar';
-import { activeOpacity } from '@/config/constants';
 import { useLayout } from '@/hooks/core/layout';
 import { useNavigation, useRouteParams } from '@/hooks/core/navigation';
 import { useSelectorFor } from '@/hooks/core/store';
@@ -81,7 +80,6 @@ export function LiveHostInfo({
   return userId ? (
     <TouchableOpacity
       accessibilityRole={disabled ? undefined : 'button'}
-      activeOpacity={activeOpacity}
       disabled={disabled}
       onPress={() =>
         isOverProfile ? goBack() : navigate('UserProfile', { userId, liveId, context })

@@ -1,5 +1,4 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { activeOpacity } from '@/config/constants';
 import { useSelectorFor } from '@/hooks/core/store';
 import { video } from '@/state/feed/video';
 import { COLORS } from '@/theme/colors';
@@ -63,10 +62,8 @@ export function ProductThumbnail({
 }: Props) {
   return (
     <TouchableOpacity
-      accessibilityRole="button"
       aria-label={accessibilityLabel}
       testID={testID}
-      activeOpacity={activeOpacity}
       onPress={onPress}
       onPressIn={onPressIn}
       style={style}

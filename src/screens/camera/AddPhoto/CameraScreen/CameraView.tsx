@@ -7,7 +7,6 @@ import {
   CAPTURE_BUTTON_SIZE,
   cameraOptions,
 } from '@/config/capture';
-import { activeOpacity } from '@/config/constants';
 import { useControlsLift } from '@/hooks/camera/useControlsLift';
 import { useAppReopened } from '@/hooks/core/appState';
 import { useMountEffect } from '@/hooks/core/lifecycle';
@@ -61,9 +60,7 @@ const useAudioRecordPermissions = () => {
 
 const PhotoCaptureButton = ({ onPress }: { onPress: () => void }) => (
   <TouchableOpacity
-    accessibilityRole="button"
     aria-label={t('cameraLabels.takePhoto')}
-    activeOpacity={activeOpacity}
     onPress={useDebounceCallback(onPress)}
     style={[styles.capture, { bottom: CAPTURE_BUTTON_BOTTOM_POSITION + useControlsLift() }]}
   />

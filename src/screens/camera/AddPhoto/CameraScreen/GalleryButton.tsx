@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { DISABLED_OPACITY, rotation, translation } from '@/config/capture';
-import { activeOpacity, hitSlop } from '@/config/constants';
+import { hitSlop } from '@/config/constants';
 import { t } from '@/i18n/t';
 import { CachedImage } from '@/platform/image';
 import { COLORS } from '@/theme/colors';
@@ -29,8 +29,6 @@ export function GalleryButton({ data, onPress, disabled = false, style }: Props)
   });
   return (
     <TouchableOpacity
-      accessibilityRole="button"
-      activeOpacity={activeOpacity}
       hitSlop={hitSlop}
       disabled={disabled}
       onPress={onPress}

@@ -19,7 +19,6 @@ import {
   VOTE_BUTTON_MARGIN_HORIZONTAL,
   VOTE_BUTTON_PADDING,
 } from '@/config/capture';
-import { activeOpacity } from '@/config/constants';
 import { useLayout } from '@/hooks/core/layout';
 import { useNavigation } from '@/hooks/core/navigation';
 import { useAction, useAppSelector, useSelectorFor } from '@/hooks/core/store';
@@ -64,9 +63,7 @@ const PlacedTag = ({ tag: { x, y, item }, onPress }: TagProps & { tag: PhotoTag 
   const name = useSelectorFor(selectDescription, item);
   return (
     <TouchableOpacity
-      accessibilityRole="button"
       aria-label={name}
-      activeOpacity={activeOpacity}
       onPress={() => onPress({ x, y })}
       style={[styles.tag, { left: `${x}%`, top: `${y}%` }]}
     >

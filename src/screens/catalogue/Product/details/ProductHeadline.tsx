@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { activeOpacity } from '@/config/constants';
 import { useNavigation } from '@/hooks/core/navigation';
 import { useGetState, useSelectorFor } from '@/hooks/core/store';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
@@ -43,7 +42,6 @@ function ProductHeadlineView({ specialPrice, initialPrice, onBrandPress, ...prop
       <View style={styles.row}>
         <TouchableOpacity
           accessibilityRole="link"
-          activeOpacity={activeOpacity}
           disabled={!onBrandPress}
           onPress={onBrandPress}
           style={styles.brandLink}

@@ -3,7 +3,6 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated';
 import { PostSlideTile } from '@/components/posts/PostTile/PostSlideTile';
 import { Config } from '@/config/build';
-import { activeOpacity } from '@/config/constants';
 import { TOP_OFFSET_MODAL } from '@/config/layout';
 import { screenHeight } from '@/config/screen';
 import { useCartSource } from '@/hooks/catalogue/cartSource';
@@ -130,7 +129,6 @@ export function ProductGallery({ trackZoomed, bottomContentHeight }: Props) {
       <TouchableOpacity
         accessibilityRole="link"
         testID={ACCESSIBILITY.ProductPriceGuarantee}
-        activeOpacity={activeOpacity}
         onPress={() => navigate('WebView', { source: { uri: PRICE_GUARANTEE_URL } })}
         style={styles.guarantee}
       >

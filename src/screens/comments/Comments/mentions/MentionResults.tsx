@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { CommentTag, MentionSuggestion } from '@/api/records/comments';
 import { Avatar } from '@/components/social/Avatar/Avatar';
-import { activeOpacity } from '@/config/constants';
 import { useUnmountEffect } from '@/hooks/core/lifecycle';
 import { useActions, useSelectorFor } from '@/hooks/core/store';
 import { useLoad } from '@/hooks/core/useTryAgain';
@@ -56,9 +55,7 @@ function MentionRow({ item, onPress }: { item: MentionSuggestion; onPress: () =>
   const grey = useTheme(COLORS.grey6, COLORS.dimmedText);
   return (
     <TouchableOpacity
-      accessibilityRole="button"
       accessibilityLabel={[name, username].filter(Boolean).join(', ')}
-      activeOpacity={activeOpacity}
       onPress={onPress}
     >
       <View style={styles.row}>

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { activeOpacity, getHitSlop } from '@/config/constants';
+import { getHitSlop } from '@/config/constants';
 import { t } from '@/i18n/t';
 import type { BodyNode } from '@/state/comments/parseCommentTags';
 import { COLORS } from '@/theme/colors';
@@ -56,8 +56,6 @@ export function CommentBodyText({ body, onTagPress }: Props) {
       </RegularText>
       {isCut && (
         <TouchableOpacity
-          accessibilityRole="button"
-          activeOpacity={activeOpacity}
           hitSlop={hitSlop}
           onPress={() => setExpanded(true)}
           style={styles.showMore}

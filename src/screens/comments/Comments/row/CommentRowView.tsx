@@ -6,7 +6,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { Avatar } from '@/components/social/Avatar/Avatar';
-import { activeOpacity, getHitSlop } from '@/config/constants';
+import { getHitSlop } from '@/config/constants';
 import { useMountEffect } from '@/hooks/core/lifecycle';
 import { t } from '@/i18n/t';
 import type { BodyNode } from '@/state/comments/parseCommentTags';
@@ -60,9 +60,7 @@ export function CommentRowView(props: Props) {
         style={styles.comment}
       >
         <TouchableOpacity
-          accessibilityRole="button"
           accessibilityLabel={t('comments.controls.profile', { authorName })}
-          activeOpacity={activeOpacity}
           onPress={props.onAvatarPress}
         >
           <Avatar
@@ -102,9 +100,7 @@ export function CommentRowView(props: Props) {
       <View style={styles.footer}>
         <RegularText style={styles.dimmed}>{props.createdAtText}</RegularText>
         <TouchableOpacity
-          accessibilityRole="button"
           testID={ACCESSIBILITY.CommentReplyButton}
-          activeOpacity={activeOpacity}
           hitSlop={hitSlop}
           onPress={onReply}
         >

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import type { CommentId } from '@/api/records/comments';
-import { activeOpacity } from '@/config/constants';
 import { useAction, useAppSelector, useGetState, useSelectorFor } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
 import { comment } from '@/state/comments/comment';
@@ -34,9 +33,7 @@ function LoadMoreLink({ backward, isLoadingMore, onPress }: LinkProps) {
         <AbsoluteLoader />
       ) : (
         <TouchableOpacity
-          accessibilityRole="button"
           accessibilityLabel={t('comments.loadMore')}
-          activeOpacity={activeOpacity}
           style={styles.link}
           onPress={() => {
             resetHighlight();

@@ -1,6 +1,5 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { activeOpacity } from '@/config/constants';
 import { useNavigation } from '@/hooks/core/navigation';
 import { useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
@@ -29,9 +28,7 @@ export const EarningPostTile = memo(function EarningPostTile({ postId }: { postI
   const stats = t('myEarnings.earningsTotal', { earnings });
   return (
     <TouchableOpacity
-      accessibilityRole="button"
       accessibilityLabel={t('myEarnings.post', { stats, views })}
-      activeOpacity={activeOpacity}
       onPress={() => navigate('PostStats', { postId })}
     >
       <RemoteImage

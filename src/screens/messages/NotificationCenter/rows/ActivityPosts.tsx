@@ -1,5 +1,4 @@
 import { View } from 'react-native';
-import { activeOpacity } from '@/config/constants';
 import { useNavigation } from '@/hooks/core/navigation';
 import { useAppSelector, useSelectorFor } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
@@ -60,9 +59,7 @@ export function ActivityPosts({
   const morePostsCount = postIds.length - 1;
   return (
     <TouchableOpacity
-      accessibilityRole="button"
       accessibilityLabel={t('notificationCenter.openLook')}
-      activeOpacity={activeOpacity}
       onPress={open}
       style={styles.row}
     >

@@ -6,7 +6,7 @@ import {
   CAPTURE_BUTTON_SIZE,
   MAX_VIDEO_DURATION,
 } from '@/config/capture';
-import { activeOpacity, getHitSlop } from '@/config/constants';
+import { getHitSlop } from '@/config/constants';
 import { useUnmountEffect } from '@/hooks/core/lifecycle';
 import { useAction, useActions, useAppSelector } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
@@ -62,9 +62,7 @@ export function ReviewRecordButton() {
   const idleLabel = isRecordMode ? 'cameraLabels.resume' : 'cameraLabels.record';
   return (
     <TouchableOpacity
-      accessibilityRole="button"
       aria-label={t(isRunning ? 'cameraLabels.pause' : idleLabel)}
-      activeOpacity={activeOpacity}
       pressRetentionOffset={HOLD_AREA}
       disabled={hasClip || !hasItem}
       onPress={() => tap()}
