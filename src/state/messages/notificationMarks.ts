@@ -4,31 +4,24 @@ import {
   markNotificationAsRead,
   markNotificationAsReadByHash,
 } from '@/api/endpoints/messages';
-import { createFetchEpics, createFetchSlice, makeRefusedEpic } from '../kit';
+import { createFetchEpics, createFetchSlice } from '../kit';
 import { activityEntities } from './activity';
 import { notificationCenter } from './notificationCenter';
 
-const markAll = createFetchSlice('notificationCenterMarkAllAsRead', {
+/** The entries show as read at once. When the server refuses, they are fetched again. */
+export const notificationCenterMarkAllAsRead = createFetchSlice('notificationCenterMarkAllAsRead', {
   createEpics: types =>
     createFetchEpics({
       types,
       endpoint: markAllNotificationsAsRead,
       changes: 'notifications',
       replaces: ['notificationCenterMarkAllAsRead', 'notificationCenterMarkAsRead'],
+      fetchAgain: (_, state) => {
+        const limit = notificationCenter.selectors.selectCount(state);
+        return [notificationCenter.creators.fetch(limit > 0 ? { data: { limit } } : undefined)];
+      },
     }),
 });
-
-/** The entries show as read at once. When the server refuses, they are fetched again. */
-export const notificationCenterMarkAllAsRead = {
-  ...markAll,
-  epics: [
-    ...markAll.epics,
-    makeRefusedEpic(markAll.types, (_, state) => {
-      const limit = notificationCenter.selectors.selectCount(state);
-      return [notificationCenter.creators.fetch(limit > 0 ? { data: { limit } } : undefined)];
-    }),
-  ],
-};
 
 export const notificationCenterMarkAsRead = createFetchSlice('notificationCenterMarkAsRead', {
   createEpics: types =>
