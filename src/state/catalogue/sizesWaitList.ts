@@ -6,9 +6,10 @@ import {
   createFetchEpics,
   createFetchSlice,
   type ResultAction,
+  type Subject,
 } from '../kit';
 
-const getSubject = ({ sizelessSku }: { sizelessSku: string }) => `waitList/${sizelessSku}`;
+const getSubject = ({ sizelessSku }: { sizelessSku: string }): Subject => `waitList/${sizelessSku}`;
 
 const NO_SIZES: readonly ProductSizeRecord[] = [];
 

@@ -8,6 +8,8 @@ import {
   createFetchEpics,
   createFetchSlice,
   makeApiDuck,
+  type RecordKey,
+  type Subject,
   signal,
 } from '../kit';
 import type { Coordination, Endpoint } from '../kit/requests';
@@ -18,10 +20,13 @@ const getGroupKey = (line: Line) => line[_productId];
 
 /** A request about one line. Another size may take its place, so that the whole cart has to wait. */
 const LINE = {
-  changes: ({ productId, newProductId }: Line & { newProductId?: string }) =>
+  changes: ({ productId, newProductId }: Line & { newProductId?: string }): Subject =>
     newProductId ? 'closet' : `closet/${productId}`,
-  records: ({ productId, newProductId = productId }: Line & { newProductId?: string }) =>
-    [productId, newProductId].flatMap(id => [`productSize/${id}`, `closetItem/${id}`]),
+  records: ({
+    productId,
+    newProductId = productId,
+  }: Line & { newProductId?: string }): RecordKey[] =>
+    [productId, newProductId].flatMap((id): RecordKey[] => [`productSize/${id}`, `closetItem/${id}`]),
 };
 
 const getIsOf = (line: object, productId: string) =>

@@ -7,6 +7,7 @@ import {
   createFetchSlice,
   defaultRetryStrategy,
   makeApiDuck,
+  type RecordKey,
   type ResultAction,
 } from '../kit';
 import { STATUS_AWAITING_ACCEPT } from './constants';
@@ -33,9 +34,9 @@ export const getPublishedId = ({ payload: { data } }: Created) =>
 type InThread = { postId: PostId; replyTo?: CommentId | null };
 
 /** A new or a removed comment counts on its post and on the comment that it answers. */
-export const getCountingRecords = ({ postId, replyTo }: InThread) => [
+export const getCountingRecords = ({ postId, replyTo }: InThread): RecordKey[] => [
   `post/${postId}`,
-  ...(replyTo ? [`comment/${replyTo}`] : []),
+  ...(replyTo ? ([`comment/${replyTo}`] as const) : []),
 ];
 
 export const removeComment = createFetchSlice('comment/remove', {

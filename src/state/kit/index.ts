@@ -15,4 +15,5 @@ export { getIsReplayed } from './network';
 export type { Schema } from './normalize';
 export { makeRefusedEpic } from './refusedEpic';
 export { defaultRetryStrategy, noRetryStrategy } from './requests';
+export type { RecordKey, Replaceable, Subject } from './traffic';
 export type { Action, AppState, Epic, Handlers, Slice } from './types';

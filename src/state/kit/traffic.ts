@@ -1,14 +1,75 @@
+import type { Kind } from '../entities/tables';
+
 /** Milliseconds that a change waits for an older one which it has made pointless. */
 const PATIENCE = 5000;
 
+/** All that requests are about. */
+type Whole =
+  | 'brandFollow'
+  | 'cards'
+  | 'chatBadge'
+  | 'chatPhotos'
+  | 'closet'
+  | 'commentLike'
+  | 'commentReport'
+  | 'comments'
+  | 'followRequests'
+  | 'liveChat'
+  | 'me/avatar'
+  | 'me/credits'
+  | 'me/follow'
+  | 'me/payout'
+  | 'me/profile'
+  | 'notifications'
+  | 'orders'
+  | 'posts'
+  | 'quiz'
+  | 'waitList';
+
 /**
- * What a request is about: "cart", or a part of it such as "cart/p1". A change of a part also changes
- * the whole, and the other way round.
+ * What a request is about: "closet", or a part of it such as "closet/p1". A change of a part also
+ * changes the whole, and the other way round.
  */
-export type Subject = string;
+export type Subject = 'me' | Whole | `${Whole}/${string}`;
 
 /** A record's kind and id, such as "user/u1". */
-export type RecordKey = string;
+export type RecordKey = `${Kind}/${string}`;
+
+/** The slices whose changes a newer one can make pointless. */
+export type Replaceable =
+  | 'addToCart'
+  | 'answerQuestion'
+  | 'broadcastStarted'
+  | 'checkPhoneCredentials'
+  | 'commentLike'
+  | 'commentUnlike'
+  | 'createReview'
+  | 'followBrand'
+  | 'followUser'
+  | 'liveFinish'
+  | 'liveProducts'
+  | 'livePublish'
+  | 'liveReviewProduct'
+  | 'liveSchedule'
+  | 'liveUpdate'
+  | 'notificationCenterMarkAllAsRead'
+  | 'notificationCenterMarkAsRead'
+  | 'removeAvatar'
+  | 'requestDropOff'
+  | 'requestPickUp'
+  | 'sendFeedback'
+  | 'setPrimaryCard'
+  | 'sizesWaitListRequest'
+  | 'unfollowBrand'
+  | 'unfollowUser'
+  | 'updateAvatar'
+  | 'updateCosmeticsPreference'
+  | 'updateEmail'
+  | 'updateGender'
+  | 'updateMe'
+  | 'updateProduct'
+  | 'updateSizes'
+  | 'willBroadcast';
 
 /** What a change is about, and what it does to earlier ones. */
 export type About = {
@@ -29,9 +90,8 @@ export type Change = About & {
   end(): void;
 };
 
-const getIsWithin = (part: Subject, whole: Subject) =>
-  part === whole || part.startsWith(`${whole}/`);
-export const getIsRelated = (a: Subject, b: Subject) => getIsWithin(a, b) || getIsWithin(b, a);
+const getIsWithin = (part: string, whole: string) => part === whole || part.startsWith(`${whole}/`);
+export const getIsRelated = (a: string, b: string) => getIsWithin(a, b) || getIsWithin(b, a);
 
 /** Whether nobody needs the older change any more once the newer one is asked for. */
 export const getIsPointless = (older: About, newer: About) =>

@@ -21,6 +21,8 @@ import {
   createFetchSlice,
   type Handlers,
   noRetryStrategy,
+  type RecordKey,
+  type Replaceable,
 } from '../kit';
 import type { Coordination, Endpoint } from '../kit/requests';
 import { MEDIA_STATUSES, PUBLISH_STATUSES } from './constants';
@@ -34,7 +36,7 @@ const getShowId = (request: ShowRequest) =>
 /** Changes of one show take turns. */
 const SHOW = {
   changes: (request: ShowRequest) => getShowSubject(getShowId(request)),
-  records: (request: ShowRequest) => [`post/${getShowId(request)}`],
+  records: (request: ShowRequest): RecordKey[] => [`post/${getShowId(request)}`],
 };
 
 /** Looks whether the show is as a change whose answer was lost would have made it. */
@@ -140,9 +142,15 @@ export const liveReviewProduct = createFetchSlice('liveReviewProduct', {
     }),
 });
 
-const ALL_CHANGES = [
-  ...['liveUpdate', 'liveProducts', 'liveSchedule', 'livePublish'],
-  ...['willBroadcast', 'broadcastStarted', 'liveReviewProduct', 'liveFinish'],
+const ALL_CHANGES: readonly Replaceable[] = [
+  'liveUpdate',
+  'liveProducts',
+  'liveSchedule',
+  'livePublish',
+  'willBroadcast',
+  'broadcastStarted',
+  'liveReviewProduct',
+  'liveFinish',
 ];
 
 export const liveFinish = createShowRequest('liveFinish', finishLive, {

@@ -1,11 +1,12 @@
 import { fetchActiveOrder } from '@/api/endpoints/orders';
 import type { OrderId, OrderRecord } from '@/api/records/orders';
 import { type ApiResponse, getIsResponseOk } from '@/api/responses';
+import type { Subject } from '../kit';
 
 type Change = { orderId?: OrderId };
 
 /** Changes of one order take turns. Lists of orders wait for all of them. */
-export const getOrderSubject = ({ orderId }: Change) => `orders/${orderId}`;
+export const getOrderSubject = ({ orderId }: Change): Subject => `orders/${orderId}`;
 
 /** After a lost answer, fetches the order and checks whether the change was made. */
 export const findInOrder =

@@ -62,7 +62,10 @@ export const orderKeepAll = createFetchSlice('orderKeepAll', {
 });
 
 /** A box goes back in one way: the last that was chosen. To choose it twice does no harm. */
-const BOOKING = { changes: getOrderSubject, replaces: ['requestPickUp', 'requestDropOff'] };
+const BOOKING = {
+  changes: getOrderSubject,
+  replaces: ['requestPickUp', 'requestDropOff'],
+} as const;
 
 export const requestPickUp = createFetchSlice('requestPickUp', {
   createEpics: types => createFetchEpics({ types, endpoint: endpoints.requestPickUp, ...BOOKING }),

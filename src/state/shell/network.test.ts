@@ -3,12 +3,12 @@ import { eventually, startApp } from '~/test/startApp';
 import { credentials } from '../account/credentials';
 import { type Action, actionType, batch } from '../kit';
 import { connectionChanged, queueForLater } from '../kit/network';
-import type { About } from '../kit/traffic';
+import type { About, Subject } from '../kit/traffic';
 import { network } from './network';
 
 type Wish = { action: Action; about: About };
 
-const ask = (slice: string, data: object, subject: string, replaced: readonly string[]): Wish => {
+const ask = (slice: string, data: object, subject: Subject, replaced: readonly string[]): Wish => {
   const type = actionType(slice, 'fetch');
   return {
     action: { type, payload: { data }, meta: { retry: true } },

@@ -8,15 +8,15 @@ import type { FollowStatus } from '@/api/records/social';
 import { getIsResponseOk } from '@/api/responses';
 import { followStatuses } from '@/config/followStatuses';
 import { followRequestSchema, userSchema } from '../entities/schemas';
-import { createFetchEpics, createFetchSlice } from '../kit';
+import { createFetchEpics, createFetchSlice, type RecordKey, type Subject } from '../kit';
 import { createListSelectors } from '../kit/listSelectors';
 
 type Answer = { requestId: string };
 
 /** Before a new try, the list of requests with this answer tells whether the first one arrived. */
 const answering = (status: FollowStatus) => ({
-  changes: ({ requestId }: Answer) => `followRequests/${requestId}`,
-  records: ({ requestId }: Answer) => [`followRequest/${requestId}`],
+  changes: ({ requestId }: Answer): Subject => `followRequests/${requestId}`,
+  records: ({ requestId }: Answer): RecordKey[] => [`followRequest/${requestId}`],
   findOutcome: async ({ requestId }: Answer) => {
     const response = await fetchFollowRequests({ status });
     return !getIsResponseOk(response) || response.data.data.some(({ _id }) => _id === requestId)
