@@ -1,7 +1,13 @@
 import { type ApiResponse, CONNECTION_ERRORS } from '@/api/responses';
 import { SIGN_OUT } from './actionTypes';
-import { CONNECTION_CHANGED, getIsReplayed, markReplayed, unlessReplayed } from './network';
-import type { Action, Epic } from './types';
+import {
+  CONNECTION_CHANGED,
+  countReplays,
+  markReplayed,
+  SIGN_OF_LIFE,
+  unlessReplayed,
+} from './network';
+import type { Action, Epic, EpicStore } from './types';
 
 /** The server itself may have trouble with one endpoint: such a request is not made again. */
 const UNANSWERED: readonly unknown[] = [...CONNECTION_ERRORS, 'TIMEOUT_ERROR'];
@@ -15,7 +21,7 @@ const MAX_REPLAYS = 20;
 /** Who has opened fifty threads in a tunnel needs the last ones, and the server no fifty requests. */
 const MAX_GROUPS = 20;
 
-type Read = { action: Action; replays: number; isMissed: boolean };
+type Read = { action: Action; isMissed: boolean };
 
 type Options<Request> = {
   /** The type of the action that asks for a further page. */
@@ -42,19 +48,18 @@ export const createMissedReads = <Request>({
     latest.clear();
     longLists.clear();
   };
+  const askAgain = ({ dispatch }: EpicStore) => {
+    const missed = [...latest].filter(([, { isMissed }]) => isMissed);
+    for (const [key] of missed.slice(0, -MAX_GROUPS)) {
+      latest.delete(key);
+    }
+    for (const [, { action }] of missed.slice(-MAX_GROUPS)) {
+      dispatch(markReplayed(action));
+    }
+  };
   const epics: Epic[] = [
-    {
-      type: CONNECTION_CHANGED,
-      run: ({ payload: isConnected }, { dispatch }) => {
-        const missed = isConnected ? [...latest].filter(([, { isMissed }]) => isMissed) : [];
-        for (const [key] of missed.slice(0, -MAX_GROUPS)) {
-          latest.delete(key);
-        }
-        for (const [, { action }] of missed.slice(-MAX_GROUPS)) {
-          dispatch(markReplayed(action));
-        }
-      },
-    },
+    { type: SIGN_OF_LIFE, run: (_, store) => askAgain(store) },
+    { type: CONNECTION_CHANGED, run: ({ payload }, store) => payload && askAgain(store) },
     {
       type: fetchMore,
       run: action => {
@@ -69,8 +74,7 @@ export const createMissedReads = <Request>({
     /** Gives a function that takes the final response, if any, and tells whether the read was missed. */
     begin: (action: Action) => {
       const key = getKey(action);
-      const replays = getIsReplayed(action) ? (latest.get(key)?.replays ?? 0) + 1 : 0;
-      const own: Read = { action, replays, isMissed: false };
+      const own: Read = { action, isMissed: false };
       // Behind the others: the map is in the order of the requests.
       latest.delete(key);
       latest.set(key, own);
@@ -82,7 +86,7 @@ export const createMissedReads = <Request>({
           longLists.delete(key);
         }
         own.isMissed =
-          replays < MAX_REPLAYS &&
+          countReplays(action) < MAX_REPLAYS &&
           !longLists.has(key) &&
           !!response?.config?.isRead &&
           UNANSWERED.includes(response.problem);
