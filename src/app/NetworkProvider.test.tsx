@@ -43,3 +43,16 @@ test('a follow made without a network is sent when it is back, and counts once',
   });
   expect(getFollowing()).toBe(4);
 }, 20_000);
+
+test('a change that the server fails is not sent again with every other answer', async () => {
+  const { store, service, wrapper } = await startApp({ signedInAs: aCustomer() });
+  const isQueueEmpty = () => network.selectors.selectIsQueueEmpty(store.getState());
+  const isConnected = () => network.selectors.selectIsConnected(store.getState());
+  render(<NetworkProvider />, { wrapper });
+  service.answer('POST /api/v1/follow/:id', { status: 503 });
+  store.dispatch(followUser.creators.fetch({ data: { userId: 'a' } }, { retry: true }));
+  await eventually(() => expect(isQueueEmpty()).toBe(false));
+  store.dispatch(auth.creators.fetch());
+  await eventually(() => expect(isConnected()).toBe(true));
+  expect(isQueueEmpty()).toBe(false);
+});
