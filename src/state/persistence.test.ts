@@ -46,3 +46,13 @@ test('what the first start drew holds for the next ones, without the fields left
   await open(1);
   expect(await open(2)).toEqual({ drawn: 1, clip: 2 });
 });
+
+test('a field that another version kept in another form starts afresh, and no other', async () => {
+  const state = { ids: { a: true }, count: '3', drawn: 2, open: null };
+  const storage = memoryStorage({ '@state/lot': JSON.stringify({ version: 0, state }) });
+  const initialState = { ids: [], count: 0, drawn: undefined, open: {} };
+  const lot = createLocalSlice('lot', { initialState, actions: {}, persisted: {} });
+  const store = createAppStore({ slices: [lot], storage });
+  await store.restored;
+  expect(lot.selectors.selectState(store.getState())).toEqual({ ...initialState, drawn: 2 });
+});
