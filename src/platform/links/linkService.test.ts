@@ -12,6 +12,10 @@ jest.mock('react-native-branch', () => ({
       return () => {};
     },
   },
+  BranchSubscriber: class {
+    subscribe() {}
+    unsubscribe() {}
+  },
 }));
 
 const start = async (url: string) => {

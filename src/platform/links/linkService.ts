@@ -3,14 +3,20 @@ import { phoneLinks } from './phoneLinks';
 import type { LinkParams, Links } from './types';
 
 type Branch = {
-  subscribe(listeners: {
-    onOpenComplete(event: { params?: LinkParams; error?: string | null; uri?: string }): void;
-  }): () => void;
-  openURL(url: string): unknown;
+  default: {
+    subscribe(listeners: {
+      onOpenComplete(event: { params?: LinkParams; error?: string | null; uri?: string }): void;
+    }): () => void;
+    openURL(url: string): unknown;
+  };
+  BranchSubscriber: new (options: {
+    checkCachedEvents: boolean;
+    onOpenStart(): void;
+  }) => { subscribe(): void; unsubscribe(): void };
 };
 
 /** Required lazily: react-native-branch calls its native module as soon as it is loaded. */
-const getClient = () => (require('react-native-branch') as { default: Branch }).default;
+const load = () => require('react-native-branch') as Branch;
 
 /**
  * Links that Branch made, and all others that reach the phone. The app's own come from the phone
@@ -23,7 +29,12 @@ export const linkService: Links = {
         onLink(event);
       }
     });
-    const stopBranch = getClient().subscribe({
+    const { default: client, BranchSubscriber } = load();
+    // The client listens only once it knows of an earlier answer, and iPhones drop what nobody
+    // listens for. With a listener from the start, what comes meanwhile waits for the client.
+    const early = new BranchSubscriber({ checkCachedEvents: false, onOpenStart() {} });
+    early.subscribe();
+    const stopBranch = client.subscribe({
       onOpenComplete({ params, error, uri }) {
         if (!isOwn(params?.[NON_BRANCH_LINK])) {
           onLink({ params, uri, error: error ?? undefined });
@@ -33,13 +44,14 @@ export const linkService: Links = {
     return () => {
       stopOwn();
       stopBranch();
+      early.unsubscribe();
     };
   },
   open(url) {
     if (isOwn(url)) {
       phoneLinks.open(url);
     } else {
-      getClient().openURL(url);
+      load().default.openURL(url);
     }
   },
 };
