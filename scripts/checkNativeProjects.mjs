@@ -150,6 +150,12 @@ test('both phones link the publisher of live shows, and Xcode does not optimise 
   assert.match(afterInstall, /'HaishinKit'.+\n.+'SWIFT_OPTIMIZATION_LEVEL'\] = '-Onone'/);
 });
 
+test('Stripe comes as pods: as Swift packages it stops `pod install`', () => {
+  for (const { ios } of [bare, full]) {
+    assert.match(ios.podfile, /^\$StripeDisableSPM = true$/m);
+  }
+});
+
 test("Facebook's delegate calls only what Swift still finds in the SDK", () => {
   const delegate = 'react-native-fbsdk-next/ios/ExpoAdapterFBSDKNext/FacebookAppDelegate.swift';
   const source = readFileSync(`node_modules/${delegate}`, 'utf8');
