@@ -156,6 +156,10 @@ test('Stripe comes as pods: as Swift packages it stops `pod install`', () => {
   }
 });
 
+test('Android links what has it send each change once', () => {
+  assert.ok(linked.android.packages.includes('expo.modules.apputils.AppUtilsPackage'));
+});
+
 test("Facebook's delegate calls only what Swift still finds in the SDK", () => {
   const delegate = 'react-native-fbsdk-next/ios/ExpoAdapterFBSDKNext/FacebookAppDelegate.swift';
   const source = readFileSync(`node_modules/${delegate}`, 'utf8');

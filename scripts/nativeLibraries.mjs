@@ -24,11 +24,12 @@ const findHighest = (files, pattern) =>
     )
     .reduce((highest, found) => (found.version > highest.version ? found : highest));
 
-/** What Gradle links: Expo's module classes, and the newest Android that a library asks for. */
+/** What Gradle links: Expo's modules and packages, and the newest Android that a library needs. */
 export const readAndroidLibraries = () => {
   const modules = askExpo('android').flatMap(({ projects }) => projects);
   return {
     modules: modules.flatMap(project => project.modules.map(({ classifier }) => classifier)),
+    packages: modules.flatMap(({ packages }) => packages),
     minimum: findHighest(
       [...modules, ...askReactNative('android')].flatMap(({ sourceDir }) =>
         ['build.gradle', 'build.gradle.kts', 'gradle.properties'].map(name =>
