@@ -45,6 +45,8 @@ const IOS_PERMISSIONS = [
   'NSUserTrackingUsageDescription',
 ];
 
+const UNPATCHED = 'patches/ is not applied: run npm install';
+
 const bare = await generateNativeProjects(
   Object.fromEntries(Object.keys(ACCOUNTS).map(name => [name, ''])),
 );
@@ -160,6 +162,12 @@ test('Android links what has it send each change once', () => {
   assert.ok(linked.android.packages.includes('expo.modules.apputils.AppUtilsPackage'));
 });
 
+test("a web page's wish to film is left to Android, which declines", () => {
+  const client = 'react-native-webview/android/src/main/java/com/reactnativecommunity/webview';
+  const source = readFileSync(`node_modules/${client}/RNCWebChromeClient.java`, 'utf8');
+  assert.doesNotMatch(source, /onPermissionRequest/, UNPATCHED);
+});
+
 test("Facebook's delegate calls only what Swift still finds in the SDK", () => {
   const delegate = 'react-native-fbsdk-next/ios/ExpoAdapterFBSDKNext/FacebookAppDelegate.swift';
   const source = readFileSync(`node_modules/${delegate}`, 'utf8');
@@ -167,7 +175,7 @@ test("Facebook's delegate calls only what Swift still finds in the SDK", () => {
   assert.deepEqual(
     calls,
     ['initializeSDK()', 'application(application, open: url, options: options)'],
-    'patches/ is not applied: run npm install',
+    UNPATCHED,
   );
 });
 
