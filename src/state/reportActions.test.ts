@@ -50,6 +50,11 @@ test('a crash report tells the last action and the app’s condition, and no sec
     '@AUTHORIZE_KLARNA_ORDER_FETCH',
     '@REDEEM_GIFT_CARD_FETCH',
     '@STATE/REFERRAL_SET_ACTION_ON_AUTH_SUCCESS',
+    '@CONTACTS_FETCH',
+    '@LIVE_FRIENDS_SEARCH_FETCH',
+    '@LIVE_INVITE_FRIENDS_FETCH',
+    '@STATE/FRIENDS_SELECTED_TO_LIVE_SELECT_ITEM',
+    '@STATE/FRIENDS_SELECTED_TO_LIVE_UNSELECT_ITEM',
   ]) {
     dispatch({ type, payload: 's3cret' });
     expect(getDetails().lastAction).toEqual({ type });

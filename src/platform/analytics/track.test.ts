@@ -80,18 +80,15 @@ test('sign-in never waits long for analytics', async () => {
   jest.useRealTimers();
 });
 
-test('a failed request is counted without what it kept secret', () => {
+test('a failed request is counted without its body, and without what its address keeps secret', () => {
   const { trackErrorHandled } = load();
+  const invitation = {
+    method: 'post',
+    url: '/api/v1/follow/basedOnPhoneBook',
+    data: '{"data":[{"fullName":"Zoe","phoneNumber":"+15550101"}]}',
+  };
   trackErrorHandled('NETWORK_ERROR', { method: 'get', url: '/api/config' });
-  trackErrorHandled(
-    { code: 'CRT003', message: 'Sold out' },
-    {
-      method: 'post',
-      url: '/shop/klarna/authorize/v1',
-      data: '{"orderId":"7","authorizationToken":"s3cret"}',
-    },
-    400,
-  );
+  trackErrorHandled({ code: 'CRT003', message: 'Refused' }, invitation, 400);
   const url = '/api/v2/gift/redeem/ABC123';
   trackErrorHandled({ detail: `Cannot POST ${url}` }, { method: 'post', url }, 404);
   expect(client.track.mock.calls.map(([, properties]) => properties)).toEqual([
@@ -102,11 +99,11 @@ test('a failed request is counted without what it kept secret', () => {
       message: 'NETWORK_ERROR',
     },
     {
-      payload: '{"orderId":"7","authorizationToken":"[removed]"}',
-      endpoint: 'post /shop/klarna/authorize/v1',
+      payload: '',
+      endpoint: 'post /api/v1/follow/basedOnPhoneBook',
       clientCode: 400,
       responseCode: 'CRT003',
-      message: 'Sold out',
+      message: 'Refused',
     },
     {
       payload: '',
