@@ -50,9 +50,15 @@ export const createCoreModules = (device: Device): Modules => {
     DeviceInfo: withConstants(device, { Dimensions: { window: SCREEN, screen: SCREEN } }),
     SourceCode: withConstants(device, { scriptURL: 'http://localhost:1/index.bundle' }),
     I18nManager: withConstants(device, { isRTL: false }),
-    AppState: withConstants(device, {
-      initialAppState: device.isLocked ? 'background' : 'active',
-    }),
+    AppState: {
+      ...withConstants(device, { initialAppState: device.isLocked ? 'background' : 'active' }),
+      // Asked on iOS only.
+      addListener(event: string) {
+        if (event !== 'appStateDidChange' && event !== 'memoryWarning') {
+          faults.push(`error: \`${event}\` is not a supported event type for RCTAppState`);
+        }
+      },
+    },
     StatusBarManager: withConstants(device, { HEIGHT: 47, DEFAULT_BACKGROUND_COLOR: 0 }),
     SettingsManager: withConstants(device, { settings: {} }),
     BlobModule: withConstants(device),
