@@ -62,6 +62,8 @@ export const followDeck = (initialPage: number, getDeck: () => Deck) => {
       leave();
       awaitRest();
     } else {
+      // The end of a drag that put the deck elsewhere may never be told.
+      isDragged = false;
       settle(target);
     }
   };
@@ -139,7 +141,6 @@ export const followDeck = (initialPage: number, getDeck: () => Deck) => {
     /** Android takes the finger of a customer who swipes the app away, and tells of no end. */
     returnToApp: () => {
       if (isDragged) {
-        isDragged = false;
         setPage(page, false);
       }
     },

@@ -180,6 +180,15 @@ test('a finger that the system took with the app no longer holds the deck', () =
   expect(getCommands()).toEqual([[1, false]]);
 });
 
+test('a drag that is never told to end is over once the deck is put on a page', () => {
+  const { told, send, command } = openDeck();
+  send('scrollBeginDrag', 1);
+  command(({ setPage }) => setPage(1, false));
+  command(({ setPage }) => setPage(2, true));
+  send('momentumScrollEnd', 2);
+  expect(told).toEqual(['moves', 'rests', 1, 'moves', 'rests', 2]);
+});
+
 test('a list that shrinks below the page rests on its last one', () => {
   const { told, draw } = openDeck();
   draw(PAGES.slice(0, 1));

@@ -16,6 +16,7 @@ import { useSwiperItem } from './swiperContext';
 import { getVoteOfRelease } from './voteMotion';
 
 const mockSetPage = jest.fn();
+let mockIsScrolling = false;
 let mockPager: PagerProps;
 
 jest.mock('@/platform/pager', () => {
@@ -26,7 +27,7 @@ jest.mock('@/platform/pager', () => {
       useImperativeHandle(props.ref, () => ({
         setPage: mockSetPage,
         setScrollEnabled: () => {},
-        isScrolling: () => false,
+        isScrolling: () => mockIsScrolling,
       }));
       return props.children;
     },
@@ -156,6 +157,20 @@ test('another screen opens while a card is held: letting go adds no vote to the 
   // A vote that waits is cast when its card goes.
   unmount();
   expect(calls).toEqual([['turn to', 1, false]]);
+});
+
+test('a drag whose end another screen took is over when the deck is back, and only then', async () => {
+  const { calls } = await openDeck(3);
+  const visitOther = () => {
+    act(() => navigator.dispatch(StackActions.push('PhotoStack')));
+    act(() => navigator.goBack());
+  };
+  visitOther();
+  expect(calls).toEqual([]);
+  mockIsScrolling = true;
+  visitOther();
+  mockIsScrolling = false;
+  expect(calls).toEqual([['turn to', 3, false]]);
 });
 
 test('a vote counts although its page goes first, and the deck can still be used', async () => {
