@@ -102,10 +102,10 @@ test('after a refused quantity, and a failed clearing, the cart is what the serv
 });
 
 test.each([
-  ['moveToWish', moveToWish, 'a'],
-  ['moveToCart', moveToCart, 'w'],
-  ['removeFromWish', removeFromWish, 'w'],
-])('a line that %s could not take comes back to its place', async (_, slice, id) => {
+  ['moveToWish', moveToWish, 'a', ['b×1', 'a×2'], ['w', 'v']],
+  ['moveToCart', moveToCart, 'w', ['a×2', 'b×1'], ['v', 'w']],
+  ['removeFromWish', removeFromWish, 'w', ['a×2', 'b×1'], ['v', 'w']],
+])('a line that %s could not take comes back last', async (_, slice, id, cart, wishes) => {
   const app = await open({
     a: { inCart: 2 },
     b: { inCart: 1 },
@@ -117,11 +117,10 @@ test.each([
   app.service.answer('DELETE /api/shop/wishlist/item/v1', REFUSED);
   app.dispatch(slice.creators.fetch(line(id)));
   app.dispatch(slice.creators.animationEnded(line(id)));
-  await eventually(() => {
-    expect(readCart(app)).toEqual(['a×2', 'b×1']);
-    expect(app.read(closetWish.selectors.selectItems)).toEqual(['w', 'v']);
-    expect(app.read(sizes.selectData)).toEqual(before);
-  });
+  await eventually(() => expect(app.read(slice.selectors.selectAnyLoading)).toBe(false));
+  expect(readCart(app)).toEqual(cart);
+  expect(app.read(closetWish.selectors.selectItems)).toEqual(wishes);
+  expect(app.read(sizes.selectData)).toEqual(before);
 });
 
 test("an ambassador's clean-up puts what is barred first on the wish list", async () => {

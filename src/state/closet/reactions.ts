@@ -30,7 +30,7 @@ type Failure = Pick<ErrorAction, 'payload'> & Partial<ErrorAction<LineUpdate>>;
 
 export const onFailure = <State>(slice: string, rule: Rule<State, LineUpdate>) => ({
   [actionType(slice, 'setError')]: (state: State, { payload, request }: Failure) =>
-    typeof payload.groupKey === 'string'
+    typeof payload.groupKey === 'string' && !payload.isWaiting
       ? rule(state, { ...request?.payload?.data, productId: payload.groupKey })
       : undefined,
 });

@@ -233,7 +233,8 @@ export const makeFetchEpics = <Request, Answer>(
     trackErrorHandled(failed, response?.config, response?.status);
     const meta = getRequestMeta(action);
     const isOffline = NETWORK_ERRORS.includes(failed);
-    const isWaiting = isOffline && meta.retry && countReplays({ type: start, meta }) < MAX_REPLAYS;
+    const isWaiting =
+      isOffline && !!meta.retry && countReplays({ type: start, meta }) < MAX_REPLAYS;
     return batch(failure, [
       ...(isOffline ? [connectionChanged(false)] : []),
       ...(isWaiting
@@ -246,7 +247,7 @@ export const makeFetchEpics = <Request, Answer>(
         : []),
       {
         type: failure,
-        payload: { data: failed, groupKey: getKey(request) },
+        payload: { data: failed, groupKey: getKey(request), isWaiting },
         request: action,
       } as Action,
       ...(showErrorNotification

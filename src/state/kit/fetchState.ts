@@ -55,7 +55,8 @@ export type ResultAction<Data = unknown, Request = unknown> = {
 
 export type ErrorAction<Request = unknown> = {
   type: string;
-  payload: { data: unknown; groupKey?: unknown };
+  /** `isWaiting`: it will be sent again by itself, so that what it has shown may stay. */
+  payload: { data: unknown; groupKey?: unknown; isWaiting?: boolean };
   request: FetchAction<Request>;
 };
 
