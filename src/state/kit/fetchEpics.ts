@@ -247,7 +247,12 @@ export const makeFetchEpics = <Request, Answer>(
         : []),
       {
         type: failure,
-        payload: { data: failed, groupKey: getKey(request), isWaiting },
+        payload: {
+          data: failed,
+          groupKey: getKey(request),
+          problem: response?.problem,
+          isWaiting,
+        },
         request: action,
       } as Action,
       ...(showErrorNotification

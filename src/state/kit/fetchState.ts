@@ -55,8 +55,14 @@ export type ResultAction<Data = unknown, Request = unknown> = {
 
 export type ErrorAction<Request = unknown> = {
   type: string;
-  /** `isWaiting`: it will be sent again by itself, so that what it has shown may stay. */
-  payload: { data: unknown; groupKey?: unknown; isWaiting?: boolean };
+  payload: {
+    data: unknown;
+    groupKey?: unknown;
+    /** The failure's kind, also where `data` is what the server said. */
+    problem?: string | null;
+    /** It will be sent again by itself, so what it has shown may stay. */
+    isWaiting?: boolean;
+  };
   request: FetchAction<Request>;
 };
 
