@@ -96,6 +96,18 @@ test('without a connection nothing is said of matches, and they come when there 
   await screen.findByText('Products');
 });
 
+test('a failed search says nothing of a section that was empty for the text before', async () => {
+  const { service } = await openSearch();
+  const items = [{ type: 'user', label: 'People', data: [] }];
+  service.answer(GROUPS, { body: { _embedded: { items } }, times: 1 });
+  service.answer(GROUPS, { status: 500 });
+  go('SearchBox');
+  await screen.findByText('There are no results in this section');
+  fireEvent.changeText(await findField(), 'ann');
+  await eventually(() => expect(screen.queryByText(/no results/)).toBeNull());
+  expect(screen.queryByText(/no matches/)).toBeNull();
+});
+
 test('sections show three results and lead to all; without any there are no matches', async () => {
   const { service, bodiesOf } = await openSearch();
   const products = service.world.shop.products.filter(({ stock }) => stock).slice(0, 5);

@@ -23,10 +23,17 @@ const getGroups = weakMapMemoize((entries: readonly SliderEntry[] = []) =>
     .flatMap(({ type, label, data }) => (type ? [{ type, label, data: data ?? [] }] : [])),
 );
 
+const getFilledGroups = weakMapMemoize((groups: readonly SearchGroup[]) =>
+  groups.filter(({ data }) => data.length > 0),
+);
+
 export type SearchGroup = ReturnType<typeof getGroups>[number];
 
-const selectSections = (state: AppState) =>
-  getGroups(selectData(state)?._embedded?.items ?? undefined);
+/** After a failure these are an earlier text's: what that didn't find, the new one still may. */
+const selectSections = (state: AppState) => {
+  const groups = getGroups(selectData(state)?._embedded?.items ?? undefined);
+  return selectError(state) ? getFilledGroups(groups) : groups;
+};
 
 /** A few results of every type, for the text in the search box. */
 export const shopGroupsSearch = {
