@@ -68,7 +68,7 @@ const cases: Record<string, readonly [rules.Validator, ...Case[]]> = {
   'first name': [
     rules.FIRST_NAME_VALIDATOR,
     ['Jo', undefined],
-    ['J', 'First name is required'],
+    ['J ', 'First name is required'],
     [undefined, 'First name is required'],
   ],
   Instagram: [

@@ -95,10 +95,11 @@ export const AREA_VALIDATOR = inOrder(
 export const FULLNAME_VALIDATOR: Validator = value =>
   TWO_WORDS_REGEX.test(value ?? '') ? undefined : t('form.fullNameRequired');
 
+/** Blanks around the name don't count. */
 const hasTwoCharacters =
   (message: string): Validator =>
   value =>
-    (value ?? '').length >= 2 ? undefined : message;
+    (value ?? '').trim().length >= 2 ? undefined : message;
 
 export const FIRST_NAME_VALIDATOR = hasTwoCharacters(t('form.firstNameRequired'));
 export const LAST_NAME_VALIDATOR = hasTwoCharacters(t('form.lastNameRequired'));

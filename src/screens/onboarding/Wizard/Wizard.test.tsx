@@ -57,10 +57,11 @@ test('a newcomer walks every step, with the address typed by hand', async () => 
   screen.getByText('Let’s Get Started');
   expect(getProgress()).toBe(0);
   expect(screen.queryByTestId('BackButton')).toBeNull();
-  type('firstNameInput', 'Ann');
-  type('lastNameInput', 'L');
+  // With the blanks that keyboards put behind a word.
+  type('firstNameInput', 'Ann ');
+  type('lastNameInput', 'L ');
   expect(nextButton()).toBeDisabled();
-  type('lastNameInput', 'Lee');
+  type('lastNameInput', 'Lee ');
   await goOnTo('Your Shipping Address');
   expect(bodiesOf(PROFILE)).toEqual([{ name: 'Ann Lee', clothingSizes: [], measurements: [] }]);
   expect(getProgress()).toBe(20);

@@ -51,6 +51,15 @@ function selectProfileUpdate(state: AppState): ProfileUpdate {
   };
 }
 
+/** Keyboards put a blank behind each word that they complete. */
+const trimTexts = (values: StepValues): StepValues =>
+  Object.fromEntries(
+    Object.entries(values).map(([name, value]) => [
+      name,
+      typeof value === 'string' ? value.trim() : value,
+    ]),
+  );
+
 /** Stores a step's values and sends the profile; the next step follows once the server has it. */
 export function useFormSubmit() {
   const getState = useGetState();
@@ -60,7 +69,8 @@ export function useFormSubmit() {
   const goToNextStep = useGoToNextStep();
   const trackNextStep = useTrackNextStep();
 
-  return async (values: StepValues) => {
+  return async (typed: StepValues) => {
+    const values = trimTexts(typed);
     setStepValues(values);
     trackNextStep(values);
 
