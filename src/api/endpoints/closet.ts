@@ -4,7 +4,7 @@ import {
   closetItem,
   type GuestCartLine,
   type GuestClosetBody,
-  guestClosetItem,
+  guestCloset,
   keptItemsPage,
 } from '../records/closet';
 import { linkedPage, listInData, page, type SearchInsights } from '../records/common';
@@ -85,7 +85,7 @@ export const fetchUserProfileCloset = ({
 
 /** The records behind a guest's cart, which the phone keeps. */
 export const fetchGuestVirtualCloset = (closet: GuestClosetBody) =>
-  api.expecting(listInData(guestClosetItem)).search('/api/closet-item/for-guest', closet);
+  api.expecting(guestCloset).search('/api/closet-item/for-guest', closet);
 
 /** Moves a guest's cart into the account that was just signed in to. */
 export const setGuestVirtualCloset = (data: GuestCartLine[]) =>

@@ -1,6 +1,7 @@
 import {
   anything,
   flag,
+  list,
   listOrEmpty,
   needed,
   number,
@@ -32,8 +33,10 @@ export type GuestClosetBody = {
   data: { itemId: ProductSizeId }[];
 };
 
-export const guestClosetItem = record({ closetItemId: needed(text), item: needed(product) });
+const guestClosetItem = record({ closetItemId: needed(text), item: needed(product) });
 export type GuestClosetItemRecord = ValueOf<typeof guestClosetItem>;
+/** What it lacks leaves the guest's cart, so an answer without a list tells nothing. */
+export const guestCloset = record({ data: needed(list(guestClosetItem)) });
 
 export const keptItemsPage = record({
   data: listOrEmpty(orderItem),

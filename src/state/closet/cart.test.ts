@@ -157,15 +157,14 @@ test('a page adds no item twice, and is dropped when the list has started over',
   await eventually(() => expect(readKept()).toEqual(['a', 'b', 'c']));
 });
 
-test("the service takes a guest's cart whole or not at all, and within the limits", async () => {
-  const app = await open({ a: {}, gone: { stock: 0 } });
+test("a guest's cart moves within the limits, and without what the shop can't sell", async () => {
+  const app = await open({ a: {}, soldOut: { stock: 0 } });
   const upload = (...ids: string[]) =>
-    new Promise(end => {
+    new Promise(onOutcome => {
       const data = ids.map(productItemId => ({ productItemId, quantity: 7, source: [] }));
-      app.dispatch(setGuestVirtualCloset.creators.fetch({ data, onSuccess: end, onError: end }));
+      app.dispatch(setGuestVirtualCloset.creators.fetch({ data, onOutcome }));
     });
-  expect(await upload('a', 'gone')).toMatchObject({ code: 'CRT003' });
-  expect(cartOf(app).list(false)).toEqual([]);
-  await upload('a');
+  expect(await upload('a', 'soldOut', 'dropped')).toMatchObject({ kind: 'done' });
+  expect(cartOf(app).list(false)).toEqual(['a']);
   expect(cartOf(app).lines.get('a')?.quantity).toBe(5);
 });

@@ -1,8 +1,8 @@
 import { weakMapMemoize } from 'reselect';
-import type { GuestCartLine } from '@/api/records/closet';
+import type { GuestCartLine, GuestClosetBody } from '@/api/records/closet';
 import type { SourceFrame } from '@/api/records/posts';
 import { getCurrentPrice } from '../entities/readProduct';
-import { type AppState, actionType, createLocalSlice } from '../kit';
+import { type AppState, actionType, createLocalSlice, type ResultAction } from '../kit';
 import { productSize } from './productSize';
 
 type Frames = readonly SourceFrame[];
@@ -32,6 +32,17 @@ const getItemsArray = weakMapMemoize((lines: Lines): GuestCartLine[] =>
   })),
 );
 
+type Offer = ResultAction<{ sizes: readonly string[] }, GuestClosetBody>;
+
+/** A line that the shop was asked about and has no product for goes. */
+const keepOffered = ({ data }: State, { payload, request }: Offer) => {
+  const isGone = (id: string) =>
+    request.payload.data.some(({ itemId }) => itemId === id) && !payload.data.sizes.includes(id);
+  const lines = Object.entries(data);
+  const kept = lines.filter(([id]) => !isGone(id));
+  return kept.length < lines.length ? { data: Object.fromEntries(kept) } : undefined;
+};
+
 const initialState: State = { data: {} };
 
 const slice = createLocalSlice('guestProducts', {
@@ -57,7 +68,10 @@ const slice = createLocalSlice('guestProducts', {
     },
     clear: () => initialState,
   },
-  reactions: { [actionType('setGuestVirtualCloset', 'setData')]: () => initialState },
+  reactions: {
+    [actionType('guestVirtualCloset', 'setData')]: keepOffered,
+    [actionType('setGuestVirtualCloset', 'setData')]: () => initialState,
+  },
   selectors: {
     selectItem: ({ data }, productId: string) => data[productId],
     selectQuantity: ({ data }, productId: string) => data[productId]?.quantity ?? 0,

@@ -10,6 +10,10 @@ const slice = createFetchSlice('guestVirtualCloset', {
       types,
       endpoint: fetchGuestVirtualCloset,
       schema: { data: [guestClosetItemSchema] },
+      processSetDataStrategy: ({ result, entities }) => ({
+        result: { ...Object(result), sizes: Object.keys(entities.productSize ?? {}) },
+        entities,
+      }),
     }),
   extendReducer: () => ({
     [setGuestVirtualCloset.types.SET_DATA]: () => ({ data: { data: [] } }),
@@ -18,7 +22,10 @@ const slice = createFetchSlice('guestVirtualCloset', {
 
 const { selectData, selectError } = slice.selectors;
 
-/** Fetches the products behind a guest's cart into their tables. */
+/**
+ * Fetches the products behind a guest's cart into their tables. `sizes` are the ones that came: what
+ * the shop has dropped since leaves the cart.
+ */
 export const guestVirtualCloset = {
   ...slice,
   selectors: { ...slice.selectors, ...createListSelectors(selectData, selectError) },

@@ -14,6 +14,7 @@ import {
 } from '../kit';
 import type { Coordination, Endpoint } from '../kit/requests';
 import { _productId } from './constants';
+import { moveGuestCart } from './moveGuestCart';
 import type { Line, LineUpdate } from './reactions';
 
 const getGroupKey = (line: Line) => line[_productId];
@@ -172,6 +173,6 @@ export const orderAmbassadorCartCleanUp = {
 
 /** Moves a guest's cart into the account that was just signed in to. */
 export const setGuestVirtualCloset = makeApiDuck('setGuestVirtualCloset', {
-  endpoint: endpoints.setGuestVirtualCloset,
+  endpoint: moveGuestCart,
   changes: 'closet',
 });

@@ -33,8 +33,8 @@ import { ShimmerLoader } from '@/ui/ShimmerLoader/ShimmerLoader';
 const { selectListItems, selectLocalData, selectAreProductsPopulated } = guestProducts.selectors;
 
 /**
- * The answer about the guest's lines brings the products of all that the shop still has. One that it
- * has dropped since must not keep the others from being shown: its row can be removed.
+ * The answer about the guest's lines brings all their products. One that comes without a stock must
+ * not keep the others from being shown.
  */
 const selectAreProductsLoaded = (state: AppState) =>
   selectAreProductsPopulated(state) || guestVirtualCloset.selectors.selectIsFetched(state);

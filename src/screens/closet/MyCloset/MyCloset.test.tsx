@@ -294,7 +294,7 @@ describe("a guest's cart", () => {
     expect(app.opened).toMatchObject([{ name: 'SignIn' }]);
   });
 
-  test('opens although the shop has dropped one of its products, and names no sum before', async () => {
+  test('loses what the shop has dropped, and names no sum before it knows', async () => {
     let release = () => {};
     const app = await open(
       { a: { rrp: 100 } },
@@ -310,8 +310,7 @@ describe("a guest's cart", () => {
     release();
     await findRow('a');
     await screen.findAllByText('$100.00');
-    pressRemove('gone');
-    await screen.findByText('1 item in your next order');
+    screen.getByText('1 item in your next order');
     expect(guestProducts.selectors.selectListItems(app.getState())).toEqual(['a']);
   });
 
