@@ -51,12 +51,17 @@ const goOnAir = async () => {
   return { send, readPlaylist: () => readText(data.video?.hls) };
 };
 
-const watch = (name: string) => {
+/** Enters the show's room, and waits until what is said there is heard. */
+const watch = async (name: string) => {
   const socket = io(service.url, { auth: { token: tokenOf(name) }, transports: ['websocket'] });
   const events: [string, LiveShowRecord][] = [];
   socket.onAny((event, payload) => events.push([event, payload]));
   socket.emit('joinRoom', { roomId: 's1' });
   closers.push(() => socket.close());
+  await eventually(() => {
+    service.tell('hello', {}, { showId: 's1' });
+    expect(events).not.toEqual([]);
+  });
   return { socket, events, last: (event: string) => events.findLast(([is]) => is === event)?.[1] };
 };
 
@@ -104,8 +109,8 @@ test('a mark after a break lies where the video shows it', async () => {
 
 test('the room hears of viewers, a silent host and the recording, but never of the channel', async () => {
   Object.assign(service.world.live.waits, { hostSilence: 50, transcoding: 50 });
-  const host = watch('cleo');
-  const ann = watch('ann');
+  const host = await watch('cleo');
+  const ann = await watch('ann');
   await eventually(() => expect(host.last('viewersUpdated')?.viewers).toBe(1));
 
   const { send } = await goOnAir();
