@@ -36,8 +36,6 @@ export const settings = {
     changePhone: 'Change phone number',
     changeEmail: 'Change email address',
     changeBirthday: 'Change date of birth',
-    private: 'Private',
-    public: 'Public',
     updateSuccess: 'Your account has been updated',
     instagram: 'Instagram username',
     tiktok: 'TikTok username',
