@@ -101,6 +101,42 @@ test('moving on is a skip, going back is none, and a sign-out leaves nothing beh
   expect(countVotes()).toBe(2);
 });
 
+test('on a busy phone, too, a flick turns one page and skips one look', async ({
+  service,
+  openApp,
+}) => {
+  service.answer(FEED, { id: 'feed', data: makeLooks('a', 20) });
+  const page = await openApp({ signedInAs: tess });
+  await expect(page.getByTestId('upvoteButton').first()).toBeVisible();
+  const client = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
+    client.send('Input.dispatchTouchEvent', { type, touchPoints: y ? [{ x: 195, y }] : [] });
+  await page.evaluate(() => {
+    const work = () => {
+      const end = performance.now() + 300;
+      while (performance.now() < end) {}
+      requestAnimationFrame(work);
+    };
+    work();
+  });
+  const deck = page.getByTestId('swiper');
+  const getPlace = () => deck.evaluate(view => view.scrollTop / view.clientHeight);
+  for (const [index, skipped] of [['a1'], ['a1', 'a2']].entries()) {
+    // A busy page answers late, and the finger doesn't wait for it.
+    const sent = [touch('touchStart', 780)];
+    for (const y of [660, 540, 420, 300, 180]) {
+      await new Promise(resolve => setTimeout(resolve, 8));
+      sent.push(touch('touchMove', y));
+    }
+    await Promise.all([...sent, touch('touchEnd')]);
+    await expect
+      .poll(() => getVotes(service).flatMap(body => Object(body).skipped))
+      .toEqual(skipped);
+    await page.waitForTimeout(1000);
+    expect(await getPlace()).toBe(index + 1);
+  }
+});
+
 test('a guest earns by the policy, keeps it over a restart, and sends nothing', async ({
   service,
   openApp,
