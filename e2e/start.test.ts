@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { aCustomer } from '../service/builders/aCustomer';
 import { expect, test } from './app';
+import { getRoute, openRoute } from './openRoute';
 
 const FEED = 'POST /api/v5/feed';
 const SCREENS_CHUNK = '**/__common-*.js';
@@ -63,4 +64,25 @@ test('a link does not wait for the feed', async ({ page, service, openApp }) => 
   });
   await openApp({ path: 'register' });
   await expect(page.getByTestId('SignInWithEmailButton')).toBeVisible();
+});
+
+test('a screen whose code finds no connection leads back, and loads once there is one', async ({
+  page,
+  openApp,
+}) => {
+  await openApp({ signedInAs: aCustomer(), allowedErrors: /ERR_INTERNET_DISCONNECTED|WebSocket/ });
+  const tabs = page.getByRole('tablist');
+  await tabs.waitFor();
+  await page.context().setOffline(true);
+  await openRoute(page, 'Shipping');
+  const lacksCode = page.getByText('No internet connection');
+  await expect(lacksCode).toBeVisible();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(lacksCode).toHaveCount(0);
+  expect(await getRoute(page)).toBe('Feed');
+
+  await openRoute(page, 'Shipping');
+  await expect(lacksCode).toBeVisible();
+  await page.context().setOffline(false);
+  await expect(page.getByRole('heading', { name: 'Shipping' })).toBeVisible();
 });

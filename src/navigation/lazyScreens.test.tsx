@@ -27,7 +27,7 @@ test('a screen whose code cannot be loaded is offered again', async () => {
   const load = jest.fn().mockRejectedValueOnce(new Error('offline'));
   const Screen = lazyScreen<{ name: string }>(load);
   render(<Screen name="Ann" />);
-  const retry = await screen.findByRole('button');
+  const retry = await screen.findByText('Try again');
   load.mockResolvedValue({ default: Greeting });
   fireEvent.press(retry);
   expect(await screen.findByText('Hello Ann')).toBeTruthy();

@@ -1,17 +1,25 @@
 import { type ComponentType, useEffect, useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
-import { endFirstLook, prepare, waitForFirstLook } from '@/hooks/core/firstLook';
+import { HEADER_HEIGHT } from '@/config/layout';
+import { endFirstLook, keepTrying, prepare, waitForFirstLook } from '@/hooks/core/firstLook';
+import { useLayout } from '@/hooks/core/layout';
 import { t } from '@/i18n/t';
 import { Spinner } from '@/platform/spinner';
 import type { RouteName } from '@/routes/names';
 import { registerScreenLoader } from '@/routes/preload';
+import { goBack } from '@/routes/service';
 import { COLORS } from '@/theme/colors';
 import { FONTS } from '@/theme/fonts';
 import { createStyles, setTheme } from '@/theme/theme';
+import { BackArrowButton } from '@/ui/IconButton/BackArrowButton';
+import { isTab } from './tabBar/tabs';
 
 type Load<Props> = () => Promise<{ default: ComponentType<Props> }>;
 
 type Progress = 'loading' | 'failed' | 'loaded';
+
+/** As every screen may get, and what a modal's gets when it is shown as a card over the app. */
+type Given = { onClosePress?: () => void };
 
 /**
  * A screen whose code loads when it is first drawn, or earlier by `preloadScreen` when it has a
@@ -28,61 +36,78 @@ export const lazyScreen = <Props extends object>(load: Load<Props>, name?: Route
   }
 
   // biome-ignore lint/correctness/noComponentHookFactories: called once, where a module loads
-  return function LazyScreen(props: Props) {
+  return function LazyScreen(props: Props & Given) {
     const [progress, setProgress] = useState<Progress>('loading');
+    const [tries, setTries] = useState(1);
     useEffect(() => {
-      if (Screen || progress !== 'loading') {
+      if (Screen) {
         return;
       }
       // This screen covers the Feed, so what waits for the Feed's first look may load now.
       endFirstLook();
-      let isWanted = true;
-      const end = (outcome: Progress) => () => {
-        if (isWanted) {
-          setProgress(outcome);
+      return keepTrying(async () => {
+        try {
+          await loadOnce();
+          setProgress('loaded');
+        } catch (error) {
+          setProgress('failed');
+          throw error;
         }
-      };
-      loadOnce().then(end('loaded'), end('failed'));
-      return () => {
-        isWanted = false;
-      };
-    }, [progress]);
+      });
+    }, [tries]);
 
     if (Screen) {
       return <Screen {...props} />;
     }
-    return progress === 'failed' ? (
-      <LoadingFailed onRetry={() => setProgress('loading')} />
-    ) : (
-      <Loading />
+    const retry = () => {
+      setProgress('loading');
+      setTries(tries + 1);
+    };
+    return (
+      <Placeholder
+        // The tab bar leads away from a tab.
+        onLeave={name && isTab(name) ? undefined : (props.onClosePress ?? goBack)}
+        onRetry={progress === 'failed' ? retry : undefined}
+      />
     );
   };
 };
 
-/**
- * Screens mostly load before anyone sees this: the spinner is delayed, so that it does not flash.
- */
-function Loading() {
+type PlaceholderProps = {
+  onLeave: (() => void) | undefined;
+  /** The code could not be loaded. */
+  onRetry: (() => void) | undefined;
+};
+
+/** Screens mostly load before anyone sees this: what it shows is delayed, so that it does not flash. */
+function Placeholder({ onLeave, onRetry }: PlaceholderProps) {
+  const styles = useStyles();
+  const { topInset } = useLayout();
   const [isLong, setIsLong] = useState(false);
   useEffect(() => {
     const timer = setTimeout(setIsLong, 400, true);
     return () => clearTimeout(timer);
   }, []);
-  return <View style={useStyles().page}>{isLong && <Spinner color={COLORS.grey5} />}</View>;
-}
-
-function LoadingFailed({ onRetry }: { onRetry: () => void }) {
-  const styles = useStyles();
+  if (!isLong && !onRetry) {
+    return <View style={styles.page} />;
+  }
   return (
     <View style={styles.page}>
-      <Text allowFontScaling={false} style={styles.text}>
-        {t('api.noInternetTitle')}
-      </Text>
-      <Pressable role="button" onPress={onRetry} style={styles.button}>
-        <Text allowFontScaling={false} style={styles.label}>
-          {t('feed.tryAgain')}
-        </Text>
-      </Pressable>
+      {onLeave && <BackArrowButton onPress={onLeave} style={[styles.back, { top: topInset }]} />}
+      {onRetry ? (
+        <>
+          <Text allowFontScaling={false} style={styles.text}>
+            {t('api.noInternetTitle')}
+          </Text>
+          <Pressable role="button" onPress={onRetry} style={styles.button}>
+            <Text allowFontScaling={false} style={styles.label}>
+              {t('feed.tryAgain')}
+            </Text>
+          </Pressable>
+        </>
+      ) : (
+        <Spinner color={COLORS.grey5} />
+      )}
     </View>
   );
 }
@@ -96,6 +121,7 @@ const useStyles = createStyles({
     padding: 32,
     backgroundColor: setTheme(COLORS.white, COLORS.background),
   },
+  back: { position: 'absolute', left: 16, height: HEADER_HEIGHT, justifyContent: 'center' },
   text: {
     fontFamily: FONTS.regular,
     fontSize: 14,

@@ -52,7 +52,7 @@ export const useEndFirstLook = (isDrawn = true) => {
 };
 
 /** Tries until it works or is called off: a browser without a connection can't load code yet. */
-const keepTrying = (run: () => Promise<unknown>) => {
+export const keepTrying = (run: () => Promise<unknown>) => {
   let isWanted = true;
   let retry: ReturnType<typeof setTimeout> | undefined;
   const attempt = () => {
