@@ -10,8 +10,23 @@ import { type AppState, createFetchEpics, createFetchSlice } from '../kit';
 import { comments } from './comments';
 import { getCountingRecords, type Thread } from './requests';
 
-/** One of the newest comments, by the customer and with this text, that the app doesn't know yet. */
-const findWritten = async (
+type Written = Pick<CommentRecord, 'id' | 'commentAuthorId' | 'commentBody'>;
+
+/** After a lost answer: the customer's comment with this text that the app did not know by then. */
+export const findWritten = <Found extends Written>(
+  found: readonly Found[],
+  body: string,
+  known: AppState,
+) =>
+  found.find(
+    ({ id, commentAuthorId, commentBody }) =>
+      commentAuthorId === auth.selectors.selectUserId(known) &&
+      commentBody?.trim() === body.trim() &&
+      !comments.selectors.selectItem(known, id),
+  );
+
+/** Looks among the newest comments. */
+const fetchWritten = async (
   { postId, replyTo, commentBody }: CommentBody,
   state: AppState,
 ): Promise<ApiResponse<CommentRecord> | undefined> => {
@@ -21,12 +36,7 @@ const findWritten = async (
   if (!getIsResponseOk(response)) {
     return { ...response, data: undefined };
   }
-  const data = response.data.data.find(
-    comment =>
-      comment.commentAuthorId === auth.selectors.selectUserId(state) &&
-      comment.commentBody?.trim() === commentBody.trim() &&
-      !comments.selectors.selectItem(state, comment.id),
-  );
+  const data = findWritten(response.data.data, commentBody, state);
   return data && { ...response, data };
 };
 
@@ -38,7 +48,7 @@ export const createComment = createFetchSlice('comment/create', {
       endpoint: (comment: CommentBody & Thread) => createPostComment(comment),
       changes: ({ postId }) => `comments/${postId}/new`,
       records: getCountingRecords,
-      findOutcome: findWritten,
+      findOutcome: fetchWritten,
     }),
   getGroupKey: ({ postId }) => postId,
 });

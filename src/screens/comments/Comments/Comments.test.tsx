@@ -185,6 +185,9 @@ test('a comment that did not arrive is back in its field, unless another was beg
   const { service } = await start(numbered('c', 1));
   await open();
   await expectThread('c1');
+  // An earlier one with the same text is not taken for it.
+  send('Where is it from?');
+  await screen.findByText('Where is it from?');
   fireEvent.press((await findRow('c1')).getByText('Reply'));
   service.answer(CREATE, { connection: 'lost' });
   send('Where is it from?');

@@ -6,11 +6,10 @@ import { useEvent } from '@/hooks/core/useEvent';
 import { useNotification } from '@/hooks/shell/notices';
 import { t } from '@/i18n/t';
 import { showAlert } from '@/platform/alert';
-import { auth } from '@/state/account/auth';
 import { comment } from '@/state/comments/comment';
 import { comments } from '@/state/comments/comments';
 import { STATUS_AWAITING_ACCEPT } from '@/state/comments/constants';
-import { createComment } from '@/state/comments/createComment';
+import { createComment, findWritten } from '@/state/comments/createComment';
 import { postComments } from '@/state/comments/postComments';
 import { post } from '@/state/posts/post';
 import { isRecord } from '@/utils/equality';
@@ -58,29 +57,25 @@ const useSendCurrentComment = (postId: PostId) => {
     postComments.creators.fetch,
   ]);
 
-  /** For a lost answer, when the thread has been looked at again. */
-  const getHasArrived = (body: string) => {
-    const state = getState();
-    return Object.values(comments.selectors.selectData(state) ?? {}).some(
-      written =>
-        written.postId === postId &&
-        written.commentAuthorId === auth.selectors.selectUserId(state) &&
-        written.commentBody?.trim() === body.trim(),
-    );
-  };
-
   return (
     { transformedText, mentions }: { transformedText: string; mentions: CommentTag[] },
     replyTo: CommentId | null,
     onLost: () => void,
   ) => {
+    const before = getState();
+    /** For a lost answer, when the thread has been looked at again. */
+    const getHasArrived = () => {
+      const held = Object.values(comments.selectors.selectData(getState()) ?? {});
+      const ofPost = held.filter(written => written.postId === postId);
+      return !!findWritten(ofPost, transformedText, before);
+    };
     create({
       data: {
         postId,
         commentBody: transformedText,
         replyTo,
         tags: uniqueBy(mentions, ({ id }) => id),
-        mentionedComment: post.selectors.selectMentionedComment(getState(), postId),
+        mentionedComment: post.selectors.selectMentionedComment(before, postId),
       },
       onSuccess: ({ moderationStatus }) => {
         if (moderationStatus === STATUS_AWAITING_ACCEPT) {
@@ -103,7 +98,7 @@ const useSendCurrentComment = (postId: PostId) => {
           fetchComments({
             data: { postId },
             onOutcome: ({ kind }) => {
-              if (mayHaveArrived && kind !== 'dropped' && !getHasArrived(transformedText)) {
+              if (mayHaveArrived && kind !== 'dropped' && !getHasArrived()) {
                 onLost();
               }
             },
