@@ -170,6 +170,7 @@ export const EXAMPLES: { readonly [Route in RouteName]?: Example<Route> } = {
   // live
   ChooseItemToTalk: WITH_HOSTED_SHOW,
   ChooseItemsForStream: { ...WITH_HOSTED_SHOW, params: aDraftedShow },
+  DatePicker: { params: () => ({ mode: 'date', value: new Date(), onChange: ignore }) },
   EditStreamItems: WITH_HOSTED_SHOW,
   InviteToStream: WITH_HOSTED_SHOW,
   ItemsInStream: {
@@ -265,7 +266,6 @@ export const EXAMPLES: { readonly [Route in RouteName]?: Example<Route> } = {
       return {};
     },
   },
-  DatePicker: { params: () => ({ mode: 'date', value: new Date(), onChange: ignore }) },
   EditCardDetails: {
     params: ({ world, account }) => ({ cardId: giveCard(world, account)._id }),
     prepare: () => [request('cards')],
