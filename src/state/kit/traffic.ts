@@ -1,6 +1,6 @@
 import type { Kind } from '../entities/tables';
 
-/** Milliseconds that a change waits for an older one which it has made pointless. */
+/** Milliseconds that a change waits for an older one which it makes pointless, or can't wait for. */
 const PATIENCE = 5000;
 
 /** All that requests are about. */
@@ -78,6 +78,7 @@ export type About = {
   type: string;
   /** The types of the earlier changes of the same thing that it makes pointless. */
   replaces: readonly string[];
+  isUrgent?: boolean | undefined;
 };
 
 export type Change = About & {
@@ -117,9 +118,12 @@ const createTraffic = () => {
     enter(about: About, records: readonly RecordKey[]): Change {
       const earlier = getOpen(about.subject);
       for (const older of earlier) {
-        if (getIsPointless(older, about)) {
-          older.isReplaced = true;
-          setTimeout(older.end, PATIENCE);
+        older.isReplaced ||= getIsPointless(older, about);
+        if (older.isReplaced || about.isUrgent) {
+          setTimeout(() => {
+            older.isReplaced = true;
+            older.end();
+          }, PATIENCE);
         }
       }
       let settle = () => {};
