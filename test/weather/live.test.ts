@@ -214,6 +214,15 @@ testInAllWeathers([
   },
   {
     ...onAir,
+    name: "a show's products are changed, and it is ended",
+    act: present('a'),
+    route: 'PUT /social/live-shows/:id/products/v1',
+    next: () => [liveFinish.creators.fetch({ data: ID }), FETCH_SHOW],
+    expected: shown({ isOnAir: true, products: ['a'] }),
+    expectedNext: shown({ media: 'transcoding', products: ['a'] }),
+  },
+  {
+    ...onAir,
     name: 'the host turns to a product',
     act: mark('a'),
     route: 'POST /api/live-fitting-room/:id/reviewProduct/v1',

@@ -54,7 +54,10 @@ const findInShow =
 const createShowRequest = <Request extends ShowRequest>(
   name: string,
   endpoint: Endpoint<Request, LiveShowAnswer>,
-  coordination: Pick<Coordination<Request, LiveShowAnswer>, 'replaces' | 'carry' | 'findOutcome'>,
+  coordination: Pick<
+    Coordination<Request, LiveShowAnswer>,
+    'replaces' | 'isUrgent' | 'carry' | 'findOutcome'
+  >,
   reactions: Handlers<object> = {},
 ) =>
   createFetchSlice(name, {
@@ -142,19 +145,19 @@ export const liveReviewProduct = createFetchSlice('liveReviewProduct', {
     }),
 });
 
-const ALL_CHANGES: readonly Replaceable[] = [
-  'liveUpdate',
-  'liveProducts',
+/** Those that bring a show on air, or end it. */
+const STEPS: readonly Replaceable[] = [
   'liveSchedule',
   'livePublish',
   'willBroadcast',
   'broadcastStarted',
-  'liveReviewProduct',
   'liveFinish',
 ];
 
+/** Name, products and marks stay with the recording, and can't be changed once the show has ended. */
 export const liveFinish = createShowRequest('liveFinish', finishLive, {
-  replaces: ALL_CHANGES,
+  replaces: STEPS,
+  isUrgent: true,
   findOutcome: findInShow(
     ({ externalMediaStatus: status }) =>
       status === MEDIA_STATUSES.transcoding || status === MEDIA_STATUSES.ready,
@@ -180,6 +183,6 @@ export const liveDelete = createFetchSlice('liveDelete', {
       types,
       endpoint: (show: { liveId: LiveShowId; userId: UserId }) => deleteLive(show),
       ...SHOW,
-      replaces: ALL_CHANGES,
+      replaces: [...STEPS, 'liveUpdate', 'liveProducts', 'liveReviewProduct'],
     }),
 });

@@ -1,5 +1,6 @@
 import type { LiveCommentRecord, LiveShowRecord } from '@/api/records/live';
 import { aCustomer } from '~/service/builders/aCustomer';
+import { aPerson } from '~/service/builders/aPerson';
 import { aLiveComment, aPlannedShow, aShow } from '~/service/builders/aShow';
 import { hold } from '~/test/hold';
 import { eventually, startApp } from '~/test/startApp';
@@ -9,6 +10,8 @@ import { post } from '../posts/post';
 import {
   broadcastStarted,
   liveCreate,
+  liveFinish,
+  liveProducts,
   livePublish,
   liveReviewProduct,
   willBroadcast,
@@ -84,6 +87,16 @@ test('a show that has ended meanwhile does not come back with an older answer', 
   release({ data: before });
   await eventually(() => expect(live.selectors.selectTitle(getState(), 's1')).toBe(before.title));
   expect(live.selectors.selectStreamEnded(getState(), 's1')).toBe(true);
+});
+
+test('a show ends within seconds, though a change of its products is not answered', async () => {
+  const { service, dispatch } = await start();
+  const show = aShow({ _id: 's1', user: aPerson({ _id: host._id }) });
+  service.world.shows = [show];
+  hold({ service }, 'PUT /social/live-shows/:id/products/v1');
+  dispatch(liveProducts.creators.fetch({ data: { liveId: 's1', products: [] } }));
+  dispatch(liveFinish.creators.fetch({ data: 's1' }));
+  await eventually(() => expect(show.externalMediaStatus).toBe('transcoding'));
 });
 
 describe('the chat', () => {
