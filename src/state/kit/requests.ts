@@ -55,6 +55,8 @@ export type Coordination<Request, Answer> = {
    * there was no such change.
    */
   findOutcome?: (data: Request, state: AppState) => Promise<ApiResponse<Answer> | undefined>;
+  /** The last run of the app may have sent the same: `findOutcome` is called before the first try, too. */
+  mayBeRepeated?: boolean;
 };
 
 /** What was to be deleted is gone: an earlier try, whose answer was lost, has worked. */
