@@ -15,7 +15,7 @@ import { network } from '@/state/shell/network';
 import { aCustomer } from '~/service/builders/aCustomer';
 import { hold } from '~/test/hold';
 import { eventually, startApp } from '~/test/startApp';
-import { useCallOffReview, useSchedulePublish } from './publishing';
+import { useCallOffReview } from './publishing';
 import { useReviewUpload } from './useReviewUpload';
 
 jest.mock('@/platform/upload/transfer', () => ({ transfer: jest.fn() }));
@@ -78,7 +78,7 @@ const start = async (...before: Action[]) => {
   const { result } = renderHook(
     () => {
       useReviewUpload();
-      return { publish: useSchedulePublish(), callOff: useCallOffReview() };
+      return useCallOffReview();
     },
     {
       wrapper: ({ children }) =>
@@ -91,8 +91,9 @@ const start = async (...before: Action[]) => {
     uploads,
     getNotice,
     dispatch: (action: Action) => act(async () => void store.dispatch(action)),
-    pressPublish: () => act(async () => result.current.publish()),
-    callOff: () => act(async () => result.current.callOff()),
+    pressPublish: () =>
+      act(async () => void store.dispatch(orderReview.creators.schedulePublish())),
+    callOff: () => act(async () => result.current()),
     getQueue: () => selectors.selectList(store.getState()),
     waitForUpload: async (index: number) => {
       await eventually(() => expect(uploads[index]).toBeDefined());

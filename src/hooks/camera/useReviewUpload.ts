@@ -7,7 +7,7 @@ import { reviewUpload } from '@/state/camera/reviewUpload';
 import type { Action, AppState } from '@/state/kit';
 import { modal } from '@/state/shell/modal';
 import { CONFIRM_CARD } from './confirmCard';
-import { usePublishWhenUploaded } from './publishing';
+import { useFinishDeletions, usePublishWhenUploaded } from './publishing';
 import { reportFailure } from './reportFailure';
 import { useUploadQueue } from './useUploadQueue';
 
@@ -44,6 +44,7 @@ const useOfferResume = () => {
 export const useReviewUpload = () => {
   useUploadQueue();
   usePublishWhenUploaded();
+  useFinishDeletions();
   useCleanVideos();
   useOfferResume();
 };

@@ -1,6 +1,7 @@
 import { populatePosts, createReview as publish } from '@/api/endpoints/posts';
-import { type ApiResponse, getIsResponseOk } from '@/api/responses';
+import { type ApiResponse, getIsNetworkError, getIsResponseOk } from '@/api/responses';
 import { createFetchEpics, createFetchSlice } from '../kit';
+import { reviewUpload } from './reviewUpload';
 
 /** Publishes uploaded clips as one review. */
 export const createReview = createFetchSlice('createReview', {
@@ -9,12 +10,21 @@ export const createReview = createFetchSlice('createReview', {
       types,
       endpoint: publish,
       changes: 'posts/review',
-      // Clips belong to a review from the moment at which they are published.
+      replaces: ['createReview'],
+      mayBeRepeated: true,
       findOutcome: async ({ posts }) => {
         const response = await populatePosts(posts);
-        return getIsResponseOk(response) && !response.data.data.some(({ reviewId }) => reviewId)
-          ? undefined
-          : (response as ApiResponse<unknown>);
+        // Clips belong to a review from the moment at which they are published.
+        const isPublished =
+          getIsResponseOk(response) &&
+          response.data.data.filter(({ reviewId }) => reviewId).length === posts.length;
+        return isPublished || getIsNetworkError(response)
+          ? (response as ApiResponse<unknown>)
+          : undefined;
       },
     }),
+  extendReducer: () => ({
+    // What was refused may pass with another clip.
+    [reviewUpload.types.ADD_TO_UPLOAD]: () => ({ error: undefined }),
+  }),
 });

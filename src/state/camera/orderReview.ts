@@ -1,5 +1,5 @@
 import { createSelector } from 'reselect';
-import { type AppState, actionType, createLocalSlice } from '../kit';
+import { type Action, type AppState, actionType, createLocalSlice, getIsReplayed } from '../kit';
 import { order } from '../orders/order';
 import { searchKeptItems } from '../orders/searchKeptItems';
 import { reviewUpload } from './reviewUpload';
@@ -18,7 +18,7 @@ type State = {
   activeItem: string | null;
   /** Publish was pressed, and the review is not created yet. */
   publishScheduled: boolean;
-  /** Publish was pressed again since the last review was sent, for clips that are not part of it. */
+  /** Since the last request, Publish was pressed again or a clip deleted: what is queued then goes out. */
   scheduledAgain: boolean;
   published: boolean;
   /** Each change of it resets the recording's timer. */
@@ -68,11 +68,15 @@ const slice = createLocalSlice('orderReview', {
     addItemToReview: ({ keptItems }, itemId: string) => ({ keptItems: [...keptItems, itemId] }),
   },
   reactions: {
-    [actionType('createReview', 'fetch')]: () => ({ scheduledAgain: false, published: false }),
+    [actionType('createReview', 'fetch')]: (_, action: Action) =>
+      getIsReplayed(action) ? undefined : { scheduledAgain: false, published: false },
     [actionType('createReview', 'setData')]: ({ scheduledAgain }) => ({
       published: true,
       publishScheduled: scheduledAgain,
     }),
+    // This has replaced the request for the review: what is left of it is sent anew.
+    [actionType('deleteAdvicePost', 'fetch')]: ({ publishScheduled }, action: Action) =>
+      getIsReplayed(action) ? undefined : { scheduledAgain: publishScheduled },
   },
   selectors: {
     selectRecordMode: ({ recordMode }) => recordMode,

@@ -1,6 +1,13 @@
 import { weakMapMemoize } from 'reselect';
 import type { PostId } from '@/api/records/posts';
-import { actionType, createLocalSlice, type ResultAction } from '../kit';
+import { getIsNetworkError } from '@/api/responses';
+import {
+  actionType,
+  createLocalSlice,
+  type ErrorAction,
+  type FetchAction,
+  type ResultAction,
+} from '../kit';
 
 type Clip = {
   /** The product that the clip reviews. An item has one clip at most. */
@@ -29,11 +36,17 @@ type State = {
   queue: Queue;
   /** The clip whose progress was last reported, in percent. */
   uploadingItem: { itemId: string | null; progress: number };
+  /** Clips to be deleted on the server, until it has answered. It may have published them. */
+  deletions: readonly PostId[];
 };
 
 type About<Fields = unknown> = { itemId: string } & Fields;
 
-const initialState: State = { queue: [], uploadingItem: { itemId: null, progress: 0 } };
+const initialState: State = {
+  queue: [],
+  uploadingItem: { itemId: null, progress: 0 },
+  deletions: [],
+};
 
 const find = ({ queue }: State, itemId: string | null | undefined) =>
   queue.find(entry => entry.itemId === itemId);
@@ -48,10 +61,14 @@ const change = (state: State, itemId: string, fields: Partial<ReviewUploadItem>)
 const endProgress = ({ uploadingItem }: State, itemId: string) =>
   uploadingItem.itemId === itemId && { uploadingItem: initialState.uploadingItem };
 
+const endDeletion = ({ deletions }: State, ended: readonly PostId[] = []) => ({
+  deletions: deletions.filter(id => !ended.includes(id)),
+});
+
 const getItemsIds = weakMapMemoize((queue: Queue) => queue.map(({ itemId }) => itemId));
 const getPostsIds = weakMapMemoize((queue: Queue) => queue.flatMap(({ postId }) => postId ?? []));
 
-/** The clips of a review, from the cut until the review is published. They outlive a restart. */
+/** The clips of a review, from the cut until it is published or called off. They outlive a restart. */
 export const reviewUpload = createLocalSlice('reviewUpload', {
   initialState,
   persisted: { except: ['uploadingItem'] },
@@ -83,7 +100,7 @@ export const reviewUpload = createLocalSlice('reviewUpload', {
         queue: state.queue.filter(entry => entry.itemId !== itemId),
         ...endProgress(state, itemId),
       },
-    reset: () => initialState,
+    reset: ({ deletions }) => ({ ...initialState, deletions }),
   },
   reactions: {
     // A clip that was recorded while the review was on its way is not part of it, and stays.
@@ -93,9 +110,22 @@ export const reviewUpload = createLocalSlice('reviewUpload', {
     ) => ({
       queue: queue.filter(({ postId }) => !postId || !request.payload.posts.includes(postId)),
     }),
+    [actionType('deleteAdvicePost', 'fetch')]: (
+      { deletions },
+      { payload }: Required<FetchAction<PostId[]>>,
+    ) => ({ deletions: [...new Set([...deletions, ...payload.data])] }),
+    [actionType('deleteAdvicePost', 'setData')]: (
+      state,
+      { request }: ResultAction<unknown, PostId[]>,
+    ) => endDeletion(state, request.payload),
+    [actionType('deleteAdvicePost', 'setError')]: (
+      state,
+      { payload, request }: ErrorAction<PostId[]>,
+    ) => (getIsNetworkError(payload) ? undefined : endDeletion(state, request.payload?.data)),
   },
   selectors: {
     selectList: ({ queue }) => queue,
+    selectDeletions: ({ deletions }) => deletions,
     selectItemsIds: ({ queue }) => getItemsIds(queue),
     selectPostsIds: ({ queue }) => getPostsIds(queue),
     selectHasAnyUpload: ({ queue }) => queue.length > 0,

@@ -6,10 +6,10 @@ import {
 } from '@/api/endpoints/posts';
 import type { PostId } from '@/api/records/posts';
 import { postSchema } from '../entities/schemas';
-import { createFetchEpics, createFetchSlice, noRetryStrategy } from '../kit';
+import { batchType, createFetchEpics, createFetchSlice, noRetryStrategy } from '../kit';
+import { showOwnPosts } from './showOwnPosts';
 
-/** Deletes posts of a review that is still being uploaded, or just being published. */
-export const deleteAdvicePost = createFetchSlice('deleteAdvicePost', {
+const deletion = createFetchSlice('deleteAdvicePost', {
   createEpics: types =>
     createFetchEpics({
       types,
@@ -18,6 +18,15 @@ export const deleteAdvicePost = createFetchSlice('deleteAdvicePost', {
       replaces: ['createReview'],
     }),
 });
+
+/**
+ * Deletes posts of a review that is still being uploaded, or just being published: the own looks may
+ * show them already.
+ */
+export const deleteAdvicePost = {
+  ...deletion,
+  epics: [...deletion.epics, showOwnPosts(batchType(deletion.types.SET_DATA))],
+};
 
 /** `userId`: the author, whose profile shows the post. */
 type Deletion = { postId: PostId; userId?: string };

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
-import { useActions, useAppSelector } from '@/hooks/core/store';
+import { useCallOffReview } from '@/hooks/camera/publishing';
+import { useAction, useAppSelector } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
 import { t } from '@/i18n/t';
 import { goBack, navigate } from '@/routes/service';
@@ -11,10 +12,8 @@ import { ConfirmDialog } from '@/ui/ConfirmDialog/ConfirmDialog';
 /** At the start of the app, offers to go on with the review whose clips are still queued. */
 export default function ResumePublish({ onClosePress = goBack }: OverlayProps) {
   const hasClips = useAppSelector(reviewUpload.selectors.selectHasAnyUpload);
-  const [setVideoMode, reset] = useActions([
-    camera.creators.setVideoMode,
-    reviewUpload.creators.reset,
-  ]);
+  const setVideoMode = useAction(camera.creators.setVideoMode);
+  const callOff = useCallOffReview();
   const close = useEvent(onClosePress);
 
   // "Cancel" empties the queue, and closes the dialog by that.
@@ -36,7 +35,7 @@ export default function ResumePublish({ onClosePress = goBack }: OverlayProps) {
       confirmText={t('resumePublishModal.continue')}
       cancelText={t('resumePublishModal.abort')}
       onConfirm={resume}
-      onClose={() => reset()}
+      onClose={callOff}
     />
   );
 }

@@ -2,22 +2,19 @@ import { StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { ITEM_SIZE } from '@/config/capture';
 import { screenWidth } from '@/config/screen';
-import { useSchedulePublish } from '@/hooks/camera/publishing';
+import { useRemoveClip } from '@/hooks/camera/publishing';
 import { useNavigation } from '@/hooks/core/navigation';
-import { useActions } from '@/hooks/core/store';
+import { useAction } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
 import { t } from '@/i18n/t';
 import { useClipSource } from '@/platform/mediaFiles';
 import { orderReview } from '@/state/camera/orderReview';
-import { type ReviewUploadItem, reviewUpload } from '@/state/camera/reviewUpload';
-import { deleteAdvicePost } from '@/state/posts/requests';
+import type { ReviewUploadItem } from '@/state/camera/reviewUpload';
 import { COLORS } from '@/theme/colors';
 import { Button } from '@/ui/Button/Button';
 import { IconButton } from '@/ui/IconButton/IconButton';
 import { DownloadButton } from '../../DownloadButton';
 import { ACTIONS, useTrackReviewAction } from '../tracking';
-
-const { eraseUpload } = reviewUpload.creators;
 
 /** The two round buttons stand close, and one of them deletes without asking. */
 const NARROW_SLOP = 1;
@@ -39,15 +36,12 @@ const RemoveIcon = () => (
 
 type Props = { clip: ReviewUploadItem };
 
-export function ClipActionsGroup({ clip: { itemId, uri, postId } }: Props) {
-  const [erase, deletePosts] = useActions([eraseUpload, deleteAdvicePost.creators.fetch]);
+export function ClipActionsGroup({ clip }: Props) {
+  const removeClip = useRemoveClip();
   const trackAction = useTrackReviewAction();
-  const source = useClipSource(uri);
+  const source = useClipSource(clip.uri);
   const remove = () => {
-    erase({ itemId });
-    if (postId) {
-      deletePosts({ data: [postId] });
-    }
+    removeClip(clip);
     trackAction(ACTIONS.REMOVE);
   };
   return (
@@ -64,11 +58,12 @@ export function ClipActionsGroup({ clip: { itemId, uri, postId } }: Props) {
   );
 }
 
-export function RecordAgainButton({ clip: { itemId } }: Props) {
-  const [erase, record] = useActions([eraseUpload, orderReview.creators.onPressRecordAgainButton]);
+export function RecordAgainButton({ clip }: Props) {
+  const removeClip = useRemoveClip();
+  const record = useAction(orderReview.creators.onPressRecordAgainButton);
   const trackAction = useTrackReviewAction();
   const recordAgain = () => {
-    erase({ itemId });
+    removeClip(clip);
     record();
     trackAction(ACTIONS.AGAIN);
   };
@@ -81,7 +76,7 @@ export function RecordAgainButton({ clip: { itemId } }: Props) {
 
 export function PublishReviewButton() {
   const { navigate } = useNavigation();
-  const schedulePublish = useSchedulePublish();
+  const schedulePublish = useAction(orderReview.creators.schedulePublish);
   const trackAction = useTrackReviewAction();
   const publish = useDebounceCallback(() => {
     trackAction(ACTIONS.PUBLISH);
