@@ -14,6 +14,6 @@ export { makeApiDuck } from './makeApiDuck';
 export { getIsReplayed } from './network';
 export type { Schema } from './normalize';
 export { makeRefusedEpic } from './refusedEpic';
-export { defaultRetryStrategy, noRetryStrategy } from './requests';
+export { defaultRetryStrategy, noRetryStrategy, readRetryStrategy } from './requests';
 export type { RecordKey, Replaceable, Subject } from './traffic';
 export type { Action, AppState, Epic, Handlers, Slice } from './types';

@@ -2,7 +2,6 @@ import {
   type ApiResponse,
   CONNECTION_ERRORS,
   getFailure,
-  getIsNetworkError,
   getIsResponseOk,
   SERVER_ERRORS,
 } from '@/api/responses';
@@ -16,9 +15,9 @@ import { connectionChanged } from './network';
 import {
   type Coordination,
   createRequestRunner,
-  defaultRetryStrategy,
   type Endpoint,
   type RetryStrategy,
+  readRetryStrategy,
 } from './requests';
 import type { Action, AppState, Epic, Handlers } from './types';
 
@@ -46,12 +45,6 @@ type Options<Request, Answer> = ReducerOptions &
     /** Joins a new first page to the held list, which it otherwise replaces. */
     joinFirstPage?: (page: Answer, held: Answer) => Answer;
   };
-
-/** After a pause, a phone's first request often fails, and the next one gets through. */
-const readRetryStrategy: RetryStrategy = {
-  ...defaultRetryStrategy,
-  matchingPattern: response => !!response.config?.isRead && getIsNetworkError(response),
-};
 
 const toList = (page: unknown) => {
   const list = (page as { data?: unknown } | undefined)?.data;

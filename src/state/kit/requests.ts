@@ -30,6 +30,12 @@ export const defaultRetryStrategy: RetryStrategy = {
 /** For what must not reach the server twice, where nobody can look whether it has. */
 export const noRetryStrategy: RetryStrategy = { ...defaultRetryStrategy, maxRetryAttempts: 0 };
 
+/** After a pause, a phone's first request often fails, and the next one gets through. */
+export const readRetryStrategy: RetryStrategy = {
+  ...defaultRetryStrategy,
+  matchingPattern: response => !!response.config?.isRead && getIsNetworkError(response),
+};
+
 const wait = (ms: number) => new Promise<void>(done => setTimeout(done, ms));
 
 /** How a request is coordinated with others about the same thing. */
