@@ -52,6 +52,8 @@ export const closetItem = {
     /** An item that names no quantity is there once. */
     selectUnits: from(({ quantity }) => quantity ?? 1),
     selectKeptQuantity: from(({ keptQuantity }) => keptQuantity ?? 0),
+    /** Of an item that was kept. The server may leave out how many units it was ordered in, or kept. */
+    selectUnitsKept: from(({ keptQuantity, quantity }) => keptQuantity ?? quantity),
     selectPrice: from(({ price }) => formatAmount(price)),
     selectPriceRaw: from(({ price }) => price),
     // A special price of 0 is none.

@@ -33,9 +33,9 @@ import { EmptyBox } from './EmptyBox';
 type ButtonProps = { label: string; disabled: boolean; onPress: () => void };
 type Props = ButtonProps & { closetId: string; productId: string };
 
-const { selectPrice, selectSpecialPrice, selectQuantity } = closetItem.selectors;
+const { selectPrice, selectSpecialPrice, selectUnitsKept } = closetItem.selectors;
 
-/** The card of a kept item. Its price and quantity are those of the order. */
+/** The card of a kept item. Its price is that of the order, its quantity what was kept of it. */
 function KeptItemCard({ closetId, productId, ...button }: Props) {
   const info = (
     <ClosetItemInfoView
@@ -48,7 +48,7 @@ function KeptItemCard({ closetId, productId, ...button }: Props) {
   return (
     <ClosetItemCard productId={productId} info={info}>
       <Chip of="size" value={useSelectorFor(productSize.selectors.selectSize, productId)} />
-      <Chip of="quantity" value={useSelectorFor(selectQuantity, closetId)} />
+      <Chip of="quantity" value={useSelectorFor(selectUnitsKept, closetId)} />
       <KeptActionButton {...button} />
     </ClosetItemCard>
   );
