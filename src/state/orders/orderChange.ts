@@ -1,12 +1,18 @@
 import { fetchActiveOrder } from '@/api/endpoints/orders';
 import type { OrderId, OrderRecord } from '@/api/records/orders';
 import { type ApiResponse, getIsResponseOk } from '@/api/responses';
-import type { Subject } from '../kit';
+import { readRetryStrategy, type Subject } from '../kit';
 
 type Change = { orderId?: OrderId };
 
 /** Changes of one order take turns. Lists of orders wait for all of them. */
 export const getOrderSubject = ({ orderId }: Change): Subject => `orders/${orderId}`;
+
+/**
+ * How a card is charged: once for each tap. Only the look at the order is tried again, never the charge
+ * itself, whose answer may be all that was lost.
+ */
+export const CHARGE = { changes: getOrderSubject, retryStrategy: readRetryStrategy };
 
 /** After a lost answer, fetches the order and checks whether the change was made. */
 export const findInOrder =

@@ -5,7 +5,7 @@ import type { Order } from '../entities/records';
 import type { AppState } from '../kit';
 import { DATE_LENGTH } from '../returns/pickup';
 import { DEFAULT_COUNT_OF_DAYS_FOR_CHECKOUT, DEFAULT_COUNT_OF_OUTFITS_REQUIRED } from './constants';
-import { ORDER_STATUSES, ORDER_WITH_CUSTOMER_STATUSES } from './statuses';
+import { DECLINED_STATUSES, ORDER_STATUSES, ORDER_WITH_CUSTOMER_STATUSES } from './statuses';
 import { SUMMARY_LIST_TYPES, type SummaryListType } from './summaryLists';
 
 type OrderId = string | null | undefined;
@@ -65,6 +65,7 @@ export const createOrderSelectors = (selectOrder: SelectOrder) => {
     selectState: from(({ state }) => state ?? ''),
     selectIsInApproval: from(({ state }) => state === ORDER_STATUSES.STYLIST_APPROVAL),
     selectIsWithCustomer: from(({ state = '' }) => ORDER_WITH_CUSTOMER_STATUSES.includes(state)),
+    selectIsDeclined: from(({ state = '' }) => DECLINED_STATUSES.includes(state)),
     selectTag: from(({ tag }) => tag),
     selectCompletedAt: from(({ completedAt }) => completedAt),
     selectCancelledAt: from(({ cancelledAt }) => cancelledAt),

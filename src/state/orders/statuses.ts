@@ -46,3 +46,9 @@ export const ORDER_WITH_CUSTOMER_STATUSES: readonly string[] = [
 
 /** The customer owes money for the order. */
 export const PENDING_PAYMENTS_STATES: readonly string[] = [ORDER_STATUSES.RETURN_CONFIRMED_FAILED];
+
+/** The card was declined, and can be charged again. */
+export const DECLINED_STATUSES: readonly string[] = [
+  ORDER_STATUSES.OPS_FAILED,
+  ORDER_STATUSES.RETURN_CONFIRMED_FAILED,
+];

@@ -3,7 +3,7 @@ import { CANCEL_ERROR } from '@/api/responses';
 import { orderSchema } from '../entities/schemas';
 import { type AppState, createFetchEpics, createFetchSlice } from '../kit';
 import { order } from '../orders/order';
-import { findInOrder, getOrderSubject } from '../orders/orderChange';
+import { CHARGE, findInOrder, getOrderSubject } from '../orders/orderChange';
 import { ORDER_STATUSES, ORDER_WITH_CUSTOMER_STATUSES } from '../orders/statuses';
 import { feedback } from './feedback';
 
@@ -51,7 +51,7 @@ export const orderKeepAll = createFetchSlice('orderKeepAll', {
     createFetchEpics({
       types,
       endpoint: endpoints.orderKeepAll,
-      changes: getOrderSubject,
+      ...CHARGE,
       // A customer who has decided to return an item since then must not pay for the whole box.
       findOutcome: async (data, state) =>
         (await findPayment(data)) ??

@@ -16,6 +16,7 @@ import { eventually } from '~/test/startApp';
 
 const MAKE_DEFAULT = 'PUT /api/v2/payment-source';
 const UPDATE_ME = 'PUT /api/user/me/v2';
+const CHARGE = 'PUT /api/order/o1/charge-auth';
 
 /** The Visa is the default card. */
 const seed = (world: World, account: Account) => {
@@ -74,9 +75,11 @@ describe('the list of cards', () => {
     await pressWhenReady('failed - try again');
     await eventually(() => expect(notice()).toEqual({ title: 'Your card was declined.' }));
     expect(currentRoute()).toBe('Payments');
+    service.answer(CHARGE, { connection: 'answerLost', times: 1 });
     await pressWhenReady('use this card');
     await reaches('Feed');
     expect(order).toMatchObject({ source: 'master', state: 'readyToShip' });
+    expect(service.requestsTo(CHARGE)).toHaveLength(2);
   });
 });
 

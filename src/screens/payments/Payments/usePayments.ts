@@ -3,6 +3,7 @@ import { useSend } from '@/hooks/core/send';
 import { useAppSelector } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
 import { useCloseScreen } from '@/hooks/core/useCloseScreen';
+import { useCharge } from '@/hooks/orders/useCharge';
 import { useNotification } from '@/hooks/shell/notices';
 import { order } from '@/state/orders/order';
 import { collectPayment, setOrderCard } from '@/state/orders/requests';
@@ -21,7 +22,7 @@ export const usePayments = ({ cardId, orderId, doNotCharge = false }: CardForOrd
   const close = useCloseScreen();
   const { show } = useNotification();
   const setCard = useSend(setOrderCard.creators.fetch);
-  const collect = useSend(collectPayment.creators.fetch);
+  const payOnce = useCharge(orderId, order.selectors.selectIsDeclined);
   const fetchOrder = useSend(order.creators.fetch);
   const isFinalPayment = useAppSelector(
     state => order.selectors.selectState(state, orderId) === ORDER_STATUSES.RETURN_CONFIRMED_FAILED,
@@ -37,10 +38,12 @@ export const usePayments = ({ cardId, orderId, doNotCharge = false }: CardForOrd
   const charge = async () => {
     setIsProcessing(true);
     const type = isFinalPayment ? 'collect' : 'charge-auth';
-    const payment = collect({ data: { orderId, type }, showErrorNotification: true });
-    const refreshed = refresh();
-    // It is paid, whether or not the order can be read again.
-    if ((await payment).kind === 'done' && (await refreshed).kind !== 'dropped') {
+    const isPaid = await payOnce({
+      create: (options, meta) =>
+        collectPayment.creators.fetch({ data: { orderId, type }, ...options }, meta),
+      read: refresh,
+    });
+    if (isPaid) {
       close();
     }
     setIsProcessing(false);

@@ -110,6 +110,24 @@ test('a sign-out that takes the sheet away stores nothing for the next account',
   expect(app.stored()).toEqual({});
 });
 
+test('a sheet that closes late does not open its summary over another box', async () => {
+  const app = await openBox();
+  app.decide({ [DRESS]: 1, [SHIRT]: 2 });
+  go('Feedback', ORDER);
+  await pressWhenReady(/Market Tote/);
+  await pressWhenReady('Keep it');
+  const submit = await screen.findByText('Submit');
+  act(() => {
+    fireEvent.press(submit);
+    navigate('Feedback', { orderId: 'o2' });
+  });
+  await eventually(() =>
+    expect(screen.queryByText('Submit', { includeHiddenElements: true })).toBeNull(),
+  );
+  expect(currentRoute()).toBe('Feedback');
+  expect(app.bodiesOf(SEND_FEEDBACK)).toEqual([]);
+});
+
 test('an item counts as liked from a rounded half on', async () => {
   const { store } = await openBox();
   go('Feedback', ORDER);

@@ -7,8 +7,9 @@ import { useCallbackOnce } from '@/hooks/core/render';
 import { useActions, useGetState } from '@/hooks/core/store';
 import { useCloseScreen } from '@/hooks/core/useCloseScreen';
 import { useOrderId } from '@/hooks/orders/useOrderSelector';
+import { getIsDeciding } from '@/hooks/returns/getIsDeciding';
 import { t } from '@/i18n/t';
-import { navigate, navigator } from '@/routes/service';
+import { navigate } from '@/routes/service';
 import type { AppState } from '@/state/kit';
 import { closetItem } from '@/state/orders/closetItem';
 import { order } from '@/state/orders/order';
@@ -71,8 +72,8 @@ export default function OwnFeedback() {
       return;
     }
     save();
-    // A customer who has gone to another screen meanwhile stays there.
-    if (isLastUndecided && navigator.getCurrentRoute()?.name === 'Feedback') {
+    // A customer who has gone to another screen meanwhile, or to another box, stays there.
+    if (isLastUndecided && getIsDeciding(orderId)) {
       navigate('Summary', { orderId });
     }
   });

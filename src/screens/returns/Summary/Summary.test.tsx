@@ -7,7 +7,7 @@ import { activeOrders } from '@/state/orders/activeOrders';
 import { closetItem } from '@/state/orders/closetItem';
 import { order } from '@/state/orders/order';
 import { cards } from '@/state/payments/cards';
-import { orderKeepAll, sendFeedback } from '@/state/returns/requests';
+import { sendFeedback } from '@/state/returns/requests';
 import { giveCard } from '~/service/world/payments/seed';
 import { events } from '~/test/events';
 import { hold } from '~/test/hold';
@@ -44,12 +44,15 @@ test.each([
   for (const text of ['0 Returning', '**** 4242', 'Choose']) {
     screen.getByText(text);
   }
-  service.answer(LIST, () => list);
+  const readOrders = hold(app, LIST);
   const button = screen.getByRole('button', { name: 'Confirm & Pay' });
   act(() => {
     fireEvent.press(button);
     fireEvent.press(button);
   });
+  await eventually(() => expect(events('checkout')).toHaveLength(1));
+  expect(screen.getAllByRole('button', { name: /^Quantity/ })[0]).toBeDisabled();
+  readOrders(list);
 
   await reaches('RateApp');
   expect(stack()).toHaveLength(1);
@@ -134,6 +137,7 @@ test('of changed quantities the latest counts, and nothing is paid meanwhile', a
 
 test('a box that is being paid for stays as it is, and is paid for once', async () => {
   const app = await openBox();
+  go('Feedback', ORDER);
   go('Summary', ORDER);
   await answered(app);
   const release = hold(app, KEEP_ALL);
@@ -142,8 +146,10 @@ test('a box that is being paid for stays as it is, and is paid for once', async 
   for (const cell of screen.getAllByRole('button', { name: /^Quantity/ })) {
     expect(cell).toBeDisabled();
   }
-  // Whoever leaves is not brought back.
+  // Nothing is left to decide, so this does not end on the decisions. Whoever leaves is not brought back.
   act(goBack);
+  await reaches('VirtualCloset');
+  go('Feed');
   release();
   await app.settled();
   expect(currentRoute()).toBe('Feed');
@@ -155,21 +161,34 @@ test('a box that is being paid for stays as it is, and is paid for once', async 
   expect(app.bodiesOf(KEEP_ALL)).toHaveLength(1);
 });
 
-test('a payment that never arrived is not tried again once something goes back', async () => {
+test.each([
+  ['was never made', { status: 503, body: 'Busy' }, 2],
+  ['was made', { connection: 'answerLost' }, 1],
+] as const)('a payment without an answer that %s is sent once a tap', async (_, reply, sent) => {
   const app = await openBox();
   go('Summary', ORDER);
   await answered(app);
-  app.service.answer(KEEP_ALL, { connection: 'lost', times: 1 });
+  app.service.answer(KEEP_ALL, { ...reply, times: 1 });
   await pressWhenReady('Confirm & Pay');
-  await eventually(() => expect(app.bodiesOf(KEEP_ALL)).toHaveLength(1));
-  app.decide({ [DRESS]: 0 });
-  await eventually(() =>
-    expect(orderKeepAll.selectors.selectLoading(app.store.getState())).toBe(false),
-  );
-  expect(app.bodiesOf(KEEP_ALL)).toHaveLength(1);
-  expect(app.box.state).toBe('withCustomer');
-  await pressWhenReady('Confirm');
-  await reaches('ReturnMethod');
+  if (sent > 1) {
+    await eventually(() => expect(app.notice()?.title).toMatch('Something went wrong'));
+    expect(app.bodiesOf(KEEP_ALL)).toHaveLength(1);
+    await pressWhenReady('Confirm & Pay');
+  }
+  await reaches('RateApp');
+  expect(app.bodiesOf(KEEP_ALL)).toHaveLength(sent);
+  expect(app.box.state).toBe('waitingForPayment');
+  expect(app.stored()).toEqual({});
+});
+
+test('a box that was paid for on another phone is not paid again', async () => {
+  const app = await openBox();
+  go('Summary', ORDER);
+  await answered(app);
+  app.service.world.returns.keepAll(app.box);
+  await pressWhenReady('Confirm & Pay');
+  await reaches('RateApp');
+  expect(app.bodiesOf(KEEP_ALL)).toEqual([]);
 });
 
 test('decisions on a box that is not loaded yet are sent once it is', async () => {

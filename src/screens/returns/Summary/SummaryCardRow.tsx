@@ -4,7 +4,7 @@ import { getCardIcon } from '@/components/payments/cardIcons';
 import { hitSlop } from '@/config/constants';
 import { useNavigation } from '@/hooks/core/navigation';
 import { useAction, useAppSelector, useSelectorFor } from '@/hooks/core/store';
-import { useTryAgain } from '@/hooks/core/useTryAgain';
+import { useLoad } from '@/hooks/core/useTryAgain';
 import { useOrderId, useOrderSelector } from '@/hooks/orders/useOrderSelector';
 import { useNotification } from '@/hooks/shell/notices';
 import { t } from '@/i18n/t';
@@ -38,7 +38,7 @@ export function SummaryCardRow() {
     state => !number && cards.selectors.selectPositiveLoading(state),
   );
   const fetchCards = useAction(cards.creators.fetch);
-  useTryAgain(useAppSelector(cards.selectors.selectHasFailedToLoad), () => fetchCards());
+  useLoad(() => fetchCards(), [], useAppSelector(cards.selectors.selectHasFailedToLoad));
   // "No card" is not said when the cards could not be fetched.
   const isCardKnownMissing = useAppSelector(cards.selectors.selectData) && !isCardComing;
 

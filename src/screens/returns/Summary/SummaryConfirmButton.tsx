@@ -1,12 +1,16 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { useUnmountEffect } from '@/hooks/core/lifecycle';
 import { useNavigation } from '@/hooks/core/navigation';
-import { useSend } from '@/hooks/core/send';
+import { useSend, useVisit } from '@/hooks/core/send';
 import { useActions, useGetState } from '@/hooks/core/store';
+import { useCharge } from '@/hooks/orders/useCharge';
 import { useOrderId, useOrderSelector } from '@/hooks/orders/useOrderSelector';
+import { getIsDeciding } from '@/hooks/returns/getIsDeciding';
 import { useTrackCheckout } from '@/hooks/returns/useTrackCheckout';
 import { useShowAppReviewUtils } from '@/hooks/shell/appReview';
 import { t } from '@/i18n/t';
+import { navigate as navigateFromAnywhere } from '@/routes/service';
 import { auth } from '@/state/account/auth';
 import { activeOrders } from '@/state/orders/activeOrders';
 import { order } from '@/state/orders/order';
@@ -57,31 +61,40 @@ export function SummaryConfirmButton() {
   );
 }
 
+/** Once the box is paid, or is about to be, nothing is left to decide on it. */
+const leaveDecisions = (orderId: string) => {
+  if (getIsDeciding(orderId)) {
+    navigateFromAnywhere('VirtualCloset');
+  }
+};
+
 const useKeepAll = () => {
   const orderId = useOrderId();
   const { navigate } = useNavigation();
   const trackCheckout = useTrackCheckout();
   const { showRate } = useShowAppReviewUtils();
-  const pay = useSend(orderKeepAll.creators.fetch);
+  const charge = useCharge(orderId, selectIsWithCustomer);
   const fetchOrders = useSend(activeOrders.creators.fetch);
+  const beginVisit = useVisit();
   const [fetchUser, resetFeedback] = useActions([auth.creators.fetch, feedback.creators.reset]);
   const [isPaying, setIsPaying] = useState(false);
+  useUnmountEffect(() => isPaying && leaveDecisions(orderId));
 
   const keepAll = async () => {
     setIsPaying(true);
-    const payment = pay({
-      data: { orderId },
-      showErrorNotification: true,
-      onSuccess: () => {
+    const getIsHere = beginVisit();
+    const isPaid = await charge({
+      create: (options, meta) =>
+        orderKeepAll.creators.fetch({ data: { orderId }, ...options }, meta),
+      read: fetchOrders,
+      onPaid: () => {
         trackCheckout();
         fetchUser();
         resetFeedback();
+        leaveDecisions(orderId);
       },
     });
-    // The list waits for the payment, and tells how the box stands whatever came of that.
-    const list = fetchOrders();
-    // The box is settled, whether or not the list can be read again.
-    if ((await payment).kind === 'done' && (await list).kind !== 'dropped') {
+    if (isPaid && getIsHere()) {
       navigate('VirtualCloset');
       showRate();
     }
