@@ -50,6 +50,10 @@ export const getIsResponseOk = <Data>(
 export const getIsNetworkError = ({ problem }: Pick<ApiResponse<unknown>, 'problem'>) =>
   NETWORK_ERRORS.includes(problem);
 
+/** The server has said no, so nothing was carried out. */
+export const getIsRefused = ({ problem }: Pick<ApiResponse<unknown>, 'problem'>) =>
+  problem === 'CLIENT_ERROR';
+
 /**
  * The error of a failed request: the server's error body, or the kind of problem. Never undefined:
  * a screen would take that for a pending request.

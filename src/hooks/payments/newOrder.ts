@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
 import type { OrderAnswer, OrderBody } from '@/api/records/orders';
-import { getApiErrorCode } from '@/api/responses';
-import { ORDER_LISTING_TIME } from '@/config/constants';
+import { CONNECTION_ERRORS, getApiErrorCode } from '@/api/responses';
+import { useIsFocused } from '@/hooks/core/navigation';
 import { useSend } from '@/hooks/core/send';
 import { useAction, useAppSelector, useGetState } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
@@ -22,17 +22,19 @@ export const toFailureNotice = (failure: unknown) => ({
   body: getErrorMessage(failure, ''),
 });
 
-/**
- * Polls the active orders until the new one is listed. One that may not exist at all is looked for
- * only as long as the server may take to list it.
- */
+/** The same in the checkout, which also says when there was no connection. */
+export const toCheckoutNotice = (failure: unknown) => ({
+  ...toFailureNotice(failure),
+  ...(CONNECTION_ERRORS.includes(failure) && { body: t('summary.paymentNetworkError') }),
+});
+
+/** Polls the active orders until the new one is listed, for as long as the screen is in front. */
 export const useWaitingForActiveOrder = () => {
   const fetchOrders = useAction(activeOrders.creators.fetch);
-  const isPlaced = useAppSelector(newOrder.selectors.selectStage) === 'placed';
-  const doubtSince = useAppSelector(newOrder.selectors.selectDoubtSince);
-  const deadline = isPlaced ? Infinity : (doubtSince ?? 0) + ORDER_LISTING_TIME;
+  const deadline = useAppSelector(newOrder.selectors.selectDeadline);
+  const isFocused = useIsFocused();
   useEffect(() => {
-    if (Date.now() > deadline) {
+    if (!isFocused || Date.now() > deadline) {
       return;
     }
     fetchOrders();
@@ -43,7 +45,7 @@ export const useWaitingForActiveOrder = () => {
       }
     }, ORDER_POLL_INTERVAL);
     return () => clearInterval(timer);
-  }, [deadline, fetchOrders]);
+  }, [isFocused, deadline, fetchOrders]);
 };
 
 type Body = OrderBody & Required<Pick<OrderBody, 'paymentMethodCode'>>;

@@ -46,3 +46,19 @@ test('an order is not paid again after the phone has ended the app during its pa
   expect(selectListedId(store.getState())).toBe(paid?.id);
   expect(app.service.requestsTo(WITH_INTENT)).toHaveLength(1);
 });
+
+test.each([
+  ['a refusal whose code stands in its data', 400, { data: { code: 'CLR003' } }, false],
+  ['a refusal without a code', 409, { message: 'No' }, false],
+  ['a breakdown', 500, { message: 'Oops' }, true],
+])('after %s (%i) the order may exist or not', async (_, status, body, mayExist) => {
+  const { store, service } = await startApp({ signedInAs: aCustomer() });
+  service.answer(WITH_INTENT, { status, body });
+  store.dispatch(newOrder.creators.begin({ method: 'klarna', itemIds: [], grandTotal: 20 }));
+  await new Promise(onOutcome =>
+    store.dispatch(
+      requestOrder.creators.fetch({ data: { paymentMethodCode: 'klarna' }, onOutcome }),
+    ),
+  );
+  expect(selectIsInDoubt(store.getState())).toBe(mayExist);
+});

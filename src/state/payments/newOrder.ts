@@ -1,6 +1,6 @@
 import type { OrderAnswer, OrderRecord, PaymentIntent } from '@/api/records/orders';
 import type { PaymentMethodCode } from '@/api/records/payments';
-import { getApiErrorCode } from '@/api/responses';
+import { getApiErrorCode, getIsRefused } from '@/api/responses';
 import { ORDER_LISTING_TIME } from '@/config/constants';
 import { auth } from '../account/auth';
 import { closetCart } from '../closet/closetCart';
@@ -60,11 +60,13 @@ export const getIsPaymentDue = ({ amount, status }: PaymentIntent) =>
 
 const reach = (stage: State['stage']) => ({ stage, since: Date.now() });
 
-/** Only a refusal with a code says for certain that nothing was ordered or paid. */
-const fail = (failure: unknown) => ({
-  ...reach('idle'),
-  doubtSince: getApiErrorCode({ data: failure }) ? undefined : Date.now(),
-});
+const endInDoubt = () => ({ ...reach('idle'), doubtSince: Date.now() });
+
+/** Only a refusal says for certain that nothing was ordered or paid. Its code may stand in `data`. */
+const fail = ({ data, problem }: ErrorAction['payload']) =>
+  getIsRefused({ problem }) || getApiErrorCode({ data }) || getApiErrorCode(Object(data))
+    ? { ...reach('idle'), doubtSince: undefined }
+    : endInDoubt();
 
 const initialState: State = { stage: 'idle', since: 0, itemIds: [], grandTotal: 0 };
 
@@ -84,7 +86,7 @@ const slice = createLocalSlice('newOrder', {
     startPayment: () => reach('paying'),
     /** "unclear": the money may have moved, with only the processor's answer lost. */
     endPayment: (_, outcome: 'paid' | 'unpaid' | 'unclear') =>
-      outcome === 'unclear' ? fail(undefined) : reach(outcome === 'paid' ? 'placed' : 'idle'),
+      outcome === 'unclear' ? endInDoubt() : reach(outcome === 'paid' ? 'placed' : 'idle'),
     finish: ({ known = [] }, listedId: string) => ({
       ...reach('idle'),
       doubtSince: undefined,
@@ -95,7 +97,7 @@ const slice = createLocalSlice('newOrder', {
   reactions: {
     // Once at each start. An order that was under way when the phone ended the app may exist.
     [stateActionType('keychain', 'setKeychain')]: ({ stage, known, doubtSince }) =>
-      stage === 'idle' ? { known: doubtSince ? known : undefined } : fail(undefined),
+      stage === 'idle' ? { known: doubtSince ? known : undefined } : endInDoubt(),
     [actionType('requestOrder', 'setData')]: (
       { method, stage },
       { payload }: ResultAction<OrderAnswer>,
@@ -112,7 +114,7 @@ const slice = createLocalSlice('newOrder', {
         : undefined;
     },
     [actionType('requestOrder', 'setError')]: ({ stage }, { payload }: ErrorAction) =>
-      stage === 'sending' ? fail(payload.data) : undefined,
+      stage === 'sending' ? fail(payload) : undefined,
     [actionType('authorizeKlarnaOrder', 'fetch')]: (
       _,
       { payload }: FetchAction<{ orderId: string }>,
@@ -122,7 +124,7 @@ const slice = createLocalSlice('newOrder', {
       { payload }: ResultAction<{ success?: boolean }>,
     ) => reach(payload.data.success ? 'placed' : 'idle'),
     [actionType('authorizeKlarnaOrder', 'setError')]: (_, { payload }: ErrorAction) =>
-      payload.data ? fail(payload.data) : undefined,
+      payload.data ? fail(payload) : undefined,
     [actionType('cancelOrder', 'setData')]: (
       { orderId },
       { request }: ResultAction<unknown, { orderId: string }>,
@@ -147,6 +149,12 @@ const slice = createLocalSlice('newOrder', {
     /** Whether the same cart or box may have been ordered already. */
     selectIsInDoubt: ({ doubtSince, ...goods }, customBox?: string) =>
       doubtSince !== undefined && goods.customBox === customBox,
+    /**
+     * Until when the order is looked for. One that may not exist at all gets only as long as the server
+     * may take to list it.
+     */
+    selectDeadline: ({ stage, since, doubtSince = 0 }) =>
+      stage === 'placed' ? since + PATIENCE : doubtSince + ORDER_LISTING_TIME,
     selectListedId: ({ listedId }) => listedId,
     selectIsStuck: ({ stage, since }) => stage !== 'idle' && Date.now() > since + PATIENCE,
   },

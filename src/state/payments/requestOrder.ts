@@ -2,9 +2,11 @@ import { fetchActiveOrders, requestOrder as sendOrder } from '@/api/endpoints/or
 import type { OrderAnswer, OrderBody } from '@/api/records/orders';
 import { type ApiResponse, getIsResponseOk } from '@/api/responses';
 import { ORDER_LISTING_TIME } from '@/config/constants';
+import { closetCart } from '../closet/closetCart';
 import { type AppState, createFetchEpics, createFetchSlice, noRetryStrategy } from '../kit';
 import { KLARNA_CATEGORIES } from './constants';
 import { getOrderId, newOrder } from './newOrder';
+import { cartPaymentMethods } from './paymentMethods';
 
 /** Milliseconds between two looks for an order. */
 export const ORDER_POLL_INTERVAL = 2000;
@@ -45,6 +47,12 @@ const slice = createFetchSlice('requestOrder', {
       // A change of the cart waits for the order, or it might become part of it.
       changes: 'closet',
       findOutcome: findOrder,
+      // The cart may have changed on the server, and with it the ways to pay. While the order is in doubt,
+      // it may have taken the cart: that is looked into first.
+      fetchAgain: (_, state) =>
+        newOrder.selectors.selectDoubtSince(state) === undefined
+          ? [closetCart.creators.fetch(), cartPaymentMethods.creators.fetch()]
+          : [],
     }),
 });
 

@@ -3,7 +3,7 @@ import { authorizeKlarnaOrder } from './authorizeKlarnaOrder';
 import { cards, deleteCard, saveCard, setPrimaryCard } from './cards';
 import { newOrder } from './newOrder';
 import { orderAmbassadorCheck } from './orderAmbassadorCheck';
-import { orderPrecalculation } from './orderPrecalculation';
+import { orderPrecalculation, priceCheck } from './orderPrecalculation';
 import { payment } from './payment';
 import { cartPaymentMethods, paymentMethods } from './paymentMethods';
 import { requestOrder } from './requestOrder';
@@ -18,6 +18,7 @@ export const paymentsSlices: readonly Slice[] = [
   orderPrecalculation,
   payment,
   paymentMethods,
+  priceCheck,
   requestOrder,
   saveCard,
   setPrimaryCard,

@@ -1,7 +1,7 @@
 import { useContext, useEffect, useState } from 'react';
 import { fetchCity } from '@/api/endpoints/shell';
 import type { CityAnswer } from '@/api/records/shell';
-import { type ApiResponse, getApiError, getIsResponseOk } from '@/api/responses';
+import { type ApiResponse, getApiError, getIsRefused, getIsResponseOk } from '@/api/responses';
 import { useEvent } from '@/hooks/core/useEvent';
 import { t } from '@/i18n/t';
 import type { Form } from '@/ui/Form/createForm';
@@ -27,9 +27,6 @@ type Props<Values extends object> = FormTextFieldProps & {
 
 /** Milliseconds until a lookup without an answer is tried again. */
 const RETRY_DELAY = 3000;
-
-/** Only a refusal says that there is no such code: a lost connection says nothing about it. */
-const getIsRefused = ({ problem }: ApiResponse<CityAnswer>) => problem === 'CLIENT_ERROR';
 
 /** A ZIP code, which fills in its city and state. */
 export function ZipCodeField<Values extends object>({

@@ -15,6 +15,7 @@ import {
 import { guestVotes } from '@/state/feed/guestVotes';
 import { CART_SWIPERS, explainers } from '@/state/onboarding/explainers';
 import { order } from '@/state/orders/order';
+import { newOrder } from '@/state/payments/newOrder';
 import { modal } from '@/state/shell/modal';
 import { notifications } from '@/state/shell/notifications';
 import { aCustomer } from '~/service/builders/aCustomer';
@@ -130,6 +131,30 @@ describe('the cart', () => {
         'No enough quantity of product',
       ),
     );
+  });
+
+  test('whoever left the checkout while the card was confirmed sees the cart without what they ordered', async () => {
+    const app = await open({ a: { inCart: 1 } });
+    const { dispatch } = app.store;
+    const { world } = app.service;
+    act(() => {
+      dispatch(newOrder.creators.begin({ method: 'cc-instant', itemIds: ['a'], grandTotal: 10 }));
+      dispatch(newOrder.creators.startPayment());
+    });
+    const lists = () => app.service.requestsTo('GET /shop/sales/user-orders/v1').length;
+    const before = lists();
+    act(() => void dispatch(newOrder.creators.endPayment('paid')));
+    await eventually(() => expect(lists()).toBe(before + 1));
+    expect(readCart(app)).toEqual(['a×1']);
+
+    // The shop hears of the money a moment later.
+    const account = world.accounts.find(shopper.email);
+    const item = world.shop.products.find(({ _id }) => _id === 'a');
+    if (account && item) {
+      world.orders.place(account, { lines: [{ item, quantity: 1 }] });
+      cartOf(app).remove('a');
+    }
+    await eventually(() => expect(readCart(app)).toEqual([]));
   });
 
   test('an unchanged cart keeps its price while it is asked for again, and other credits take it away', async () => {
@@ -420,13 +445,13 @@ test('a kept item is read by its size, which has another id', async () => {
   });
   const app = await open({ a: { inCart: 1 }, b: {} });
   app.service.answer('GET /api/shop/closet/kept-items/v1', {
-    data: [kept('a'), kept('b')],
+    data: [kept('a'), { ...kept('b'), keptQuantity: 1 }],
     isLast: true,
   });
   showTab('Kept Items');
   await findRow('b');
   expect(screen.getByRole('button', { name: 'In Cart' })).toBeDisabled();
-  row('b').getByText('Quantity: 2');
+  row('b').getByText('Quantity: 1');
 
   fireEvent.press(row('b').getByText('Kept b'));
   await swipe('b', 400);

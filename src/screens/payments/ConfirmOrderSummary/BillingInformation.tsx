@@ -2,9 +2,10 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getCardIcon } from '@/components/payments/cardIcons';
 import { getHitSlop } from '@/config/constants';
+import { useAppReopened } from '@/hooks/core/appState';
 import { useNavigation } from '@/hooks/core/navigation';
 import { useAction, useAppSelector } from '@/hooks/core/store';
-import { useTryAgain } from '@/hooks/core/useTryAgain';
+import { useLoad } from '@/hooks/core/useTryAgain';
 import { t } from '@/i18n/t';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import type { AppState } from '@/state/kit';
@@ -32,7 +33,9 @@ const selectMayHaveCards = (state: AppState) => selectHasCards(state) || selectI
 export function BillingInformation() {
   const { navigate } = useNavigation();
   const fetchCards = useAction(cards.creators.fetch);
-  useTryAgain(useAppSelector(cards.selectors.selectHasFailedToLoad), () => fetchCards());
+  // The server charges the default card, which may be another by now.
+  useLoad(() => fetchCards(), [], useAppSelector(cards.selectors.selectHasFailedToLoad));
+  useAppReopened(() => fetchCards());
   return (
     <>
       <SummarySectionTitle title={t('confirmOrderSummary.billingInformation')}>

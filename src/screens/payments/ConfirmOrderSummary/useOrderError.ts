@@ -1,13 +1,10 @@
 import { useDispatch } from 'react-redux';
-import { CONNECTION_ERRORS } from '@/api/responses';
 import { useOnChange } from '@/hooks/core/lifecycle';
 import { useNavigation } from '@/hooks/core/navigation';
 import { useAppSelector } from '@/hooks/core/store';
-import { getFailureCode, toFailureNotice } from '@/hooks/payments/newOrder';
+import { getFailureCode, toCheckoutNotice } from '@/hooks/payments/newOrder';
 import { useNotification } from '@/hooks/shell/notices';
-import { t } from '@/i18n/t';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
-import { closetCart } from '@/state/closet/closetCart';
 import { orderAmbassadorCartCleanUp } from '@/state/closet/requests';
 import type { AppState } from '@/state/kit';
 import {
@@ -51,7 +48,6 @@ export const useOrderError = () => {
     const shortcuts = { onKlarnaPress, onApplePayPress };
     if (isRecord(error) && getFailureCode(error.data) === OUT_OF_STOCK_ERROR) {
       navigate('OutOfStockInfo');
-      dispatch(closetCart.creators.fetch());
     } else if (SHOULD_SHOW_MODAL_ERRORS.includes(code)) {
       const context = TRACKING_CONTEXT.CONFIRM_ORDER_SUMMARY;
       navigate('ConfirmOrderError', { context, ...shortcuts });
@@ -60,10 +56,7 @@ export const useOrderError = () => {
     } else if (code === AMBASSADOR_ERROR) {
       navigate('ConfirmOrderAmbassador', { onSubmit: onAmbassadorChoice });
     } else {
-      show({
-        ...toFailureNotice(error),
-        ...(CONNECTION_ERRORS.includes(error) && { body: t('summary.paymentNetworkError') }),
-      });
+      show(toCheckoutNotice(error));
     }
   });
 };

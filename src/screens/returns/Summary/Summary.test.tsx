@@ -34,7 +34,7 @@ test.each([
   ['cannot be read again', { status: 400, body: {} }],
 ])('keeping all pays once and ends on the Cart tab, when the orders %s', async (_, list) => {
   const app = await openBox();
-  const { service, box, bodiesOf, store } = app;
+  const { box, bodiesOf, store } = app;
   act(
     () => void store.dispatch(closetItem.creators.updateData({ [TOTE]: { quantity: undefined } })),
   );
@@ -156,6 +156,7 @@ test('a box that is being paid for stays as it is, and is paid for once', async 
   expect(app.box.state).toBe('waitingForPayment');
 
   go('Summary', ORDER);
+  await answered(app);
   await pressWhenReady('Confirm');
   await reaches('VirtualCloset');
   expect(app.bodiesOf(KEEP_ALL)).toHaveLength(1);
