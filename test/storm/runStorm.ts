@@ -1,3 +1,5 @@
+import { hurry } from '../hurry';
+
 type Storm = {
   /** What holds, whatever happens. */
   promise: string;
@@ -19,17 +21,7 @@ export const wait = (milliseconds: number) =>
 
 /** Makes a storm's tests: a few fixed seeds, or what `npm run storm` asks for. */
 export const runStorm = ({ promise, live, haste }: Storm) => {
-  const { setTimeout } = globalThis;
-  beforeAll(() => {
-    // As in the app, nobody waits for the screen before the next thing happens.
-    Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
-    Object.assign(globalThis, {
-      setTimeout: (run: () => void, milliseconds = 0) => setTimeout(run, milliseconds / haste),
-    });
-  });
-  afterAll(() => {
-    Object.assign(globalThis, { setTimeout });
-  });
+  hurry(haste);
 
   const expectCalm = async (seed: number) => {
     const { faults, diary } = await live(seed);

@@ -144,6 +144,7 @@ testInAllWeathers([
     next: () => [keep(0, 1)],
     expected: box('withCustomer', { kept: [0, 3], style: 2 }),
     expectedNext: box('withCustomer', { kept: [0, 1], style: 2 }),
+    kept: box('withCustomer', { style: 2 }),
   },
   {
     ...base('withCustomer'),

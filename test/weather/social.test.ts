@@ -121,7 +121,7 @@ testInAllWeathers([
     read: [sizesWaitList.creators.fetch({ data: { sizelessSku: 'dress' } })],
     readRoute: 'GET /api/customer/notification/wait-list/:sku/v2',
     seen: state => sizesWaitList.selectors.selectSizes(state, 'dress').map(({ id }) => id),
-    held: app => app.service.world.shop.waitList(accountOf(app)).get('dress'),
+    held: app => app.service.world.shop.waitList(accountOf(app)).get('dress') ?? [],
     expected: ['a'],
     expectedNext: ['b'],
   },

@@ -29,5 +29,7 @@ testInAllWeathers([
     },
     expected: ['recommended', '3.05'],
     expectedNext: ['disapproved', '3.05'],
+    // It goes out with the next vote.
+    kept: ['recommended', '3.00'],
   },
 ]);

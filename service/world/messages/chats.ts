@@ -1,3 +1,4 @@
+import { clearTimeout, setTimeout } from 'node:timers';
 import type { ChatMessageRecord } from '@/api/records/messages';
 import type { Tell } from '../../sockets';
 import type { Account } from '../accounts';
