@@ -12,117 +12,175 @@ import {
   updateProduct,
 } from '@/state/closet/requests';
 import type { AppState } from '@/state/kit';
+import { orderPrecalculation } from '@/state/payments/orderPrecalculation';
 import { CART_ITEM, cartOf, type Sizes, shopper, stockShop } from '../closet';
 import { type Row, testInAllWeathers, type WeatherApp } from './weather';
 
 const RETRY = { retry: true };
 
-const { selectQuantity } = productSize.selectors;
+/** Each row has sizes of its own, so that the storm can mix them. */
+const SHOP: Sizes = {
+  ...{ a: {}, b: {}, c: { inCart: 1 }, d: { inCart: 3 }, e: { inCart: 2 } },
+  ...{ f: { wished: 1 }, g: { wished: 1 }, h: { inCart: 1 }, i: {}, j: {} },
+};
+const countUnits = (count: (id: string) => number | undefined) =>
+  Object.fromEntries(Object.keys(SHOP).map(id => [id, count(id) ?? 0]));
+const START = countUnits(id => SHOP[id]?.inCart);
 
-/** The units in the cart, and the wish list. */
+/** The units in the cart, what they cost at $50 each, and the wish list. */
+const shop = (changed: Readonly<Record<string, number>>, wish: readonly string[] = ['f', 'g']) => {
+  const cart = { ...START, ...changed };
+  return { cart, wish, price: 50 * Object.values(cart).reduce((sum, units) => sum + units, 0) };
+};
+
+const { selectIsInCart, selectHasItems } = closetCart.selectors;
+const { selectPricedCart, selectIsCurrent, selectTotal } = orderPrecalculation.selectors;
+
 const seen = (state: AppState) => ({
-  cart: Object.fromEntries(
-    closetCart.selectors.selectItems(state).map(id => [id, selectQuantity(state, id)]),
+  cart: countUnits(id =>
+    selectIsInCart(state, id) ? productSize.selectors.selectQuantity(state, id) : 0,
   ),
-  wish: closetWish.selectors.selectItems(state),
+  wish: [...closetWish.selectors.selectItems(state)].sort(),
+  price: !selectHasItems(state) ? 0 : selectIsCurrent(state) ? selectTotal(state) : undefined,
 });
 const held = (app: WeatherApp) => {
   const { list, lines } = cartOf(app);
-  return {
-    cart: Object.fromEntries(list(false).map(id => [id, lines.get(id)?.quantity])),
-    wish: list(true),
-  };
+  const inCart = list(false);
+  return shop(
+    countUnits(id => (inCart.includes(id) ? lines.get(id)?.quantity : 0)),
+    list(true).sort(),
+  );
 };
 
-const inCart = (cart: Record<string, number>, wish: readonly string[] = []) => ({ cart, wish });
+/** As the summary under the cart does. */
+const keepPriced = ({ store }: WeatherApp) => {
+  let priced = '';
+  store.subscribe(() => {
+    const cart = selectPricedCart(store.getState());
+    if (cart !== priced && selectHasItems(store.getState())) {
+      priced = cart;
+      store.dispatch(orderPrecalculation.creators.fetch({ data: cart }));
+    }
+  });
+};
 
-const base = (
-  sizes: Sizes,
-): Pick<Row, 'customer' | 'prepare' | 'read' | 'readRoute' | 'seen' | 'held'> => ({
+const CLOSET: Pick<Row, 'customer' | 'prepare' | 'read' | 'readRoute' | 'seen' | 'held'> = {
   customer: shopper,
-  prepare: app => stockShop(app, sizes),
+  prepare: app => {
+    stockShop(app, SHOP);
+    keepPriced(app);
+  },
   read: [closetCart.creators.fetch(), closetWish.creators.fetch()],
   readRoute: 'GET /api/shop/cart/v1',
   seen,
   held,
-});
+};
 
-const A = { data: { productId: 'a' } };
-const add = () => [addToCart.creators.fetch({ data: { productId: 'a', quantity: 1 } }, RETRY)];
-const setTo = (quantity: number) => () => [
-  updateProduct.creators.fetch({ data: { productId: 'a', quantity } }, RETRY),
-];
+// As the screens do: they change what they show, and add what is not in the cart.
+const { selectQuantity } = productSize.selectors;
+const setTo =
+  (productId: string, quantity: number) =>
+  ({ store }: WeatherApp) => {
+    const { creators } = selectIsInCart(store.getState(), productId) ? updateProduct : addToCart;
+    return [creators.fetch({ data: { productId, quantity } }, RETRY)];
+  };
+const swap =
+  (productId: string, newProductId: string) =>
+  ({ store }: WeatherApp) => {
+    const state = store.getState();
+    const quantity = selectQuantity(state, productId) + selectQuantity(state, newProductId);
+    const data = { productId, newProductId, quantity };
+    return selectIsInCart(state, productId) ? [updateProduct.creators.fetch({ data }, RETRY)] : [];
+  };
 /** The row fades while the request runs. */
-const leave = (slice: LeavingSlice) => () => [
-  slice.creators.fetch(A),
-  slice.creators.animationEnded(A),
-];
+const leave =
+  (slice: LeavingSlice, productId: string) =>
+  ({ store }: WeatherApp) => {
+    const line = { data: { productId } };
+    const lists = [closetCart, closetWish].flatMap(list =>
+      list.selectors.selectItems(store.getState()),
+    );
+    return lists.includes(productId)
+      ? [slice.creators.fetch(line), slice.creators.animationEnded(line)]
+      : [];
+  };
 
 testInAllWeathers([
   {
-    ...base({ a: {}, b: { inCart: 1 } }),
+    ...CLOSET,
     name: 'an item is added, and taken back',
-    act: add,
+    act: setTo('a', 1),
     route: `POST ${CART_ITEM}`,
-    next: leave(removeFromCart),
-    expected: inCart({ a: 1, b: 1 }),
-    expectedNext: inCart({ b: 1 }),
+    next: leave(removeFromCart, 'a'),
+    expected: shop({ a: 1 }),
+    expectedNext: shop({}),
   },
   {
-    ...base({ a: {}, b: { inCart: 1 } }),
+    ...CLOSET,
     name: 'an item is added twice',
-    act: add,
+    act: setTo('b', 1),
     route: `POST ${CART_ITEM}`,
-    next: setTo(2),
-    expected: inCart({ a: 1, b: 1 }),
-    expectedNext: inCart({ a: 2, b: 1 }),
+    next: setTo('b', 2),
+    expected: shop({ b: 1 }),
+    expectedNext: shop({ b: 2 }),
   },
   {
-    ...base({ a: { inCart: 1 }, b: { inCart: 1 } }),
+    ...CLOSET,
     name: 'a quantity is changed, and changed again',
-    act: setTo(2),
+    act: setTo('c', 2),
     route: `PUT ${CART_ITEM}`,
-    next: setTo(3),
-    expected: inCart({ a: 2, b: 1 }),
-    expectedNext: inCart({ a: 3, b: 1 }),
+    next: setTo('c', 3),
+    expected: shop({ c: 2 }),
+    expectedNext: shop({ c: 3 }),
   },
   {
-    ...base({ a: { inCart: 3 }, b: { inCart: 1 } }),
+    ...CLOSET,
     name: 'an item is removed, and added anew',
-    act: leave(removeFromCart),
+    act: leave(removeFromCart, 'd'),
     route: `DELETE ${CART_ITEM}`,
-    next: add,
-    expected: inCart({ b: 1 }),
-    expectedNext: inCart({ a: 1, b: 1 }),
+    next: setTo('d', 1),
+    expected: shop({ d: 0 }),
+    expectedNext: shop({ d: 1 }),
   },
   {
-    ...base({ a: { inCart: 2 }, b: { inCart: 1 } }),
+    ...CLOSET,
     name: 'an item is put on the wish list',
-    act: leave(moveToWish),
+    act: leave(moveToWish, 'e'),
     route: 'POST /api/shop/cart/item/move/v1',
-    expected: inCart({ b: 1 }, ['a']),
+    expected: shop({ e: 0 }, ['e', 'f', 'g']),
   },
   {
-    ...base({ a: { wished: 1 }, b: { inCart: 1 } }),
+    ...CLOSET,
     name: 'an item is moved into the cart',
-    act: leave(moveToCart),
+    act: leave(moveToCart, 'f'),
     route: 'POST /api/shop/wishlist/item/move/v1',
-    expected: inCart({ a: 1, b: 1 }),
+    expected: shop({ f: 1 }, ['g']),
   },
   {
-    ...base({ a: { wished: 1 }, b: { inCart: 1 } }),
+    ...CLOSET,
     name: 'a wish is given up',
-    act: leave(removeFromWish),
+    act: leave(removeFromWish, 'g'),
     route: 'DELETE /api/shop/wishlist/item/v1',
-    expected: inCart({ b: 1 }),
+    expected: shop({}, ['f']),
   },
   {
-    ...base({ a: {}, b: { inCart: 1 } }),
+    ...CLOSET,
+    name: 'another size is chosen, and more of it',
+    act: swap('h', 'i'),
+    route: `PUT ${CART_ITEM}`,
+    next: setTo('i', 2),
+    expected: shop({ h: 0, i: 1 }),
+    expectedNext: shop({ h: 0, i: 2 }),
+  },
+  {
+    ...CLOSET,
     name: 'the cart is emptied, and something else is added',
-    act: () => [clearCart.creators.fetch(['b'])],
+    act: ({ store }) => [
+      clearCart.creators.fetch(closetCart.selectors.selectItems(store.getState())),
+    ],
     route: 'DELETE /api/shop/cart/v1',
-    next: add,
-    expected: inCart({}),
-    expectedNext: inCart({ a: 1 }),
+    next: setTo('j', 1),
+    expected: shop(countUnits(() => 0)),
+    expectedNext: shop({ ...countUnits(() => 0), j: 1 }),
   },
 ]);
