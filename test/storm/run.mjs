@@ -1,6 +1,8 @@
 // Runs the storms for longer than CI does, with new seeds, or once more with one that failed:
 // npm run storm -- --minutes 5
 // npm run storm -- money --seed 123
+// Beside `votes` and `money` there are `changes`, which mixes the rows of each table in test/weather, and
+// the name of one such table, as `closet`.
 import { spawnSync } from 'node:child_process';
 import { parseArgs } from 'node:util';
 
@@ -14,7 +16,9 @@ if (!isNumber(minutes) || (seed !== undefined && !isNumber(seed))) {
   console.error('--minutes and --seed take a number');
   process.exit(1);
 }
-const { status } = spawnSync('npx', ['jest', `test/storm/${positionals[0] ?? ''}`], {
+const [name = ''] = positionals;
+const files = name === 'changes' ? 'test/weather/' : `test/(storm|weather)/${name}`;
+const { status } = spawnSync('npx', ['jest', files, '-t', 'in a storm'], {
   stdio: 'inherit',
   env: { ...process.env, ...(seed ? { STORM_SEED: seed } : { STORM_MINUTES: minutes }) },
 });

@@ -31,12 +31,12 @@ export const runStorm = ({ promise, live, haste }: Storm) => {
   };
 
   if (minutes === 0) {
-    test.each(seeds)(`${promise}: seed %i`, expectCalm, LONGEST_HOUR);
+    test.each(seeds)(`in a storm ${promise}: seed %i`, expectCalm, LONGEST_HOUR);
     return;
   }
   const time = minutes * 60_000;
   test(
-    `${promise}: new seeds for ${minutes} minutes`,
+    `in a storm ${promise}: new seeds for ${minutes} minutes`,
     async () => {
       const end = Date.now() + time;
       let hours = 0;

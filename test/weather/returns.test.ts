@@ -63,8 +63,10 @@ const seen = (state: AppState) => ({
   card: of.selectCardId(state, ID),
   kept: [DRESS, SHIRT].map(id => selectKeptQuantity(state, id)),
   style: feedback.selectors.selectFeedbackByProductId(state, ID, SHIRT).style ?? undefined,
-  day: of.selectPickUpDate(state, ID),
-  place: of.selectDropOffName(state, ID),
+  // The timeline shows one of them, whatever was booked before.
+  ...(of.selectState(state, ID) === 'pendingDropOff'
+    ? { day: '', place: of.selectDropOffName(state, ID) }
+    : { day: of.selectPickUpDate(state, ID), place: undefined }),
 });
 const held = (app: WeatherApp) => {
   const box = findBox(app);
@@ -135,9 +137,12 @@ const payWith = (source: string) => () => [
   FETCH_ORDER,
 ];
 
+/** Rows of one box are mixed in the storm. */
+const [delivered, partlyKept] = [base('withCustomer'), base('withCustomer', returnDress)];
+
 testInAllWeathers([
   {
-    ...base('withCustomer'),
+    ...delivered,
     name: 'a box is rated, and a quantity changed',
     act: () => [rate(2), keep(0, 3, { style: 2 })],
     route: 'POST /api/sales/order-feedback/v2',
@@ -147,7 +152,7 @@ testInAllWeathers([
     kept: box('withCustomer', { style: 2 }),
   },
   {
-    ...base('withCustomer'),
+    ...delivered,
     name: 'all of a box is kept',
     readRoute: 'GET /shop/sales/user-orders/:id/v1',
     act: () => [orderKeepAll.creators.fetch({ data }), FETCH_ORDER],
@@ -156,7 +161,7 @@ testInAllWeathers([
     expected: box('waitingForPayment', { kept: [1, 3] }),
   },
   {
-    ...base('withCustomer', returnDress),
+    ...partlyKept,
     name: 'a pickup is booked, and the box dropped off instead',
     act: pickUp('2026-03-05'),
     route: PICKUP,
@@ -165,7 +170,7 @@ testInAllWeathers([
     expectedNext: box('pendingDropOff', { kept: [0, 3], place: location?.address?.name }),
   },
   {
-    ...base('withCustomer', returnDress),
+    ...partlyKept,
     name: 'a box is to be dropped off, and then picked up',
     act: dropOff,
     route: 'PUT /api/order/:id/drop-off',
@@ -205,7 +210,7 @@ testInAllWeathers([
     expected: box('readyToShip'),
   },
   {
-    ...base('withCustomer'),
+    ...delivered,
     name: 'another card is to pay for an order, and then the first again',
     readRoute: 'GET /shop/sales/user-orders/:id/v1',
     act: payWith('second'),

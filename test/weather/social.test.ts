@@ -9,7 +9,7 @@ import { aBrand } from '../../service/builders/aBrand';
 import { aPerson } from '../../service/builders/aPerson';
 import { askToFollow, getIsFollowing } from '../../service/world/social/follows';
 import { stockShop } from '../closet';
-import { testInAllWeathers, type WeatherApp } from './weather';
+import { type Row, testInAllWeathers, type WeatherApp } from './weather';
 
 const accountOf = ({ service: { world } }: WeatherApp) => {
   const account = world.accounts.find('me@shop.test');
@@ -19,19 +19,35 @@ const accountOf = ({ service: { world } }: WeatherApp) => {
   return account;
 };
 
-const add = (isPublic: boolean) => (app: WeatherApp) =>
-  void app.service.world.people.push(aPerson({ _id: 'zora', isPublic, followers: 7 }));
-const REQUEST = { data: { userId: 'zora', myUserId: 'me' } };
-const follow = () => [followUser.creators.fetch(REQUEST, { retry: true })];
-const unfollow = () => [unfollowUser.creators.fetch(REQUEST, { retry: true })];
-const PERSON = {
-  route: 'POST /api/v1/follow/:id',
-  read: [user.creators.fetch({ data: 'zora' })],
-  readRoute: 'GET /api/customer/user-profile/profile/:id/v1',
-} as const;
+/** Zora is open to all, and Noor asks to be asked. Zora has asked to follow the customer. */
+const prepare = (app: WeatherApp) => {
+  const { world } = app.service;
+  const zora = aPerson({ _id: 'zora', followers: 7 });
+  world.people.push(zora, aPerson({ _id: 'noor', isPublic: false }));
+  const me = world.accounts.find('me@shop.test')?.user;
+  if (me) {
+    askToFollow(world, zora, me);
+  }
+  world.shop.brands.push(aBrand({ _id: 'lune', name: 'Lune', followers: 7 }));
+  stockShop(app, { a: { stock: 0 }, b: { stock: 0 } });
+};
+
+const follow = (
+  userId: string,
+): Pick<Row, 'prepare' | 'act' | 'route' | 'next' | 'read' | 'readRoute'> => {
+  const request = { data: { userId, myUserId: 'me' } };
+  return {
+    prepare,
+    act: () => [followUser.creators.fetch(request, { retry: true })],
+    route: 'POST /api/v1/follow/:id',
+    next: () => [unfollowUser.creators.fetch(request, { retry: true })],
+    read: [user.creators.fetch({ data: userId })],
+    readRoute: 'GET /api/customer/user-profile/profile/:id/v1',
+  };
+};
 
 const isAsked = (app: WeatherApp) =>
-  app.service.world.social.requests.some(({ fromId, toId }) => fromId === 'me' && toId === 'zora');
+  app.service.world.social.requests.some(({ fromId, toId }) => fromId === 'me' && toId === 'noor');
 
 const waitFor =
   (...ids: string[]) =>
@@ -46,11 +62,8 @@ const findRequest = ({ service }: WeatherApp) =>
 
 testInAllWeathers([
   {
-    ...PERSON,
+    ...follow('zora'),
     name: 'a person is followed, and left again',
-    prepare: add(true),
-    act: follow,
-    next: unfollow,
     seen: state => [
       !!user.selectors.selectIsFollowing(state, 'zora'),
       user.selectors.selectItem(state, 'zora')?.followers,
@@ -63,26 +76,16 @@ testInAllWeathers([
     expectedNext: [false, 7],
   },
   {
-    ...PERSON,
+    ...follow('noor'),
     name: 'somebody private is asked, and the request taken back',
-    prepare: add(false),
-    act: follow,
-    next: unfollow,
-    seen: state => !!user.selectors.selectRequestId(state, 'zora'),
+    seen: state => !!user.selectors.selectRequestId(state, 'noor'),
     held: isAsked,
     expected: true,
     expectedNext: false,
   },
   {
     name: 'a request to follow is accepted',
-    prepare: ({ service: { world } }) => {
-      const mira = aPerson({ _id: 'zora' });
-      world.people.push(mira);
-      const me = world.accounts.find('me@shop.test')?.user;
-      if (me) {
-        askToFollow(world, mira, me);
-      }
-    },
+    prepare,
     act: app => [
       acceptFollowRequest.creators.fetch({
         data: { requestId: findRequest(app)?._id ?? '' },
@@ -100,8 +103,7 @@ testInAllWeathers([
   },
   {
     name: 'a brand is followed, and left again',
-    prepare: ({ service: { world } }) =>
-      void world.shop.brands.push(aBrand({ _id: 'lune', name: 'Lune', followers: 7 })),
+    prepare,
     act: () => [followBrand.creators.fetch({ data: { brandId: 'lune' } })],
     route: 'POST /api/v1/brand/:id/follow',
     next: () => [unfollowBrand.creators.fetch({ data: { brandId: 'lune' } })],
@@ -114,7 +116,7 @@ testInAllWeathers([
   },
   {
     name: 'the customer waits for a size, and then for another',
-    prepare: app => stockShop(app, { a: { stock: 0 }, b: { stock: 0 } }),
+    prepare,
     act: waitFor('a'),
     route: 'POST /api/customer/notification/wait-list/v1',
     next: waitFor('b'),

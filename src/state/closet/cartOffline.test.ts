@@ -1,6 +1,6 @@
 import { cartOf, readCart, type Sizes, shopper, stockShop } from '~/test/closet';
+import { settle } from '~/test/settle';
 import { eventually, startApp } from '~/test/startApp';
-import { settle } from '~/test/weather/weather';
 import { connectionChanged } from '../kit/network';
 import { closetCart } from './closetCart';
 import { addToCart, clearCart, updateProduct } from './requests';
