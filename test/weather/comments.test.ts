@@ -13,7 +13,7 @@ import { aPerson } from '../../service/builders/aPerson';
 import { aPost } from '../../service/builders/aPost';
 import { type Row, testInAllWeathers, type WeatherApp } from './weather';
 
-/** Under "look" stand "hers" with the customer's "reply", and "mine". */
+/** Under "look" stand "old", "hers" with the customer's "reply", and "mine". */
 const prepare = ({ service: { world } }: WeatherApp) => {
   const zora = aPerson({ _id: 'zora' });
   const look = aPost({ _id: 'look', user: zora, commentsCount: 0 });
@@ -23,6 +23,7 @@ const prepare = ({ service: { world } }: WeatherApp) => {
       ...world.comments.draft(author, look, { commentBody: _id, replyTo }),
       _id,
     });
+  write(zora, 'old');
   write(zora, 'hers');
   write(aPerson({ _id: 'me' }), 'reply', 'hers');
   write(aPerson({ _id: 'me' }), 'mine');
@@ -74,17 +75,17 @@ testInAllWeathers([
     act: write('one'),
     route: 'POST /api/advice/comments/v1',
     next: write('two'),
-    expected: { thread: ['one', 'mine', 'reply', 'hers'], count: 4 },
-    expectedNext: { thread: ['two', 'one', 'mine', 'reply', 'hers'], count: 5 },
+    expected: { thread: ['one', 'mine', 'reply', 'hers', 'old'], count: 5 },
+    expectedNext: { thread: ['two', 'one', 'mine', 'reply', 'hers', 'old'], count: 6 },
   },
   {
     ...THREAD,
     name: 'a comment is answered, and the same written once more',
-    act: write('one', 'hers'),
+    act: write('one', 'old'),
     route: 'POST /api/advice/comments/v1',
-    next: write('one', 'hers'),
-    expected: { thread: ['mine', 'one', 'reply', 'hers'], count: 4 },
-    expectedNext: { thread: ['mine', 'one', 'one', 'reply', 'hers'], count: 5 },
+    next: write('one', 'old'),
+    expected: { thread: ['mine', 'reply', 'hers', 'one', 'old'], count: 5 },
+    expectedNext: { thread: ['mine', 'reply', 'hers', 'one', 'one', 'old'], count: 6 },
   },
   {
     ...THREAD,
@@ -92,15 +93,15 @@ testInAllWeathers([
     act: remove('mine'),
     route: 'DELETE /api/advice/comments/:id/v1',
     next: write('one'),
-    expected: { thread: ['reply', 'hers'], count: 2 },
-    expectedNext: { thread: ['one', 'reply', 'hers'], count: 3 },
+    expected: { thread: ['reply', 'hers', 'old'], count: 3 },
+    expectedNext: { thread: ['one', 'reply', 'hers', 'old'], count: 4 },
   },
   {
     ...THREAD,
     name: 'an answer is deleted',
     act: remove('reply', 'hers'),
     route: 'DELETE /api/advice/comments/:id/v1',
-    expected: { thread: ['mine', 'hers'], count: 2 },
+    expected: { thread: ['mine', 'hers', 'old'], count: 3 },
   },
   {
     ...THREAD,
