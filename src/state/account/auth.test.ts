@@ -104,6 +104,17 @@ test('after a refused follow, the counts are the server’s again', async () => 
   });
 });
 
+test('an answer to a profile update that is older than a follow does not take it back', async () => {
+  const { store, service, getUser } = await start({ name: 'Ada', following: 0 });
+  const userId = service.world.people[0]?._id ?? '';
+  service.answer('PUT /api/user/me/v2', { delay: 300 });
+  store.dispatch(updateMe.creators.fetch({ data: { name: 'Eva' } }));
+  await eventually(() => expect(service.requestsTo('PUT /api/user/me/v2')).toHaveLength(1));
+  store.dispatch(followUser.creators.fetch({ data: { userId } }));
+  await eventually(() => expect(getUser().name).toBe('Eva'));
+  expect(getUser().following).toBe(1);
+});
+
 test('nobody signed in', async () => {
   const { store } = await startApp();
   const state = store.getState();

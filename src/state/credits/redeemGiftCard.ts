@@ -2,6 +2,7 @@ import { fetchCurrentUser } from '@/api/endpoints/account';
 import { redeemGiftCard as redeem } from '@/api/endpoints/credits';
 import { type ApiResponse, getIsResponseOk } from '@/api/responses';
 import { auth } from '../account/auth';
+import { OWN_RECORD } from '../entities/schemas';
 import { type AppState, createFetchEpics, createFetchSlice } from '../kit';
 
 /** A code that was taken is "not valid" the second time. The customer's cash has grown by its worth. */
@@ -24,6 +25,7 @@ const slice = createFetchSlice('redeemGiftCard', {
       types,
       endpoint: redeem,
       changes: 'me/credits',
+      records: () => [OWN_RECORD],
       findOutcome: findCredits,
     }),
 });

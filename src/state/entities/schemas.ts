@@ -141,6 +141,7 @@ export const customBoxSchema: Schema<CustomBox> = {
 
 /** There is one signed-in customer. */
 export const authUserSchema: Schema<AuthUserRecord> = { kind: 'authUser', getId: () => 'user' };
+export const OWN_RECORD = 'authUser/user' as const;
 
 /**
  * Adds what the customer kept and returned. An item without `keptQuantity` is neither yet; with null

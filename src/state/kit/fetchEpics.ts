@@ -311,14 +311,23 @@ export const makeFetchEpics = <Request, Answer>(
           if (error) {
             captureException(error);
           }
+          let isOvertaken = false;
+          const isRecordNewer = (record: RecordKey) => {
+            const isNewer = getIsRecordNewer(record);
+            isOvertaken ||= isNewer;
+            return isNewer;
+          };
           try {
             const isOk = getIsResponseOk(response);
             const outcome = isOk
-              ? succeed(response.data, action, store.getState(), getIsRecordNewer)
+              ? succeed(response.data, action, store.getState(), isRecordNewer)
               : fail(response, action);
             if (!newestWins || turn >= storedTurn) {
               store.dispatch(outcome);
               storedTurn = isOk ? turn : storedTurn;
+            }
+            if (isOvertaken) {
+              fetchAgain?.(sent, store.getState(), false).forEach(store.dispatch);
             }
             tellOutcome(response);
           } catch (unreadable) {
