@@ -11,7 +11,7 @@ const getIsLoading = (slice: unknown): boolean => {
 };
 
 /** The slices that wait for an answer. */
-export const getBusy = (state: AppState) =>
+const getBusy = (state: AppState) =>
   Object.entries(state).flatMap(([name, slice]) => (getIsLoading(slice) ? [name] : []));
 
 /** Until nothing is asked for any more, tries included. */
