@@ -22,8 +22,12 @@ import {
 } from '../kit';
 import { CARD_GRADIENTS, findByBrand } from './cardGradients';
 
-type Answer = { data: PaymentCard[] };
+/** `savedSince`: how many new cards the list lacks, until it is fetched again. */
+type Answer = { data: PaymentCard[]; savedSince?: number };
 type State = { data?: Answer | null };
+
+/** With the id of a saved card, its new details; without one, a new card. */
+type Details = Partial<CardBody> & { cardId?: string };
 
 const NO_CARDS: readonly PaymentCard[] = [];
 
@@ -39,6 +43,13 @@ const slice = createFetchSlice('cards', {
   extendReducer: () => ({
     [actionType('deleteCard', 'setData')]: (state: State, { request }: ResultAction) =>
       changeCards(state, list => list.filter(({ _id }) => _id !== request.payload)),
+    [actionType('saveCard', 'setData')]: (
+      { data }: State,
+      { request }: ResultAction<unknown, Details>,
+    ) =>
+      data && !request.payload.cardId
+        ? { data: { ...data, savedSince: (data.savedSince ?? 0) + 1 } }
+        : undefined,
     [actionType('setPrimaryCard', 'fetch')]: (
       state: State,
       { payload }: FetchAction<{ source: string }>,
@@ -100,9 +111,6 @@ const makeChangedEpic = (types: { SET_DATA: string }): Epic => ({
   },
 });
 
-/** With the id of a saved card, its new details; without one, a new card. */
-type Details = Partial<CardBody> & { cardId?: string };
-
 /** Finds a new card whose answer was lost: saved again, it would be there twice. */
 const findNewCard = async (
   { cardId }: Details,
@@ -112,10 +120,12 @@ const findNewCard = async (
     return undefined;
   }
   const response = await fetchUserCards();
-  if (!getIsResponseOk(response) || !selectData(state)) {
+  const known: Answer | undefined | null = selectData(state);
+  if (!getIsResponseOk(response) || !known) {
     return { ok: false, problem: 'NETWORK_ERROR' };
   }
-  return response.data.data.some(({ _id }) => !selectCard(state, _id)) ? response : undefined;
+  const unknown = response.data.data.filter(({ _id }) => !selectCard(state, _id));
+  return unknown.length > (known.savedSince ?? 0) ? response : undefined;
 };
 
 const saving = createFetchSlice('saveCard', {

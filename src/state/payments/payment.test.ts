@@ -3,7 +3,7 @@ import { hold } from '~/test/hold';
 import { eventually, startApp } from '~/test/startApp';
 import { auth } from '../account/auth';
 import { activeOrders } from '../orders/activeOrders';
-import { cards, deleteCard, setPrimaryCard } from './cards';
+import { cards, deleteCard, saveCard, setPrimaryCard } from './cards';
 import { orderPrecalculation } from './orderPrecalculation';
 import { payment } from './payment';
 import { cartPaymentMethods, paymentMethods } from './paymentMethods';
@@ -96,4 +96,26 @@ test('misshapen cards are left out or read as far as they go', async () => {
     '#303030',
   ]);
   expect(cards.selectors.selectInitialValues(state, 'c1').expiration).toBe('03/27');
+});
+
+test('a card that did not arrive is sent again, though another has just been added', async () => {
+  const { store, service } = await startApp({ signedInAs: aCustomer() });
+  store.dispatch(cards.creators.fetch());
+  await eventually(() => expect(cards.selectors.selectIsUnfetched(store.getState())).toBe(false));
+  service.answer('POST /api/v2/payment-source', ({ body }: { body: unknown }) =>
+    JSON.stringify(body).includes('2222') &&
+    service.requestsTo('POST /api/v2/payment-source').length === 2
+      ? { connection: 'lost' }
+      : undefined,
+  );
+  for (const last4 of ['1111', '2222']) {
+    const data = { cardToken: `tok_visa_${last4}_6_40`, postalCode: '10001' };
+    store.dispatch(saveCard.creators.fetch({ data }));
+  }
+  await eventually(() =>
+    expect(cards.selectors.selectCards(store.getState()).map(({ last4 }) => last4)).toEqual([
+      '1111',
+      '2222',
+    ]),
+  );
 });
