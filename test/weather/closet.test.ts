@@ -57,7 +57,7 @@ const keepPriced = ({ store }: WeatherApp) => {
   let priced = '';
   store.subscribe(() => {
     const cart = selectPricedCart(store.getState());
-    if (cart !== priced && selectHasItems(store.getState())) {
+    if (cart && cart !== priced && selectHasItems(store.getState())) {
       priced = cart;
       store.dispatch(orderPrecalculation.creators.fetch({ data: cart }));
     }
