@@ -1,7 +1,7 @@
 import { Platform } from 'react-native';
 import { TouchableOpacity, type TouchableOpacityProps } from '@/ui/Touchable/TouchableOpacity';
 
-type Props = Omit<TouchableOpacityProps, 'role' | 'accessibilityRole' | 'onPress'> & {
+type Props = Omit<TouchableOpacityProps, 'role' | 'onPress'> & {
   role: 'checkbox' | 'radio';
   checked: boolean;
   onPress: () => void;

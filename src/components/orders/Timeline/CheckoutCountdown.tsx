@@ -39,8 +39,6 @@ function CheckoutDaysBar({ totalDays, daysLeft, isPreview }: BarProps) {
     <ScrollView
       ref={scroller}
       horizontal
-      // The card's title says the same.
-      aria-hidden
       showsHorizontalScrollIndicator={false}
       scrollEnabled={scrolls}
       onContentSizeChange={() => scrollTo(offset)}
@@ -101,7 +99,10 @@ export function CheckoutCountdown({
         title={t('orderTimeline.haveXDaysToCompleteCheckout', { count: daysLeft })}
         subtitle={t('orderTimeline.completeYourCheckoutBy', { deadline })}
       >
-        <CheckoutDaysBar totalDays={totalDays} daysLeft={daysLeft} isPreview={isPreview} />
+        {/* The card's title says the same. */}
+        <View aria-hidden>
+          <CheckoutDaysBar totalDays={totalDays} daysLeft={daysLeft} isPreview={isPreview} />
+        </View>
       </StepCard>
       <CompleteOrderButton orderId={orderId} />
     </>

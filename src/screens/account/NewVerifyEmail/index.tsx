@@ -35,6 +35,7 @@ const Picture = () => <StepPicture name="email" />;
 function Highlight({ activeOpacity: _, ...touchable }: TouchableOpacityProps) {
   return (
     <TouchableHighlight
+      accessibilityRole="button"
       underlayColor={useTheme(COLORS.lowOpacityBlack, COLORS.lowOpacityWhite)}
       {...(touchable as TouchableHighlightProps)}
     />

@@ -54,7 +54,7 @@ function PriceSlider({ translateX, sliderWidth, maxValue, value, onChange, onSte
   return (
     <View
       accessible
-      role="slider"
+      accessibilityRole="adjustable"
       accessibilityLabel={t('payout.slider')}
       aria-valuemin={0}
       aria-valuemax={Math.ceil(maxValue)}
