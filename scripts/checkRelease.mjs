@@ -7,8 +7,9 @@ import { expoEnvironment, getLocalValues } from './localEnvironment.mjs';
 
 const DEVELOPER = { DEV_SIGN_IN_EMAIL: 'dev@build.test', DEV_SIGN_IN_PASSWORD: 'pass-of-a-dev' };
 
-/** Vendors' stand-ins, the style guide, the local service, and tests. */
-const UNWANTED_FILE = /^\/src\/.*(standIn|StyleGuide|\.test\.)|^\/(service|test|e2e|bench)\//;
+/** Vendors' stand-ins, the style guide, the way to Redux DevTools, the local service, and tests. */
+const UNWANTED_FILE =
+  /^\/src\/.*(standIn|StyleGuide|devTools|\.test\.)|^\/(service|test|e2e|bench)\//;
 
 /** The developer's own values, and the accounts, cards and codes of the local service. */
 const UNWANTED_TEXTS = [

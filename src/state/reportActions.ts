@@ -4,7 +4,7 @@ import { type Action, type AppState, actionType, stateActionType } from './kit';
 import { isBatch } from './kit/batch';
 
 /** Their payloads hold payment data, credentials or other people's numbers. */
-const SECRET_ACTIONS: readonly string[] = [
+export const SECRET_ACTIONS: readonly string[] = [
   stateActionType('credentials', 'setCredentials'),
   stateActionType('keychain', 'setKeychain'),
   stateActionType('signIn', 'setRegistration'),

@@ -2,7 +2,7 @@ import type { Action, AppState } from './kit';
 import { isBatch } from './kit/batch';
 import type { SliceCore } from './kit/types';
 
-const PUT = '@STORE_PUT';
+export const PUT = '@STORE_PUT';
 
 /** Merges states into the store, by mount point. */
 export const put = (states: Readonly<Record<string, object>>): Action => ({

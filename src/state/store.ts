@@ -1,4 +1,4 @@
-import { createStore as createReduxStore, type Store } from 'redux';
+import { createStore as createReduxStore, type Store, type StoreEnhancer } from 'redux';
 import { SENTRY_ENABLED } from '@/config/build';
 import { storage as phoneStorage, type Storage } from '@/platform/storage';
 import { type Action, type AppState, SIGN_OUT } from './kit';
@@ -24,6 +24,10 @@ type Options = {
   watchLateSlices?: (take: (slice: SliceCore) => void) => void;
 };
 
+/** Required and not imported, so that no release carries it. */
+const getDevTools = (): StoreEnhancer | undefined =>
+  __DEV__ ? (require('./devTools') as typeof import('./devTools')).getDevTools() : undefined;
+
 type States = Readonly<Record<string, object>>;
 
 const getInitialStates = (slices: readonly SliceCore[]) =>
@@ -45,7 +49,7 @@ export const createAppStore = ({
   watchLateSlices,
 }: Options): AppStore => {
   const root = createRootReducer();
-  const store = createReduxStore(root.reduce) as Store<AppState, Action>;
+  const store = createReduxStore(root.reduce, getDevTools()) as Store<AppState, Action>;
   const persistence = createPersistence(storage);
   const epics = new Map<string, Epic[]>();
   const report = SENTRY_ENABLED ? reportActions(store.getState) : undefined;
