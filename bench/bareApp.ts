@@ -20,8 +20,8 @@ config.transformer.getTransformOptions = async (_, { platform }) => ({
 module.exports = config;
 `;
 
-/** Writes a bare Expo app as the baseline for ours. Without a `page` it renders one text. */
-export const writeBareApp = (folder: string, page = PAGE) => {
+/** Writes a bare Expo app as the baseline for ours: it renders one text. */
+export const writeBareApp = (folder: string) => {
   const project = process.cwd();
   mkdirSync(path.join(folder, 'public'), { recursive: true });
   symlinkSync(path.join(project, 'node_modules'), path.join(folder, 'node_modules'));
@@ -30,7 +30,7 @@ export const writeBareApp = (folder: string, page = PAGE) => {
   write('app.json', JSON.stringify({ expo: { name: 'bare', slug: 'bare' } }));
   write('babel.config.js', "module.exports = { presets: ['babel-preset-expo'] };");
   write('metro.config.js', METRO(project));
-  write('index.js', page);
+  write('index.js', PAGE);
   // Browsers request the favicon.
   write('public/favicon.ico', '');
 };

@@ -1,8 +1,10 @@
-import type { Browser, Page } from '@playwright/test';
+import type { Browser } from '@playwright/test';
 import { startService } from '../service/startService';
 import { measureFrames, openPhone, percentile } from './browser';
 
 const ROUNDS = 4;
+
+type Phone = Awaited<ReturnType<typeof openPhone>>;
 
 const CARD = `
 <body style="margin:0;overflow:hidden;background:#66cc94">
@@ -18,15 +20,19 @@ const CARD = `
 </script>`;
 
 /** Back and forth, short of the distance that casts a vote. */
-const drag = async (page: Page) => {
-  await page.mouse.move(195, 300);
-  await page.mouse.down();
+const drag = async ({ page, devtools }: Phone) => {
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', x?: number) =>
+    devtools.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: x === undefined ? [] : [{ x, y: 300 }],
+    });
+  await touch('touchStart', 195);
   for (let step = 0; step < 90; step += 1) {
-    await page.mouse.move(195 + 100 * Math.sin(step / 12), 300);
+    await touch('touchMove', 195 + 100 * Math.sin(step / 12));
     await page.waitForTimeout(12);
   }
-  await page.mouse.move(215, 300);
-  await page.mouse.up();
+  await touch('touchMove', 215);
+  await touch('touchEnd');
   await page.waitForTimeout(300);
 };
 
@@ -41,9 +47,10 @@ export const measureDrag = async (browser: Browser, app: string) => {
   await ours.page.waitForTimeout(6000);
   await theirs.page.setContent(CARD);
   for (let round = 0; round < ROUNDS; round += 1) {
-    for (const [name, { page }] of Object.entries({ theirs, ours })) {
-      await page.bringToFront();
-      frames[name as keyof typeof frames].push(...(await measureFrames(page, () => drag(page))));
+    for (const [name, phone] of Object.entries({ theirs, ours })) {
+      await phone.page.bringToFront();
+      const measured = await measureFrames(phone.page, () => drag(phone));
+      frames[name as keyof typeof frames].push(...measured);
     }
   }
   await Promise.all([ours.close(), theirs.close(), service.close()]);

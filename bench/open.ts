@@ -6,6 +6,7 @@ import { startService } from '../service/startService';
 import { putInCart } from '../service/world/payments/seed';
 import type { RouteName } from '../src/routes/names';
 import { openPhone, waitForRest } from './browser';
+import { type Copier, makeCopier } from './plain';
 
 const ROUNDS = 5;
 const PATIENCE = 120_000;
@@ -47,95 +48,33 @@ const WAYS: Readonly<Record<string, Way>> = {
   },
 };
 
-type Component = { displayName?: string; prefetch?: unknown };
-type Fiber = {
-  tag: number;
-  elementType: Component | string | null;
-  memoizedProps: { children?: unknown } | string | null;
-  child: Fiber | null;
-  sibling: Fiber | null;
-};
-type ScreenElement = { props?: { name?: string; component?: Component & { type: () => unknown } } };
+type ScreenElement = { props?: { name?: string; component?: { type: () => unknown } } };
 
 /**
- * Runs in the page: a switch between a route's screen and a plain one, which draws the views, texts
- * and pictures that `copy` found there as constants. The tap, the guard and the navigator stay the
- * app's own, and the app needs no route for the bench.
+ * Runs in the page: a switch between a route's screen and a plain one, which draws what `copy` found
+ * there. The tap, the guard and the navigator stay the app's own, and the app needs no route for the
+ * bench.
  */
-const makeSwitch = (route: string) => {
-  const TEXT = 6;
-  const root = Object.entries(Object(document.getElementById('root'))).find(([key]) =>
-    key.startsWith('__reactContainer$'),
-  )?.[1] as { stateNode: { current: Fiber } };
-
-  const find = <Found>(look: (fiber: Fiber) => Found | undefined) => {
-    const waiting = [root.stateNode.current];
-    for (const fiber of waiting) {
-      const found = look(fiber);
-      if (found) {
-        return found;
-      }
-      waiting.push(...[fiber.sibling, fiber.child].flatMap(next => next ?? []));
-    }
-    throw new Error(`No navigator has ${route}`);
-  };
-
-  const screen = find(({ memoizedProps }) => {
+const makeSwitch = ({ copier, route }: { copier: Copier; route: string }) => {
+  const [screen] = copier.findAll(({ memoizedProps }) => {
     const children = Object(memoizedProps).children;
     const screens: (ScreenElement | null)[] = Array.isArray(children) ? children : [];
     return screens.find(child => child?.props?.name === route && child.props.component);
   });
-  const memo = Object(screen.props?.component);
+  const memo = screen?.props?.component;
+  if (!memo) {
+    throw new Error(`No navigator has ${route}`);
+  }
   const real = memo.type;
   let plain: unknown[] = [];
-
-  const draw = (type: unknown, given: unknown, children: unknown) => {
-    const constants = Object.entries(Object(given)).filter(
-      ([, value]) => typeof value !== 'function',
-    );
-    return {
-      ...screen,
-      type,
-      key: null,
-      props: { ...Object.fromEntries(constants), ref: undefined, children },
-    };
-  };
-  const copyAll = (first: Fiber | null) => {
-    const copies: unknown[] = [];
-    for (let fiber = first; fiber; fiber = fiber.sibling) {
-      copies.push(...copy(fiber));
-    }
-    return copies;
-  };
-  const copy = (fiber: Fiber): unknown[] => {
-    const { tag, elementType: type, memoizedProps: given } = fiber;
-    if (tag === TEXT) {
-      return [given];
-    }
-    const { displayName = '', prefetch } = Object(type) as Component;
-    if (prefetch) {
-      return [draw(type, given, undefined)];
-    }
-    if (typeof type !== 'string' && !['View', 'Text'].includes(displayName)) {
-      return copyAll(fiber.child);
-    }
-    let element = fiber;
-    while (typeof element.elementType !== 'string' && element.child) {
-      element = element.child;
-    }
-    // React keeps no fiber for a text that is alone in its element.
-    const children = element.child
-      ? copyAll(element.child)
-      : Object(element.memoizedProps).children;
-    return [draw(type, given, children)];
-  };
-
   return {
     copy() {
-      if (memo.type !== real) {
-        return;
+      if (memo.type === real) {
+        const [drawn] = copier.findAll(fiber =>
+          Object.is(fiber.elementType, memo) ? fiber : undefined,
+        );
+        plain = copier.copyAll(drawn?.child ?? null);
       }
-      plain = copyAll(find(fiber => (fiber.elementType === memo ? fiber : undefined)).child);
     },
     show(isPlain: boolean) {
       memo.type = isPlain ? () => plain : real;
@@ -245,7 +184,8 @@ const measureWay = async (page: Page, devtools: CDPSession, way: Way) => {
   const target = page.locator(way.tap).first();
   await target.waitFor();
   const goBack = await keepPlace(page, way.route);
-  const screen = await page.evaluateHandle(makeSwitch, way.route);
+  const copier = await page.evaluateHandle(makeCopier);
+  const screen = await page.evaluateHandle(makeSwitch, { copier, route: way.route });
 
   const open = async (isPlain: boolean) => {
     await screen.evaluate(({ show }, to) => show(to), isPlain);

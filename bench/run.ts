@@ -10,7 +10,7 @@ import { median, openBrowser } from './browser';
 import { measureBusyShow } from './busyShow';
 import { measureDeck } from './deck';
 import { measureDrag } from './drag';
-import { BARE_GRID, measureGrid } from './grid';
+import { measureGrid } from './grid';
 import { measureLiveDelay } from './liveDelay';
 import { countStartModules, exportRelease, MODULES_MARK } from './modules';
 import { countMounted } from './mounted';
@@ -122,11 +122,9 @@ const ROWS: Readonly<Record<string, (browser: Browser) => Promise<void> | void>>
     }
   },
   async grid(browser) {
-    const project = path.join(folder, 'bareGrid');
-    writeBareApp(project, BARE_GRID);
-    const { frames, work, tiles } = await measureGrid(browser, getApp(), buildBareApp(project));
-    print('frames while 1,000 products scroll', frames, 'ms', 1.2);
-    print('processor time for a row of cards', work, 'ms', 1.6);
+    const { frames, work, tiles } = await measureGrid(browser, getApp());
+    print('processor time for a row of 1,000 products that scroll', work, 'ms', 1.6);
+    printAside('the slowest frames meanwhile', frames);
     print('tiles drawn at the end, against the start', tiles, 'tiles', 1);
   },
   async video(browser) {
