@@ -1,8 +1,9 @@
 import type { StoreEnhancer } from 'redux';
+import type { ApiResponse } from '@/api/responses';
 import { memoryStorage } from '~/test/memoryStorage';
 import { credentials } from './account/credentials';
 import { signIn } from './account/signIn';
-import { type Action, type AppState, batch } from './kit';
+import { type Action, type AppState, batch, createFetchEpics, createFetchSlice } from './kit';
 import { app } from './shell/app';
 import { startSlices } from './startSlices';
 import { createAppStore } from './store';
@@ -40,6 +41,36 @@ const installDevTools = () => {
     };
   return shown;
 };
+
+test('a request that waits for another one says so', async () => {
+  const shown = installDevTools();
+  const answers: (() => void)[] = [];
+  const endpoint = () =>
+    new Promise<ApiResponse<object>>(resolve => {
+      answers.push(() => resolve({ ok: true, data: {} }));
+    });
+  const [add, remove, read] = [
+    createFetchSlice('add', {
+      createEpics: types => createFetchEpics({ types, endpoint, changes: 'closet' }),
+    }),
+    createFetchSlice('remove', {
+      createEpics: types => createFetchEpics({ types, endpoint, changes: 'closet' }),
+    }),
+    createFetchSlice('read', {
+      createEpics: types => createFetchEpics({ types, endpoint, reads: 'closet' }),
+    }),
+  ] as const;
+  const slices = [add, remove, read];
+  const { dispatch } = createAppStore({ slices, storage: memoryStorage() });
+  for (const { creators } of slices) {
+    dispatch(creators.fetch());
+  }
+  expect(answers).toHaveLength(1);
+  expect(shown.flatMap(({ action }) => (/WAITS/.test(action.type) ? action.payload : []))).toEqual([
+    '@REMOVE_FETCH',
+    '@READ_FETCH',
+  ]);
+});
 
 test('developers see each action and what it did, but no credentials', async () => {
   const shown = installDevTools();

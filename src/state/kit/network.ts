@@ -43,6 +43,15 @@ export const changeStarted = (about: About): Action<About> => ({
   payload: about,
 });
 
+/**
+ * A request of this type goes out once the changes before it have ended. Nothing reacts to it: it is
+ * there for whoever reads the log of actions.
+ */
+export const requestWaits = (type: string): Action<string> => ({
+  type: '@NETWORK_REQUEST_WAITS',
+  payload: type,
+});
+
 type ReplayMeta = { isReplayed?: boolean; replays?: number };
 const getReplayMeta = ({ meta }: Action) => (meta ?? {}) as ReplayMeta;
 
