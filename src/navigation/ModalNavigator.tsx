@@ -109,7 +109,9 @@ export function ModalContainer({ isOpen, request, Screen, onClosed }: Props) {
         role="dialog"
         aria-modal
         onAccessibilityEscape={leave}
-        aria-label={tFromData('sheetNames', request.routeName, { defaultValue: request.routeName })}
+        accessibilityLabel={tFromData('sheetNames', request.routeName, {
+          defaultValue: request.routeName,
+        })}
         style={[styles.card, wrapperStyle]}
         {...(Platform.OS === 'web' && { onKeyDown: keepFocus })}
       >
@@ -117,7 +119,7 @@ export function ModalContainer({ isOpen, request, Screen, onClosed }: Props) {
         {showCloseButton && (
           <Pressable
             role="button"
-            aria-label="Close"
+            accessibilityLabel="Close"
             testID={ACCESSIBILITY.PromptCloseButton}
             hitSlop={hitSlop}
             style={styles.close}

@@ -13,11 +13,11 @@ function Box({ testID }: { testID: string }) {
   const styles = useStyles();
   seen.push(styles);
   const tint = useTheme('ink', 'chalk');
-  return <View testID={testID} aria-label={tint} style={[styles.box, styles.frame]} />;
+  return <View testID={testID} accessibilityLabel={tint} style={[styles.box, styles.frame]} />;
 }
 
 const drawn = (id: string) => {
-  const { style, 'aria-label': tint } = screen.getByTestId(id).props;
+  const { style, accessibilityLabel: tint } = screen.getByTestId(id).props;
   return [tint, ...style.map((part: TextStyle) => part.borderStyle ?? part.borderWidth)];
 };
 

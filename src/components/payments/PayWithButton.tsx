@@ -29,7 +29,7 @@ const SLOP = { ...hitSlop, top: 6, bottom: 6 };
 function BrandButton({ label, onPress, isLoading = false, style, ...look }: BrandProps) {
   return (
     <TouchableOpacity
-      aria-label={label}
+      accessibilityLabel={label}
       aria-busy={isLoading}
       hitSlop={SLOP}
       disabled={isLoading}

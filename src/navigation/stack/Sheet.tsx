@@ -82,7 +82,7 @@ export function Sheet({ name, isOpen, onClose, onClosed, children }: Props) {
         ref={dialog}
         role="dialog"
         aria-modal
-        aria-label={tFromData('sheetNames', name, { defaultValue: name })}
+        accessibilityLabel={tFromData('sheetNames', name, { defaultValue: name })}
         onAccessibilityEscape={onClose}
         testID="Sheet"
         translateY={offset}

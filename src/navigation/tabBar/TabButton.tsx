@@ -52,7 +52,9 @@ const ButtonView = memo(function ButtonView({
   return (
     <Pressable
       role="tab"
-      aria-label={badgeCount > 0 ? `${TAB_BAR_LABELS[tab]}, ${badgeCount}` : TAB_BAR_LABELS[tab]}
+      accessibilityLabel={
+        badgeCount > 0 ? `${TAB_BAR_LABELS[tab]}, ${badgeCount}` : TAB_BAR_LABELS[tab]
+      }
       aria-selected={isSelected}
       tabIndex={isReachable ? 0 : -1}
       testID={TAB_BAR_ACCESSIBILITY_LABEL[tab]}

@@ -3,5 +3,5 @@ import { t } from '@/i18n/t';
 
 /** A browser draws the wheel as a progress bar, which needs a name. Phones name their own. */
 export function Spinner(props: ActivityIndicatorProps) {
-  return <ActivityIndicator aria-label={t('loading')} {...props} />;
+  return <ActivityIndicator accessibilityLabel={t('loading')} {...props} />;
 }

@@ -28,7 +28,7 @@ export function AnimatedProgressBar({ progress = 0, color = COLORS.primary, labe
     <View
       accessible
       role="progressbar"
-      aria-label={label}
+      accessibilityLabel={label}
       aria-valuemin={0}
       aria-valuemax={100}
       aria-valuenow={Math.round(progress)}

@@ -36,7 +36,7 @@ export function BottomSheetModal({
   const close = useClose(onClosePress);
   return (
     <View style={styles.screen}>
-      <Pressable role="button" aria-label="Close" onPress={close} style={styles.backdrop} />
+      <Pressable role="button" accessibilityLabel="Close" onPress={close} style={styles.backdrop} />
       <View style={[styles.sheet, { paddingBottom: bottomInset + 16 }, style]}>
         {withCloseButton && (
           <IconButton

@@ -132,7 +132,7 @@ function BaseButton({
 
   return (
     <Touchable
-      accessibilityRole="button"
+      role="button"
       // A browser sends no clicks to a disabled button.
       aria-disabled={isDimmed && !onPressDisabled}
       aria-busy={isLoading}

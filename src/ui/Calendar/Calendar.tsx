@@ -65,7 +65,7 @@ export function Calendar({ minDate, maxDate, selected, onDayPress }: Props) {
     <View style={styles.calendar}>
       <View style={styles.row}>
         <Arrow isBack onPress={() => setMonth(addMonths(month, -1))} />
-        <SemiBoldText role="heading" aria-live="polite" style={styles.title}>
+        <SemiBoldText role="heading" accessibilityLiveRegion="polite" style={styles.title}>
           {format(month, MONTH_FORMAT)}
         </SemiBoldText>
         <Arrow onPress={() => setMonth(addMonths(month, 1))} />

@@ -19,7 +19,7 @@ export function HiddenButton({ label, onPress, style }: Props) {
   return (
     <Pressable
       role="button"
-      aria-label={label}
+      accessibilityLabel={label}
       onPress={onPress}
       onFocus={() => setIsFocused(true)}
       onBlur={() => setIsFocused(false)}

@@ -42,7 +42,7 @@ export function IconButton({
   const hitSlop = givenHitSlop || defaultHitSlop;
   return (
     <Touchable
-      accessibilityRole="button"
+      role="button"
       accessible={!!accessibilityLabel}
       accessibilityLabel={accessibilityLabel}
       aria-busy={isLoading}

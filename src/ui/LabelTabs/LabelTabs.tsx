@@ -19,12 +19,7 @@ export function LabelTabs({ items }: { items: readonly Item[] }) {
         // biome-ignore lint/suspicious/noArrayIndexKey: a tab keeps its place while its label changes
         <Fragment key={index}>
           {index > 0 && <View style={styles.separator} />}
-          <TouchableOpacity
-            accessibilityRole="tab"
-            aria-selected={active}
-            hitSlop={hitSlop}
-            onPress={onPress}
-          >
+          <TouchableOpacity role="tab" aria-selected={active} hitSlop={hitSlop} onPress={onPress}>
             <SemiBoldText testID={testID} style={!active && styles.inactive}>
               {label}
             </SemiBoldText>

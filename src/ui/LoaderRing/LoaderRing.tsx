@@ -17,7 +17,7 @@ const Ring = ({ size }: { size: number }) => {
   return (
     <Animated.View
       role="progressbar"
-      aria-label={t('loading')}
+      accessibilityLabel={t('loading')}
       style={[
         styles.ring,
         { width: size, height: size, borderRadius: size / 2, transform: [{ rotate }] },

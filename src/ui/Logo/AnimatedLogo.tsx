@@ -35,7 +35,7 @@ export function AnimatedLogo({ isPlaying, isLooping = false, onEnd }: Props) {
 
   const { mark, letters } = useMotion(isPlaying);
   return (
-    <View style={styles.logo} role="img" aria-label="Ostivan">
+    <View style={styles.logo} role="img" accessibilityLabel="Ostivan">
       <Animated.View style={mark}>
         <Shape
           path={MARK}

@@ -9,7 +9,7 @@ import { SERVICE } from './shapes';
 function WordMark() {
   const fill = useTheme(COLORS.primary, COLORS.light);
   return (
-    <View role="img" aria-label="Mivo">
+    <View role="img" accessibilityLabel="Mivo">
       <Shape path={SERVICE} canvas={[0, 0, 150, 150]} width={120} height={120} fill={fill} />
     </View>
   );

@@ -22,7 +22,7 @@ export function LogoLoader({ size = 84, color = COLORS.light }: Props) {
   return (
     <Animated.View
       role="progressbar"
-      aria-label={t('loading')}
+      accessibilityLabel={t('loading')}
       style={{ width: size, height: size, transform: [{ rotate }, { scale }] }}
     >
       <Shape path={MARK} canvas={[-16, -16, 132, 132]} width={size} height={size} fill={color} />

@@ -145,7 +145,7 @@ export function InputView({
       {RightIcon && <RightIcon testID={`${testID}${INPUT_RIGHT_ICON_SUFFIX}`} />}
       {RightButton && <RightButton />}
       {hasMessage && (
-        <RegularText id={errorId} aria-live="polite" style={styles.error}>
+        <RegularText id={errorId} accessibilityLiveRegion="polite" style={styles.error}>
           {message}
         </RegularText>
       )}

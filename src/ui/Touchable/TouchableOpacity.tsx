@@ -32,7 +32,7 @@ export function TouchableOpacity({
 }: TouchableOpacityProps) {
   return (
     <Pressable
-      accessibilityRole="button"
+      role="button"
       {...props}
       // React Native's Pressable takes the focus while disabled, and the browser's ignores `focusable`.
       tabIndex={focusable && !props.disabled ? tabIndex : -1}

@@ -47,7 +47,7 @@ type Props = {
 export const BrandBannerTileView = memo(function BrandBannerTileView(props: Props) {
   return (
     <TouchableOpacity
-      aria-label={props.name}
+      accessibilityLabel={props.name}
       testID={ACCESSIBILITY.BrandBottomSectionContainer}
       onPress={props.onPress}
       onLongPress={props.onLongPress}

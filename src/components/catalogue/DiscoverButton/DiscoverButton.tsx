@@ -17,7 +17,7 @@ const HIT_SLOP = getHitSlop(8);
 const DiscoverButtonView = ({ onPress }: { onPress: () => void }) => (
   <Pressable
     role="button"
-    aria-label={t('discover.discover')}
+    accessibilityLabel={t('discover.discover')}
     testID={TEST_IDS.discoverButton}
     hitSlop={HIT_SLOP}
     onPress={onPress}

@@ -68,7 +68,7 @@ export const ProductCard = memo(function ProductCard({ productId, small = false 
         onPostPress={openPost}
       />
       <TouchableOpacity
-        aria-label={getCardLabel(card)}
+        accessibilityLabel={getCardLabel(card)}
         testID={ACCESSIBILITY.ProductContainer}
         onPress={openProduct}
         style={styles.details}

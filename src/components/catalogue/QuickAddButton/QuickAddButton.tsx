@@ -33,7 +33,7 @@ const QuickAddButtonView = memo(({ onPress, animationKey, large, style }: ViewPr
   return (
     <Pressable
       role="button"
-      aria-label={t('product.addToCart')}
+      accessibilityLabel={t('product.addToCart')}
       testID={ACCESSIBILITY.PostTagRequestSimilar}
       hitSlop={hitSlop}
       onPress={onPress}

@@ -33,7 +33,7 @@ export function AnimatedButton({
   return (
     <Animated.View style={[style, motion.backgroundStyle]}>
       <TouchableOpacity
-        aria-label={disabled ? doneLabel : label}
+        accessibilityLabel={disabled ? doneLabel : label}
         testID={testID}
         disabled={disabled}
         onPress={onPress}

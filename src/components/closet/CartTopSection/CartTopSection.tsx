@@ -37,7 +37,7 @@ function HowToAdd() {
   return (
     <View style={styles.howToAdd}>
       <BoldText>{t('virtualCloset.emptyCart.title1')}</BoldText>
-      <View role="img" aria-label="+" style={styles.plus}>
+      <View role="img" accessibilityLabel="+" style={styles.plus}>
         <Icon name="plus" size={12} color={COLORS.white} />
       </View>
       <BoldText>{t('virtualCloset.emptyCart.title2')}</BoldText>

@@ -46,7 +46,7 @@ type OptionProps = {
 export function QuantityOption({ value, isSelected, disabled, onItemPress }: OptionProps) {
   return (
     <TouchableOpacity
-      accessibilityRole="radio"
+      role="radio"
       aria-checked={isSelected}
       disabled={disabled}
       onPress={() => onItemPress(value)}

@@ -36,7 +36,7 @@ export const CreditsPill = memo(({ backgroundStyle }: Props) => {
   return (
     <TouchableOpacity
       testID={TEST_IDS.creditsButton}
-      aria-label={t('myCredits.title')}
+      accessibilityLabel={t('myCredits.title')}
       hitSlop={hitSlop}
       onPress={() => {
         navigate('MyCredits');

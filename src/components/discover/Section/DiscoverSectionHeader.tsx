@@ -36,7 +36,7 @@ export function DiscoverSectionHeader({ title, moreText, onPressMore, isLoading,
   }
   return (
     <TouchableOpacity
-      accessibilityRole="link"
+      role="link"
       accessibilityLabel={title ? t('discover.viewAllOf', { title }) : t('discover.viewAll')}
       onPress={onPressMore}
       style={[styles.row, style]}

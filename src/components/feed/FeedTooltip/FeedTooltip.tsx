@@ -62,7 +62,7 @@ export function FeedTooltip({
   const side = arrowLeft ? styles.atLeft : arrowRight ? styles.atRight : styles.inMiddle;
   return (
     <Animated.View style={[styles.tooltip, position, { width }, tooltipStyle]}>
-      <Pressable role="button" aria-label={label} onPress={onPress} style={styles.area}>
+      <Pressable role="button" accessibilityLabel={label} onPress={onPress} style={styles.area}>
         <SemiBoldText fontSize={8} color={COLORS.dark} numberOfLines={1}>
           {label}
         </SemiBoldText>

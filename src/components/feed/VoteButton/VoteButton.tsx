@@ -85,7 +85,7 @@ export function VoteButton({
       <Pressable
         {...(accessibilityLabelButton && testProps(accessibilityLabelButton))}
         role="button"
-        aria-label={label}
+        accessibilityLabel={label}
         hitSlop={hitSlop}
         disabled={!onVote}
         onPress={onVote}

@@ -43,7 +43,7 @@ const HeartButtons = ({ onAnimationStart, onAnimationEnd }: Props) => {
   return (
     <Pressable
       role="button"
-      aria-label={t('liveControls.like')}
+      accessibilityLabel={t('liveControls.like')}
       onPress={launch}
       style={styles.button}
     >

@@ -43,7 +43,7 @@ export const LiveItemsRailItem = memo(
     };
     return (
       <TouchableOpacity
-        aria-label={name}
+        accessibilityLabel={name}
         delayLongPress={LONG_PRESS_DURATION_MS}
         onPress={() => onPress(productId, isCompleted, sizelessSku)}
         onLongPress={hold}

@@ -22,7 +22,7 @@ export function ReviewingNowProduct({ productId, liveId, sizelessSku, disabledPr
   const open = useOpenProduct(liveId, TRACKING_CONTEXT.LIVE_VIEWER_REVIEWING_NOW);
   return (
     <TouchableOpacity
-      aria-label={`${t('stream.reviewingNow')} ${name ?? ''}`.trim()}
+      accessibilityLabel={`${t('stream.reviewingNow')} ${name ?? ''}`.trim()}
       disabled={disabledPress}
       onPress={() => (isKeyboardShown ? Keyboard.dismiss() : open(productId, sizelessSku))}
       style={styles.row}

@@ -25,7 +25,7 @@ export function LiveBlurredBackground({ liveId, style }: Props) {
 
 /** The message of an overlay, which screen readers read out. */
 export function OverlayText({ style, ...props }: TextProps) {
-  return <SemiBoldText aria-live="polite" {...props} style={[styles.text, style]} />;
+  return <SemiBoldText accessibilityLiveRegion="polite" {...props} style={[styles.text, style]} />;
 }
 
 const styles = StyleSheet.create({

@@ -11,7 +11,7 @@ type Props = {
 export function FieldErrorText({ isInline = false, children }: Props) {
   return (
     <RegularText
-      aria-live="polite"
+      accessibilityLiveRegion="polite"
       color={COLORS.red}
       style={[styles.text, isInline ? styles.inline : styles.block]}
     >

@@ -13,7 +13,7 @@ export function SelectedSizesBox({ selected, onPress, testID }: Props) {
   return (
     <Pressable
       role="button"
-      aria-label={[useFieldLabel(), selected].filter(Boolean).join(': ')}
+      accessibilityLabel={[useFieldLabel(), selected].filter(Boolean).join(': ')}
       onPress={onPress}
       testID={testID}
       style={styles.box}

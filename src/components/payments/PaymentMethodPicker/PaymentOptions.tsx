@@ -61,7 +61,11 @@ export function PaymentOptions({ scope, bottomInset, ...on }: Props) {
   return (
     <ScrollView contentContainerStyle={[styles.content, { paddingBottom: bottomInset + 16 }]}>
       {cardIds.length === 0 && <AddCardRow onPress={on.onAddFirstCard} />}
-      <View role="radiogroup" aria-label={t('paymentInformation.title')} style={styles.rows}>
+      <View
+        role="radiogroup"
+        accessibilityLabel={t('paymentInformation.title')}
+        style={styles.rows}
+      >
         {cardIds.map((cardId, index) => (
           <SavedCardOption
             key={cardId}

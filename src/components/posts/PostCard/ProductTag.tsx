@@ -65,7 +65,7 @@ const ProductTagMarker = ({
 }: MarkerProps) => (
   <Pressable
     role="button"
-    aria-label={accessibilityLabel}
+    accessibilityLabel={accessibilityLabel}
     testID={testID}
     onPress={onPress}
     style={[styles.marker, { left: `${x}%`, top: `${y}%` }]}

@@ -57,7 +57,7 @@ export function PostMuteButton({ postId }: { postId: string }) {
     <Pressable
       {...testProps(ACCESSIBILITY.PostMuteVideo)}
       role="switch"
-      aria-label={hasSound ? 'Sound' : 'This video has no sound'}
+      accessibilityLabel={hasSound ? 'Sound' : 'This video has no sound'}
       aria-checked={hasSound && !isMuted}
       disabled={!hasSound}
       hitSlop={hitSlop}

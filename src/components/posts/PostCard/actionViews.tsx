@@ -47,7 +47,7 @@ export function RoundButton({ onPress, label, testID, hitSlop, style, children }
   return (
     <TouchableOpacity
       {...testProps(testID)}
-      aria-label={label}
+      accessibilityLabel={label}
       disabled={!onPress}
       hitSlop={hitSlop}
       onPress={onPress}
@@ -119,7 +119,7 @@ export function PosterAvatarButton({
     <Pressable
       {...testProps(ACCESSIBILITY.FeedUserAvatar)}
       role="button"
-      aria-label={label}
+      accessibilityLabel={label}
       disabled={!onPress}
       onPress={onPress}
       style={[

@@ -29,7 +29,7 @@ export function Toast({ notice: { title, body, icon, image }, onClose, onPress }
   return (
     <View role="alert" style={[styles.card, isCompact && styles.compact]}>
       <TouchableOpacity
-        accessibilityRole={onPress && 'button'}
+        role={onPress && 'button'}
         disabled={!onPress}
         onPress={onPress}
         style={styles.area}

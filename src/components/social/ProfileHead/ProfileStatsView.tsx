@@ -18,7 +18,7 @@ function ProfileStatCell({ count, label, testID, onPress, disabled = false }: Ce
   const isInert = disabled || !onPress;
   return (
     <TouchableOpacity
-      accessibilityRole={isInert ? undefined : 'button'}
+      role={isInert ? undefined : 'button'}
       accessible={!isInert}
       disabled={isInert}
       onPress={onPress}

@@ -44,7 +44,7 @@ export function UserRow({
   return (
     <View style={[styles.row, style]}>
       <TouchableOpacity
-        accessibilityRole={checked === undefined ? 'button' : 'checkbox'}
+        role={checked === undefined ? 'button' : 'checkbox'}
         aria-checked={checked}
         accessibilityLabel={fullName || userName || undefined}
         disabled={disabled || !onPress}

@@ -41,7 +41,7 @@ function ForgotPasswordLink() {
   return (
     <TouchableOpacity
       activeOpacity={0.2}
-      accessibilityRole="link"
+      role="link"
       testID={ACCESSIBILITY.ForgotPassword}
       hitSlop={hitSlop}
       onPress={() => navigate('ForgotPassword', { context })}
@@ -54,12 +54,7 @@ function ForgotPasswordLink() {
 
 function LegalLink({ label, onPress }: { label: string; onPress: () => void }) {
   return (
-    <TouchableOpacity
-      activeOpacity={0.2}
-      accessibilityRole="link"
-      hitSlop={hitSlop}
-      onPress={onPress}
-    >
+    <TouchableOpacity activeOpacity={0.2} role="link" hitSlop={hitSlop} onPress={onPress}>
       <RegularText fontSize={12} color={COLORS.primary}>
         {label}
       </RegularText>

@@ -94,7 +94,7 @@ function ResendCodeButton({ context }: { context: string }) {
 function WrongCodeLabel() {
   const hasError = useAppSelector(selectHasVerificationError);
   return (
-    <View aria-live="polite" style={styles.wrongCode}>
+    <View accessibilityLiveRegion="polite" style={styles.wrongCode}>
       {hasError && (
         <BoldText fontSize={10} color={COLORS.strongRed} style={styles.upperCase}>
           {t('verifyPhone.verificationError')}

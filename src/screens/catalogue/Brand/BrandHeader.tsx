@@ -85,7 +85,7 @@ function BrandAboutLink({ brandId }: Props) {
   usePreload(['BrandInfo']);
   return (
     <TouchableOpacity
-      accessibilityRole="link"
+      role="link"
       hitSlop={hitSlop}
       onPress={() => navigate('BrandInfo', { brandId })}
       style={styles.about}

@@ -18,7 +18,7 @@ function BrandFactTile({ title, url }: { title: string; url?: string }) {
   const label = <SemiBoldText style={styles.label}>{title}</SemiBoldText>;
   return url ? (
     <TouchableOpacity
-      accessibilityRole="link"
+      role="link"
       onPress={() => navigate('WebView', { source: { uri: url } })}
       style={styles.tile}
     >

@@ -15,7 +15,7 @@ function BrandCreatorItem({ creatorId: userId, firstName, avatar }: Creator) {
   const { navigate } = useNavigation();
   return (
     <TouchableOpacity
-      accessibilityRole="link"
+      role="link"
       disabled={!userId}
       onPress={() => navigate({ routeName: 'UserProfile', params: { userId }, key: userId })}
       style={styles.item}

@@ -39,7 +39,7 @@ function BrandRatingRow({ type, summary, reviewsNo = 0, rate = 0 }: Rating) {
         {t(`brandInfo.${type}Title`)} {t('brandInfo.reviewsCount', { count: reviewsNo })}
       </RegularText>
       <View style={styles.ratingRow}>
-        <View role="img" aria-label={t('brandInfo.stars', { rate })} style={styles.stars}>
+        <View role="img" accessibilityLabel={t('brandInfo.stars', { rate })} style={styles.stars}>
           {STARS.map(star =>
             star <= rate ? (
               <Icon key={star} name="starFilled" size={20} color={COLORS.orange} />

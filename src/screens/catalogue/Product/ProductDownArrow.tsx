@@ -69,7 +69,7 @@ export function ProductDownArrow({ scrollRef, style }: Props) {
     <Animated.View style={[styles.place, { bottom }, style]}>
       <Pressable
         role="button"
-        aria-label={t('product.showRelated')}
+        accessibilityLabel={t('product.showRelated')}
         hitSlop={HIT_SLOP}
         onPress={() =>
           scrollRef.current?.scrollTo({ y: screenHeight - TOP_OFFSET_MODAL, animated: true })

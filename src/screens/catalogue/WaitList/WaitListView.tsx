@@ -27,8 +27,8 @@ function WaitListSizeChip({ productId, active, onItemPress }: ChipProps) {
     !stock && (
       <View style={SIZE_CELL}>
         <TouchableOpacity
-          accessibilityRole="checkbox"
-          aria-label={label}
+          role="checkbox"
+          accessibilityLabel={label}
           aria-checked={active}
           onPress={() => onItemPress(productId)}
           style={[styles.chip, active && styles.active]}

@@ -50,7 +50,7 @@ function SizeChip({ productId, rootProductId }: Choice) {
   return (
     <View style={[SIZE_CELL, isCurrent && styles.current]}>
       <TouchableOpacity
-        aria-label={[label, ...states].filter(Boolean).join(', ')}
+        accessibilityLabel={[label, ...states].filter(Boolean).join(', ')}
         disabled={isCurrent}
         onPress={() => press()}
         style={[styles.chip, !isSoldOut && styles.inStock]}

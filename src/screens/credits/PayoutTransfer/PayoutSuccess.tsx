@@ -72,7 +72,7 @@ export function PayoutSuccess({ isBankTransfer }: { isBankTransfer: boolean }) {
   const { bottomInset } = useLayout();
   return (
     <>
-      <View aria-live="polite" style={styles.middle}>
+      <View accessibilityLiveRegion="polite" style={styles.middle}>
         <PayoutSuccessIllustration />
         {isBankTransfer ? <BankPayoutSuccessText /> : <CreditsPayoutSuccessText />}
       </View>

@@ -76,7 +76,7 @@ export function CollectionChips({ collectionId }: { collectionId: string }) {
       {options.map(({ value: id, label: name }) => (
         <View key={id} onLayout={measure(id)}>
           <TouchableOpacity
-            accessibilityRole="checkbox"
+            role="checkbox"
             aria-checked={id === chosen}
             onPress={() => toggle({ collectionId, id, name })}
             style={[styles.chip, id === chosen && styles.chosen]}

@@ -43,7 +43,7 @@ function BrandSectionHeader({
   const styles = useStyles();
   return (
     <TouchableOpacity
-      accessibilityRole="link"
+      role="link"
       accessibilityLabel={t('discover.viewAllOf', { title })}
       onPress={onPressMore}
       style={styles.header}

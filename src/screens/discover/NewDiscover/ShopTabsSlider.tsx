@@ -81,7 +81,7 @@ function ShopTabButton({ value, label, onLayout }: ButtonProps) {
   return (
     <View onLayout={onLayout}>
       <TouchableOpacity
-        accessibilityRole="tab"
+        role="tab"
         aria-selected={selected}
         disabled={selected && value === null}
         onPress={choose}

@@ -66,7 +66,7 @@ function HeaderConfirmButtonView({ offset, buttonBottom, onPress, isLoading }: P
     <Animated.View aria-hidden={!isButtonVisible} style={fading}>
       <Pressable
         role="button"
-        aria-label={label}
+        accessibilityLabel={label}
         aria-busy={isLoading}
         hitSlop={getHitSlop(8)}
         disabled={!isButtonVisible || isLoading}

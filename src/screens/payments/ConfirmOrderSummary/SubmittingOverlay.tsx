@@ -92,12 +92,12 @@ function SubmittingOverlayView({ label }: { label: string }) {
       ref={dialog}
       role="dialog"
       aria-modal
-      aria-label={LABELS[0]}
+      accessibilityLabel={LABELS[0]}
       style={[styles.overlay, !IS_IOS && styles.shade]}
     >
       {IS_IOS && <BlurView tint="dark" intensity={BLUR} style={StyleSheet.absoluteFill} />}
       <LoaderRing isLoading size={LOADER_SIZE} />
-      <Animated.View aria-live="polite" style={labelStyle}>
+      <Animated.View accessibilityLiveRegion="polite" style={labelStyle}>
         <SemiBoldText fontSize={22} color={COLORS.white} style={styles.label}>
           {shown}
         </SemiBoldText>

@@ -98,7 +98,7 @@ export function PaymentCardTile({ item }: { item: PaymentCard }) {
   return (
     <View
       role="group"
-      aria-label={t('payments.cardEndingIn', { brand, last4 })}
+      accessibilityLabel={t('payments.cardEndingIn', { brand, last4 })}
       testID={TEST_IDS.paymentListItem}
       style={[styles.frame, selected ? activeShadow : neutral]}
     >

@@ -50,7 +50,7 @@ function DownloadProgress({ progress }: { progress: number }) {
     <View style={styles.content}>
       <View
         role="progressbar"
-        aria-label={t('shareModal.saving')}
+        accessibilityLabel={t('shareModal.saving')}
         aria-valuemin={0}
         aria-valuemax={100}
         aria-valuenow={progress}

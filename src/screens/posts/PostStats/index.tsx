@@ -94,7 +94,7 @@ export default function PostStats() {
         >
           <Pressable
             role="button"
-            aria-label={t(isPaused ? 'postStats.play' : 'postStats.pause')}
+            accessibilityLabel={t(isPaused ? 'postStats.play' : 'postStats.pause')}
             onPress={() => setPaused(!isPaused)}
             style={{ height: screenHeight - topInset - VISIBLE_HEADER_HEIGHT }}
           />

@@ -56,7 +56,7 @@ export function DropOffLocationRow({ place, isChosen, onPress }: Props) {
       {/* Over the row, not in it: a screen reader reaches no control inside another. */}
       {geocode ? (
         <TouchableOpacity
-          accessibilityRole="link"
+          role="link"
           hitSlop={hitSlop}
           onPress={() =>
             showLocation({ latitude: geocode.lat, longitude: geocode.lng, title: name })

@@ -79,7 +79,7 @@ export function LiveHostInfo({
   const context = TRACKING_CONTEXT.LIVE_VIEWER_SCHEDULE;
   return userId ? (
     <TouchableOpacity
-      accessibilityRole={disabled ? undefined : 'button'}
+      role={disabled ? undefined : 'button'}
       disabled={disabled}
       onPress={() =>
         isOverProfile ? goBack() : navigate('UserProfile', { userId, liveId, context })

@@ -53,7 +53,7 @@ function ShowCountdown({ seconds }: { seconds: number }) {
     <View
       accessible
       role="timer"
-      aria-label={units.map(({ label, count }) => `${count} ${label}`).join(', ')}
+      accessibilityLabel={units.map(({ label, count }) => `${count} ${label}`).join(', ')}
       style={styles.row}
     >
       {units.map(({ name, label, count }, index) => (

@@ -37,7 +37,7 @@ export function PostBrandLink({ postId, productId, context }: Props) {
     <Pressable
       {...testProps(ACCESSIBILITY.ProductTagBrandName)}
       role="link"
-      aria-label={name}
+      accessibilityLabel={name}
       hitSlop={getHitSlop(8)}
       onPressIn={() => brandId && fetchBrand({ data: brandId })}
       onPress={open}

@@ -62,7 +62,7 @@ export function ProductThumbnail({
 }: Props) {
   return (
     <TouchableOpacity
-      aria-label={accessibilityLabel}
+      accessibilityLabel={accessibilityLabel}
       testID={testID}
       onPress={onPress}
       onPressIn={onPressIn}

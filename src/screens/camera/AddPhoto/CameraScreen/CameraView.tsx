@@ -60,7 +60,7 @@ const useAudioRecordPermissions = () => {
 
 const PhotoCaptureButton = ({ onPress }: { onPress: () => void }) => (
   <TouchableOpacity
-    aria-label={t('cameraLabels.takePhoto')}
+    accessibilityLabel={t('cameraLabels.takePhoto')}
     onPress={useDebounceCallback(onPress)}
     style={[styles.capture, { bottom: CAPTURE_BUTTON_BOTTOM_POSITION + useControlsLift() }]}
   />

@@ -65,7 +65,7 @@ const ShareModes = () => {
         <Pressable
           key={mode}
           role="radio"
-          aria-label={t(`photo.${mode}`)}
+          accessibilityLabel={t(`photo.${mode}`)}
           aria-checked={mode === active}
           disabled={modes.length === 1}
           onPressIn={() => choose(mode)}

@@ -110,7 +110,7 @@ export function CropView({ photo, tagsMode, onCrop }: Props) {
       <View
         accessible
         role="img"
-        aria-label={t('cameraLabels.photo')}
+        accessibilityLabel={t('cameraLabels.photo')}
         style={[styles.frame, tagsMode && styles.rounded]}
       >
         <Animated.View style={[styles.inert, getCoverSize(photo, { width, height }), place]}>

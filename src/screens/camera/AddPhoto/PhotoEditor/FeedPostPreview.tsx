@@ -63,7 +63,7 @@ const PlacedTag = ({ tag: { x, y, item }, onPress }: TagProps & { tag: PhotoTag 
   const name = useSelectorFor(selectDescription, item);
   return (
     <TouchableOpacity
-      aria-label={name}
+      accessibilityLabel={name}
       onPress={() => onPress({ x, y })}
       style={[styles.tag, { left: `${x}%`, top: `${y}%` }]}
     >
@@ -135,7 +135,7 @@ export function FeedPostPreview({ croppedPhoto, style }: Props) {
       <ScreenHeader headerTransparent headerRight={Credits}>
         <Pressable
           role="button"
-          aria-label={t('photo.info')}
+          accessibilityLabel={t('photo.info')}
           onPress={addTag}
           style={StyleSheet.absoluteFill}
         />

@@ -38,7 +38,7 @@ const Handle = ({ side, motion, step, style }: HandleProps) => {
       <Animated.View
         accessible
         accessibilityRole="adjustable"
-        aria-label={t(isLeft ? 'cameraLabels.trimStart' : 'cameraLabels.trimEnd')}
+        accessibilityLabel={t(isLeft ? 'cameraLabels.trimStart' : 'cameraLabels.trimEnd')}
         aria-valuemin={0}
         aria-valuemax={100}
         aria-valuenow={Math.round(100 * (isLeft ? settled.start : settled.end))}

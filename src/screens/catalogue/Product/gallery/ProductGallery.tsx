@@ -127,7 +127,7 @@ export function ProductGallery({ trackZoomed, bottomContentHeight }: Props) {
     >
       <GalleryCarousel trackZoomed={trackZoomed} />
       <TouchableOpacity
-        accessibilityRole="link"
+        role="link"
         testID={ACCESSIBILITY.ProductPriceGuarantee}
         onPress={() => navigate('WebView', { source: { uri: PRICE_GUARANTEE_URL } })}
         style={styles.guarantee}

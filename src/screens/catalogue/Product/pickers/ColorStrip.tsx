@@ -35,8 +35,8 @@ const ColorSwatchButton = ({ sizelessSku }: { sizelessSku: string }) => {
   };
   return (
     <TouchableOpacity
-      accessibilityRole="radio"
-      aria-label={name}
+      role="radio"
+      accessibilityLabel={name}
       aria-checked={isSelected}
       activeOpacity={isLive ? activeOpacity : disabledOpacity}
       onPress={choose}

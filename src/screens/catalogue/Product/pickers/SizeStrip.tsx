@@ -47,8 +47,8 @@ function SizeChip({ productId }: { productId: string }) {
   ];
   return (
     <TouchableOpacity
-      accessibilityRole="radio"
-      aria-label={spoken.filter(Boolean).join(', ')}
+      role="radio"
+      accessibilityLabel={spoken.filter(Boolean).join(', ')}
       aria-checked={isSelected}
       activeOpacity={isSelected ? disabledOpacity : activeOpacity}
       onPress={choose}

@@ -21,7 +21,7 @@ export function Strip({ label, startOffset, children }: Props) {
     <ScrollView
       ref={row}
       role="radiogroup"
-      aria-label={label}
+      accessibilityLabel={label}
       horizontal
       directionalLockEnabled
       showsHorizontalScrollIndicator={false}

@@ -21,7 +21,7 @@ export function ReplyingToBar() {
   return target ? (
     <View style={styles.bar}>
       <RegularText
-        aria-live="polite"
+        accessibilityLiveRegion="polite"
         numberOfLines={1}
         fontSize={12}
         color={color}

@@ -32,7 +32,7 @@ export function CommentLikeBadge({ likesCount, isLikedByMe }: Props) {
     <View
       accessible
       role="img"
-      aria-label={t('comments.controls.likes', { likesCount })}
+      accessibilityLabel={t('comments.controls.likes', { likesCount })}
       style={styles.badge}
     >
       {(likesCount > 1 || !isLikedByMe) && <SemiBoldText fontSize={11}>{likesCount}</SemiBoldText>}

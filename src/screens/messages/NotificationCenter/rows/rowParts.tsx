@@ -32,7 +32,7 @@ export function ActivityFrame({ read, sentence, onPress, picture, right, childre
     <View style={[styles.row, !read && styles.unreadRow]}>
       <Pressable
         role="button"
-        aria-label={label}
+        accessibilityLabel={label}
         disabled={!onPress}
         onPress={onPress}
         style={({ pressed }) => [StyleSheet.absoluteFill, pressed && styles.pressed]}

@@ -41,7 +41,7 @@ export const ReviewCarouselItem = memo(({ id, isActive, onPress }: Props) => {
     <Pressable
       role="radio"
       aria-checked={isActive}
-      aria-label={isUploaded ? t('cameraLabels.reviewed', { name }) : name}
+      accessibilityLabel={isUploaded ? t('cameraLabels.reviewed', { name }) : name}
       onPress={() => onPress(id)}
       style={styles.cell}
     >

@@ -86,7 +86,7 @@ export function ReviewItemCarousel() {
 
   return (
     <GestureDetector gesture={swipe}>
-      <View role="radiogroup" aria-label={t('cameraLabels.items')} style={styles.carousel}>
+      <View role="radiogroup" accessibilityLabel={t('cameraLabels.items')} style={styles.carousel}>
         <Animated.View style={[styles.row, { width: items.length * TOTAL_SIZE }, place]}>
           {items.map(id => (
             <ReviewCarouselItem key={id} id={id} isActive={id === activeItem} onPress={choose} />

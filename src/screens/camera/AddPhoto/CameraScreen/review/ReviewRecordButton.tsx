@@ -62,7 +62,7 @@ export function ReviewRecordButton() {
   const idleLabel = isRecordMode ? 'cameraLabels.resume' : 'cameraLabels.record';
   return (
     <TouchableOpacity
-      aria-label={t(isRunning ? 'cameraLabels.pause' : idleLabel)}
+      accessibilityLabel={t(isRunning ? 'cameraLabels.pause' : idleLabel)}
       pressRetentionOffset={HOLD_AREA}
       disabled={hasClip || !hasItem}
       onPress={() => tap()}
