@@ -55,16 +55,20 @@ export const requestWaits = (type: string): Action<string> => ({
 type ReplayMeta = { isReplayed?: boolean; replays?: number };
 const getReplayMeta = ({ meta }: Action) => (meta ?? {}) as ReplayMeta;
 
-/** How often the app has sent a request again by itself. */
+/** How often the app has sent a request again by itself when it heard that the server can be reached. */
 export const countReplays = (action: Action) => getReplayMeta(action).replays ?? 0;
 
 /**
  * A request replayed from the offline queue. Its optimistic update was applied when it was first
- * made.
+ * made. `isReachable`: the server is known to be there, so the replay counts.
  */
-export const markReplayed = (action: Action): Action => ({
+export const markReplayed = (action: Action, isReachable = true): Action => ({
   ...action,
-  meta: { ...getReplayMeta(action), isReplayed: true, replays: countReplays(action) + 1 },
+  meta: {
+    ...getReplayMeta(action),
+    isReplayed: true,
+    replays: countReplays(action) + Number(isReachable),
+  },
 });
 
 /** Optimistic updates must not be applied again for such an action. */

@@ -34,14 +34,14 @@ const initialState: Network = { isConnected: true, queue: [] };
 const selectNetwork = (state: AppState) => (state[NETWORK_MOUNT_POINT] ?? initialState) as Network;
 
 /** Sends all that waits, in the customer's order. */
-const replay = ({ dispatch, getState }: EpicStore) => {
+const replay = ({ dispatch, getState }: EpicStore, isReachable: boolean) => {
   const { queue } = selectNetwork(getState());
   if (queue.length > 0) {
     // First, since a change doesn't overtake one that waits.
     dispatch({ type: EMPTY_QUEUE });
   }
   for (const { action } of queue) {
-    dispatch(markReplayed(action));
+    dispatch(markReplayed(action, isReachable));
   }
 };
 
@@ -75,12 +75,12 @@ export const network = {
       // Only `NetworkProvider` dispatches this action on its own, which replays the queue. Finished
       // requests send it inside a batch, which starts no pipelines.
       type: CONNECTION_CHANGED,
-      run: ({ payload: isConnected }, store) => isConnected && replay(store),
+      run: ({ payload: isConnected }, store) => isConnected && replay(store, true),
     },
     {
       type: CHANGE_STARTED,
       run: ({ payload }, store) =>
-        getHasQueued(store.getState(), (payload as About).subject) && replay(store),
+        getHasQueued(store.getState(), (payload as About).subject) && replay(store, false),
     },
   ],
 } satisfies Slice;
