@@ -1,11 +1,13 @@
 import type { AuthUserRecord } from '@/api/records/account';
 import { aCustomer } from '~/service/builders/aCustomer';
+import { hold } from '~/test/hold';
 import { eventually, startApp } from '~/test/startApp';
 import { redeemGiftCard } from '../credits/redeemGiftCard';
 import { votePosts } from '../feed/votePosts';
 import { network } from '../shell/network';
 import { followUser } from '../social/followUser';
 import { auth } from './auth';
+import { updateAvatar } from './updateAvatar';
 import { updateMe } from './updateMe';
 
 const { selectors } = auth;
@@ -113,6 +115,17 @@ test('an answer to a profile update that is older than a follow does not take it
   store.dispatch(followUser.creators.fetch({ data: { userId } }));
   await eventually(() => expect(getUser().name).toBe('Eva'));
   expect(getUser().following).toBe(1);
+});
+
+test('a new name shows though a new picture is still on its way', async () => {
+  const { store, service, getUser } = await start({ name: 'Ada' });
+  const release = hold({ service }, 'POST /api/user/picture');
+  store.dispatch(updateAvatar.creators.fetch({ data: new FormData() }));
+  await new Promise(onOutcome =>
+    store.dispatch(updateMe.creators.fetch({ data: { name: 'Eva' }, onOutcome })),
+  );
+  expect(getUser().name).toBe('Eva');
+  release();
 });
 
 test('nobody signed in', async () => {

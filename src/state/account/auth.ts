@@ -35,7 +35,7 @@ import {
 } from './measurements';
 import { PAYMENT_METHOD_CODES } from './paymentMethodCodes';
 import { BOTTOM_SIZE, FIELDS, FIELDS_UNITS, JEAN_SIZE, SHOE_SIZE, TOP_SIZE } from './profileFields';
-import { type ProfileUpdate, revertUpdateMe, updateMe } from './profileUpdate';
+import { getSentFields, type ProfileUpdate, revertUpdateMe, updateMe } from './profileUpdate';
 import { createUserSelectors } from './userSelectors';
 
 type User = Partial<AuthUserRecord>;
@@ -82,6 +82,12 @@ const answerHandlers: Handlers<State> = {
   ),
   [actionType('updateMe', 'fetch')]: onUser((_, { payload }: FetchAction<ProfileUpdate>) =>
     updateMe(payload?.data),
+  ),
+  // The record in such an answer is left out, and fetched again once nothing changes it: after the upload
+  // of a picture, for example.
+  [actionType('updateMe', 'setData')]: onUser(
+    (_, { payload, request }: ResultAction<unknown, ProfileUpdate>) =>
+      payload.isOvertaken ? getSentFields(request.payload) : undefined,
   ),
   [actionType('updateMe', 'setError')]: onUser((_, { request }: ErrorAction<ProfileUpdate>) =>
     revertUpdateMe(request.payload?.data),

@@ -17,6 +17,13 @@ export const updateMe = (update: Update = {}): Partial<AuthUserRecord> => ({
   ...(isGiven(update.feedPreference) && { feedPreference: update.feedPreference }),
 });
 
+/** All that an update says of the customer's record. */
+export const getSentFields = ({
+  _prevResidencies,
+  _prevDefaultPaymentMethodCode,
+  ...fields
+}: ProfileUpdate): Partial<AuthUserRecord> => fields;
+
 /** What comes back when the server refuses it. The rest comes with the record that is fetched then. */
 export const revertUpdateMe = (update: Update = {}): Partial<AuthUserRecord> => ({
   ...(isGiven(update._prevResidencies) && { residences: update._prevResidencies }),

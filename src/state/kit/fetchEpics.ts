@@ -194,7 +194,7 @@ export const makeFetchEpics = <Request, Answer>(
     action: FetchAction<Request>,
     state: AppState,
     getIsRecordNewer: (record: RecordKey) => boolean,
-  ): Action => {
+  ) => {
     const {
       data: request,
       onSuccess,
@@ -202,18 +202,25 @@ export const makeFetchEpics = <Request, Answer>(
     } = action.payload as FetchPayload<Request, Answer>;
     const normalized = toStored(answer);
     runCallback(onSuccess, answer);
+    let isOvertaken = false;
+    const updates = getTableUpdates(normalized, state, record => {
+      const isNewer = getIsRecordNewer(record);
+      isOvertaken ||= isNewer;
+      return isNewer;
+    });
     const result = {
       type: success,
       meta: getRequestMeta(action),
-      payload: { data: normalized.result, groupKey: getKey(request) },
+      payload: { data: normalized.result, groupKey: getKey(request), isOvertaken },
       request: { payload: request },
     };
-    return batch(success, [
+    const outcome = batch(success, [
       connectionChanged(true),
       ...(successNotification ? [{ type: SHOW_NOTICE, payload: successNotification }] : []),
-      ...getTableUpdates(normalized, state, getIsRecordNewer),
+      ...updates,
       result,
     ]);
+    return { outcome, isOvertaken };
   };
 
   const fail = (
@@ -311,17 +318,11 @@ export const makeFetchEpics = <Request, Answer>(
           if (error) {
             captureException(error);
           }
-          let isOvertaken = false;
-          const isRecordNewer = (record: RecordKey) => {
-            const isNewer = getIsRecordNewer(record);
-            isOvertaken ||= isNewer;
-            return isNewer;
-          };
           try {
             const isOk = getIsResponseOk(response);
-            const outcome = isOk
-              ? succeed(response.data, action, store.getState(), isRecordNewer)
-              : fail(response, action);
+            const { outcome, isOvertaken } = isOk
+              ? succeed(response.data, action, store.getState(), getIsRecordNewer)
+              : { outcome: fail(response, action), isOvertaken: false };
             if (!newestWins || turn >= storedTurn) {
               store.dispatch(outcome);
               storedTurn = isOk ? turn : storedTurn;

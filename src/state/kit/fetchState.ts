@@ -47,7 +47,12 @@ export type FetchAction<Request = unknown> = Action<FetchPayload<Request>, Fetch
 
 export type ResultAction<Data = unknown, Request = unknown> = {
   type: string;
-  payload: { data: Data; groupKey?: unknown };
+  payload: {
+    data: Data;
+    groupKey?: unknown;
+    /** A later change has touched one of its records, which the store keeps as it was. */
+    isOvertaken?: boolean;
+  };
   /** What was asked for. */
   request: { payload: Request };
   meta: FetchMeta;
