@@ -7,14 +7,11 @@ import type { Action, AppState, Outcome } from '@/state/kit';
 import { order } from '@/state/orders/order';
 import { getErrorMessage } from '@/utils/errors';
 
-/** Has the request look first whether an earlier charge has worked. */
-const LOOK_FIRST = { isReplayed: true };
-
 type Options = { onSuccess?: () => void; onOutcome: (outcome: Outcome<unknown>) => void };
 
 type Charge = {
   /** Makes the request that charges the card. */
-  create: (options: Options, meta: typeof LOOK_FIRST) => Action;
+  create: (options: Options) => Action;
   /** Fetches the order. It waits for the charge, and tells how the order stands whatever came of that. */
   read: () => Promise<unknown>;
   /** Runs once it is paid, wherever the customer is by then. */
@@ -34,7 +31,7 @@ export const useCharge = (
   const { show } = useNotification();
   return async ({ create, read, onPaid }: Charge) => {
     const charged = new Promise<Outcome<unknown>>(onOutcome =>
-      dispatch(create({ onSuccess: onPaid, onOutcome }, LOOK_FIRST)),
+      dispatch(create({ onSuccess: onPaid, onOutcome })),
     );
     await read();
     const outcome = await charged;

@@ -61,7 +61,10 @@ export type Coordination<Request, Answer> = {
    * there was no such change.
    */
   findOutcome?: (data: Request, state: AppState) => Promise<ApiResponse<Answer> | undefined>;
-  /** The last run of the app may have sent the same: `findOutcome` is called before the first try, too. */
+  /**
+   * An earlier tap, or the last run of the app, may have sent the same: `findOutcome` is called before the
+   * first try, too.
+   */
   mayBeRepeated?: boolean;
 };
 

@@ -12,7 +12,11 @@ export const getOrderSubject = ({ orderId }: Change): Subject => `orders/${order
  * How a card is charged: once for each tap. Only the look at the order is tried again, never the charge
  * itself, whose answer may be all that was lost.
  */
-export const CHARGE = { changes: getOrderSubject, retryStrategy: readRetryStrategy };
+export const CHARGE = {
+  changes: getOrderSubject,
+  retryStrategy: readRetryStrategy,
+  mayBeRepeated: true,
+};
 
 /** After a lost answer, fetches the order and checks whether the change was made. */
 export const findInOrder =

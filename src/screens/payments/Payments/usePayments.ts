@@ -39,8 +39,7 @@ export const usePayments = ({ cardId, orderId, doNotCharge = false }: CardForOrd
     setIsProcessing(true);
     const type = isFinalPayment ? 'collect' : 'charge-auth';
     const isPaid = await payOnce({
-      create: (options, meta) =>
-        collectPayment.creators.fetch({ data: { orderId, type }, ...options }, meta),
+      create: options => collectPayment.creators.fetch({ data: { orderId, type }, ...options }),
       read: refresh,
     });
     if (isPaid) {

@@ -84,8 +84,7 @@ const useKeepAll = () => {
     setIsPaying(true);
     const getIsHere = beginVisit();
     const isPaid = await charge({
-      create: (options, meta) =>
-        orderKeepAll.creators.fetch({ data: { orderId }, ...options }, meta),
+      create: options => orderKeepAll.creators.fetch({ data: { orderId }, ...options }),
       read: fetchOrders,
       onPaid: () => {
         trackCheckout();
