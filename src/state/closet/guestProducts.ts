@@ -34,7 +34,7 @@ const getItemsArray = weakMapMemoize((lines: Lines): GuestCartLine[] =>
 
 type Offer = ResultAction<{ sizes: readonly string[] }, GuestClosetBody>;
 
-/** A line that the shop was asked about and has no product for goes. */
+/** Drops each line that the shop was asked about and has no product for. */
 const keepOffered = ({ data }: State, { payload, request }: Offer) => {
   const isGone = (id: string) =>
     request.payload.data.some(({ itemId }) => itemId === id) && !payload.data.sizes.includes(id);

@@ -16,7 +16,9 @@ export const moveGuestCart = async (lines: GuestCartLine[]) => {
   if (!getIsResponseOk(offer)) {
     return response;
   }
-  const sold = offer.data.data.flatMap(({ item }) => (item.stock === 0 ? [] : [item._id, item.id]));
-  const rest = lines.filter(({ productItemId }) => sold.includes(productItemId));
+  const inStock = offer.data.data.flatMap(({ item }) =>
+    item.stock === 0 ? [] : [item._id, item.id],
+  );
+  const rest = lines.filter(({ productItemId }) => inStock.includes(productItemId));
   return rest.length > 0 && rest.length < lines.length ? setGuestVirtualCloset(rest) : response;
 };

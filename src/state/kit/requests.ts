@@ -47,7 +47,7 @@ export type Coordination<Request, Answer> = {
   changes?: Subject | ((data: Request) => Subject);
   /** The slices whose earlier changes of the same thing it makes pointless. */
   replaces?: readonly Replaceable[] | ((data: Request) => readonly Replaceable[]);
-  /** Any other earlier change of the same thing has a few more seconds, and is then given up. */
+  /** It waits a few seconds at most: earlier changes of the same thing without an answer are then given up. */
   isUrgent?: boolean;
   /** What is sent for both, when it replaces one that is still unanswered. */
   carry?: (older: Request, newer: Request) => Request;

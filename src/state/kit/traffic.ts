@@ -1,6 +1,6 @@
 import type { Kind } from '../entities/tables';
 
-/** Milliseconds that a change waits for an older one which it makes pointless, or can't wait for. */
+/** Milliseconds that a change waits at most for an older one, if it makes that pointless or is urgent. */
 const PATIENCE = 5000;
 
 /** All that requests are about. */
