@@ -4,6 +4,7 @@ import { auth } from '@/state/account/auth';
 import { network } from '@/state/shell/network';
 import { followUser } from '@/state/social/followUser';
 import { aCustomer } from '~/service/builders/aCustomer';
+import { hold } from '~/test/hold';
 import { eventually, startApp } from '~/test/startApp';
 import { NetworkProvider } from './NetworkProvider';
 
@@ -48,6 +49,8 @@ test('a change that the server fails is not sent again with every other answer',
   const { store, service, wrapper } = await startApp({ signedInAs: aCustomer() });
   const isQueueEmpty = () => network.selectors.selectIsQueueEmpty(store.getState());
   const isConnected = () => network.selectors.selectIsConnected(store.getState());
+  // A health check would send it again, and rightly so.
+  hold({ service }, 'GET /api/v1/health/check');
   render(<NetworkProvider />, { wrapper });
   service.answer('POST /api/v1/follow/:id', { status: 503 });
   store.dispatch(followUser.creators.fetch({ data: { userId: 'a' } }, { retry: true }));
