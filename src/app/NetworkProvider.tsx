@@ -1,10 +1,9 @@
 import { type ReactNode, useEffect, useRef } from 'react';
 import { AppState as PhoneAppState } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { checkHealth } from '@/api/endpoints/shell';
 import { useOnChange } from '@/hooks/core/lifecycle';
 import { useAppSelector } from '@/hooks/core/store';
-import { useEvent } from '@/hooks/core/useEvent';
+import { useCheckConnection } from '@/hooks/shell/useCheckConnection';
 import { networkInfo } from '@/platform/network';
 import type { NetworkRecord } from '@/platform/network/types';
 import { network } from '@/state/shell/network';
@@ -28,10 +27,7 @@ export function NetworkProvider({ children }: { children?: ReactNode }) {
   const isSettled = useAppSelector(state => selectIsConnected(state) && selectIsQueueEmpty(state));
   const pause = useRef(SHORTEST_PAUSE);
 
-  const check = useEvent(async () => {
-    const { ok } = await checkHealth();
-    dispatch(network.creators.connectionChanged(ok));
-  });
+  const check = useCheckConnection();
 
   // A request that got through reports the connection too, but in a batch, which starts nothing.
   const isConnected = useAppSelector(selectIsConnected);
@@ -51,7 +47,7 @@ export function NetworkProvider({ children }: { children?: ReactNode }) {
         void check();
       }
     });
-  }, []);
+  }, [check]);
 
   useEffect(() => {
     if (isSettled) {
@@ -88,7 +84,7 @@ export function NetworkProvider({ children }: { children?: ReactNode }) {
       clearTimeout(timer);
       appState.remove();
     };
-  }, [isSettled]);
+  }, [isSettled, check]);
 
   return children;
 }

@@ -31,8 +31,11 @@ import type { Action, AppState, Epic } from './types';
 
 type Fields = Readonly<Record<string, unknown>>;
 
-/** What the server fails so often, though it can be reached, would hold up other changes for ever. */
-const MAX_REPLAYS = 5;
+/**
+ * What the server fails so often, though it can be reached, is given up. It would hold up later changes
+ * of the same thing, and the price of the cart.
+ */
+const MAX_REPLAYS = 3;
 
 const toTime = ({ updatedAt }: Fields) => Date.parse(String(updatedAt));
 
@@ -243,8 +246,11 @@ export const makeFetchEpics = <Request, Answer>(
     const meta = getRequestMeta(action);
     const isOffline = NETWORK_ERRORS.includes(failed);
     const isWaiting = isOffline && !!meta.retry && countReplays(action) < MAX_REPLAYS;
+    // It has looked done since the customer asked for it, perhaps for long.
+    const isTakenBack = !isWaiting && !!meta.retry && getIsReplayed(action);
     return batch(failure, [
-      ...(isOffline ? [connectionChanged(false)] : []),
+      // The server can be reached, or this would not have been sent again.
+      ...(isOffline && !isTakenBack ? [connectionChanged(false)] : []),
       ...(isWaiting
         ? [
             queueForLater(
@@ -267,7 +273,7 @@ export const makeFetchEpics = <Request, Answer>(
         },
         request: action,
       } as Action,
-      ...(showErrorNotification && !isWaiting
+      ...((showErrorNotification && !isWaiting) || isTakenBack
         ? [{ type: SHOW_NOTICE, payload: { title: getErrorMessage(failed) } }]
         : []),
     ]);

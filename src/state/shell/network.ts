@@ -33,7 +33,7 @@ const initialState: Network = { isConnected: true, queue: [] };
 
 const selectNetwork = (state: AppState) => (state[NETWORK_MOUNT_POINT] ?? initialState) as Network;
 
-/** Sends all that waits, in the customer's order. */
+/** Sends all that waits, in the customer's order. `isReachable`: a health check has just passed. */
 const replay = ({ dispatch, getState }: EpicStore, isReachable: boolean) => {
   const { queue } = selectNetwork(getState());
   if (queue.length > 0) {

@@ -5,6 +5,7 @@ import { useIsFocused } from '@/hooks/core/navigation';
 import { useIsRefresh } from '@/hooks/core/render';
 import { useActions, useAppSelector } from '@/hooks/core/store';
 import { useTryAgain } from '@/hooks/core/useTryAgain';
+import { useCheckConnection } from '@/hooks/shell/useCheckConnection';
 import { t } from '@/i18n/t';
 import { updateMe } from '@/state/account/updateMe';
 import { closetCart } from '@/state/closet/closetCart';
@@ -44,6 +45,8 @@ const usePrecalculationEffect = () => {
 
   const hasFailed = !!useAppSelector(selectError);
   useTryAgain(isWanted && hasFailed, () => fetchPrice({ data: cart }));
+  // A change of the cart waits for the network, and otherwise for up to a minute longer.
+  useTryAgain(isWanted && cart === undefined, useCheckConnection());
 };
 
 const prices = orderPrecalculation.selectors;

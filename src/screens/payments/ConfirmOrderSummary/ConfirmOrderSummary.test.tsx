@@ -312,8 +312,6 @@ test('a cart of which a change waits for the network has no price, and then that
   expect(selectIsOfShownCart(store.getState())).toBe(false);
   expect(screen.getByRole('button', { name: 'Confirm Order' })).toBeBusy();
 
-  // As the next health check does.
-  act(() => void store.dispatch(network.creators.connectionChanged(true)));
   await eventually(() => expect(selectIsOfShownCart(store.getState())).toBe(true));
   expect(selectTotal(store.getState())).toBe(2 * priceOfOne);
 });
