@@ -53,7 +53,7 @@ type Body = OrderBody & Required<Pick<OrderBody, 'paymentMethodCode'>>;
 /**
  * Sends an order. The outcome is `dropped`, and nothing was sent, while another order is under way, when
  * `isReady` says no, or when the active orders of before could not be fetched. `isReady` may ask the
- * server whether the customer can order at all.
+ * server whether the customer can order at all, and is told whether they may have done so already.
  */
 export const useSendOrder = () => {
   const dispatch = useDispatch();
@@ -63,7 +63,7 @@ export const useSendOrder = () => {
 
   return async (
     data: Body,
-    isReady: () => boolean | Promise<boolean> = () => true,
+    isReady: (isInDoubt: boolean) => boolean | Promise<boolean> = () => true,
   ): Promise<Outcome<OrderAnswer>> => {
     const { selectStage, selectKnown, selectIsInDoubt } = newOrder.selectors;
     const state = getState();
@@ -83,7 +83,7 @@ export const useSendOrder = () => {
     const areEarlierOrdersKnown = async () =>
       !!selectKnown(getState()) ||
       (await fetchOrders({ showErrorNotification: true })).kind === 'done';
-    if (!(await isReady()) || !(await areEarlierOrdersKnown())) {
+    if (!(await isReady(isReplayed)) || !(await areEarlierOrdersKnown())) {
       dispatch(newOrder.creators.giveUp());
       return { kind: 'dropped' };
     }

@@ -1,19 +1,42 @@
-import { fetchActiveOrders, requestOrder as sendOrder } from '@/api/endpoints/orders';
+import {
+  fetchActiveOrders,
+  fetchOrderPrecalculation,
+  requestOrder as sendOrder,
+} from '@/api/endpoints/orders';
 import type { OrderAnswer, OrderBody } from '@/api/records/orders';
 import { type ApiResponse, getIsResponseOk } from '@/api/responses';
 import { ORDER_LISTING_TIME } from '@/config/constants';
 import { closetCart } from '../closet/closetCart';
 import { type AppState, createFetchEpics, createFetchSlice, noRetryStrategy } from '../kit';
+import { PRICE_CHANGED_ERROR } from '../orders/errorCodes';
 import { KLARNA_CATEGORIES } from './constants';
 import { getOrderId, newOrder } from './newOrder';
+import { orderPrecalculation } from './orderPrecalculation';
 import { cartPaymentMethods } from './paymentMethods';
 
 /** Milliseconds between two looks for an order. */
 export const ORDER_POLL_INTERVAL = 2000;
 
-/** Looks for an order whose answer was lost, for as long as the server may take to list it. */
+/** Not the server's own answer, whose error code would pass for a refusal of the order. */
+const UNKNOWN = { ok: false, problem: 'NETWORK_ERROR' };
+
+/** Refuses a cart that has changed on the server since the customer saw its price. */
+const refuseChangedCart = async (state: AppState): Promise<ApiResponse<never> | undefined> => {
+  const price = await fetchOrderPrecalculation();
+  if (!getIsResponseOk(price)) {
+    return UNKNOWN;
+  }
+  return orderPrecalculation.selectors.selectIsShown(state, price.data)
+    ? undefined
+    : { ok: false, problem: 'CLIENT_ERROR', data: { code: PRICE_CHANGED_ERROR } as never };
+};
+
+/**
+ * Looks for an order whose answer was lost, for as long as the server may take to list it. Only then is
+ * the cart's price worth a look: the order would have emptied it.
+ */
 const findOrder = async (
-  { paymentMethodCode: method = 'cc' }: OrderBody,
+  { paymentMethodCode: method = 'cc', customBox }: OrderBody,
   state: AppState,
 ): Promise<ApiResponse<OrderAnswer> | undefined> => {
   const known = newOrder.selectors.selectKnown(state) ?? [];
@@ -22,8 +45,7 @@ const findOrder = async (
     const rest = deadline - Date.now();
     const response = await fetchActiveOrders();
     if (!getIsResponseOk(response)) {
-      // Not the server's own answer, whose error code would pass for a refusal of the order.
-      return { ok: false, problem: 'NETWORK_ERROR' };
+      return UNKNOWN;
     }
     const order = response.data.data.find(one => !known.includes(getOrderId(one) ?? ''));
     if (order) {
@@ -32,7 +54,7 @@ const findOrder = async (
       return { ...response, data: { order, paymentIntent } };
     }
     if (rest <= 0) {
-      return undefined;
+      return customBox ? undefined : refuseChangedCart(state);
     }
     await new Promise(resolve => setTimeout(resolve, Math.min(rest, ORDER_POLL_INTERVAL)));
   }

@@ -294,6 +294,21 @@ test('what another device has put into the cart is not ordered before the custom
   expect(app.placed()).toMatchObject([{ lines: [{}, {}], figures: { totalDue: due } }]);
 });
 
+test('nor is it ordered in place of an order that never arrived', async () => {
+  const { service, account, bodiesOf, notice, placed } = await open();
+  service.answer(BY_CARD, { connection: 'lost', times: 1 });
+  await pressWhenReady('Confirm Order');
+  await eventually(() => expect(notice()?.title).toMatch('Error'));
+
+  putInCart(service.world, account, 'ledger-blazer');
+  await pressWhenReady('Confirm Order');
+  await eventually(() => expect(notice()?.title).toBe('The price has changed'));
+  expect(bodiesOf(BY_CARD)).toHaveLength(1);
+  await pressWhenReady('Confirm Order');
+  await hasLeft();
+  expect(placed()).toMatchObject([{ lines: [{}, {}] }]);
+});
+
 test('a cart of which a change waits for the network has no price, and then that of the change', async () => {
   const app = await open();
   const { service, store } = app;
