@@ -22,8 +22,9 @@ export const checkout = {
     payIn4: 'Pay in 4',
     taxes: 'Taxes',
     error: 'Error {{code}}',
-    priceChanged: 'The price has changed',
-    priceChangedInfo: 'Nothing was ordered. Please check your order and confirm it again.',
+    orderChanged: 'Your order has changed',
+    orderChangedInfo:
+      'Nothing was ordered. Please check your items and the price, and confirm again.',
     addAddress: 'Add an address',
     overlaySubmitting: 'Submitting your order',
     overlayAlmost: 'Almost there',

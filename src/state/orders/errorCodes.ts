@@ -6,8 +6,8 @@ export const SHOULD_SHOW_MODAL_ERRORS: readonly string[] = ['ORD055', 'ORD025'];
 /** Unlike the others it stands in the refusal's `data.code`. */
 export const OUT_OF_STOCK_ERROR = 'CLR003';
 
-/** The app's own: the cart no longer costs what the customer has seen, so the order was not sent. */
-export const PRICE_CHANGED_ERROR = 'PRICE_CHANGED';
+/** The app's own: the order would not be what the customer has seen, and was not sent. */
+export const ORDER_CHANGED_ERROR = 'ORDER_CHANGED';
 
 /** An ambassador's cart holds items that may not be part of an ambassador's order. */
 export const AMBASSADOR_ERROR = 'CLR004';

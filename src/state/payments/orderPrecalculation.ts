@@ -54,8 +54,6 @@ const selectNumber =
   (field: Exclude<keyof OrderPrecalculation, 'estimatedShipDate'>) => (state: AppState) =>
     selectData(state)?.[field] ?? 0;
 
-const selectGrandTotal = selectNumber('grandTotal');
-const selectTotalDue = selectNumber('totalDue');
 const selectDiscountAmount = selectNumber('discountAmount');
 const selectDiscountPercent = selectNumber('discountPercent');
 
@@ -65,8 +63,8 @@ export const orderPrecalculation = {
   selectors: {
     ...slice.selectors,
     selectTotal: selectNumber('total'),
-    selectGrandTotal,
-    selectTotalDue,
+    selectGrandTotal: selectNumber('grandTotal'),
+    selectTotalDue: selectNumber('totalDue'),
     selectTaxValue: selectNumber('taxValue'),
     selectDiscountAmount,
     selectDiscountAmountFormatted: (state: AppState) => 0 - selectDiscountAmount(state),
@@ -75,9 +73,6 @@ export const orderPrecalculation = {
     selectHasFullDiscount: (state: AppState) => selectDiscountPercent(state) === 100,
     selectEstimatedShipDate: (state: AppState) => selectData(state)?.estimatedShipDate,
     selectIsFetched: (state: AppState) => !!selectData(state),
-    /** Whether the customer sees this price. */
-    selectIsShown: (state: AppState, { grandTotal, totalDue }: OrderPrecalculation) =>
-      (grandTotal ?? 0) === selectGrandTotal(state) && (totalDue ?? 0) === selectTotalDue(state),
     selectPricedCart,
     /** Nothing has changed since that the price depends on. The server may be asked again meanwhile. */
     selectIsOfShownCart,
@@ -88,6 +83,3 @@ export const orderPrecalculation = {
       selectIsOfShownCart(state),
   },
 };
-
-/** Asks for the price alone, at the moment at which the customer orders. */
-export const priceCheck = makeApiDuck('priceCheck', { endpoint: fetchOrderPrecalculation });

@@ -1,17 +1,13 @@
-import {
-  fetchActiveOrders,
-  fetchOrderPrecalculation,
-  requestOrder as sendOrder,
-} from '@/api/endpoints/orders';
+import { fetchActiveOrders, requestOrder as sendOrder } from '@/api/endpoints/orders';
 import type { OrderAnswer, OrderBody } from '@/api/records/orders';
 import { type ApiResponse, getIsResponseOk } from '@/api/responses';
 import { ORDER_LISTING_TIME } from '@/config/constants';
 import { closetCart } from '../closet/closetCart';
 import { type AppState, createFetchEpics, createFetchSlice, noRetryStrategy } from '../kit';
-import { PRICE_CHANGED_ERROR } from '../orders/errorCodes';
+import { ORDER_CHANGED_ERROR } from '../orders/errorCodes';
 import { KLARNA_CATEGORIES } from './constants';
 import { getOrderId, newOrder } from './newOrder';
-import { orderPrecalculation } from './orderPrecalculation';
+import { fetchOrderToBe, getIsOrderShown } from './orderCheck';
 import { cartPaymentMethods } from './paymentMethods';
 
 /** Milliseconds between two looks for an order. */
@@ -20,20 +16,20 @@ export const ORDER_POLL_INTERVAL = 2000;
 /** Not the server's own answer, whose error code would pass for a refusal of the order. */
 const UNKNOWN = { ok: false, problem: 'NETWORK_ERROR' };
 
-/** Refuses a cart that has changed on the server since the customer saw its price. */
-const refuseChangedCart = async (state: AppState): Promise<ApiResponse<never> | undefined> => {
-  const price = await fetchOrderPrecalculation();
-  if (!getIsResponseOk(price)) {
+/** Refuses an order that would not be what the customer has seen. */
+const refuseChangedOrder = async (state: AppState): Promise<ApiResponse<never> | undefined> => {
+  const response = await fetchOrderToBe();
+  if (!getIsResponseOk(response)) {
     return UNKNOWN;
   }
-  return orderPrecalculation.selectors.selectIsShown(state, price.data)
+  return getIsOrderShown(state, response.data)
     ? undefined
-    : { ok: false, problem: 'CLIENT_ERROR', data: { code: PRICE_CHANGED_ERROR } as never };
+    : { ok: false, problem: 'CLIENT_ERROR', data: { code: ORDER_CHANGED_ERROR } as never };
 };
 
 /**
  * Looks for an order whose answer was lost, for as long as the server may take to list it. Only then is
- * the cart's price worth a look: the order would have emptied it.
+ * the cart worth a look: the order would have emptied it.
  */
 const findOrder = async (
   { paymentMethodCode: method = 'cc', customBox }: OrderBody,
@@ -54,7 +50,7 @@ const findOrder = async (
       return { ...response, data: { order, paymentIntent } };
     }
     if (rest <= 0) {
-      return customBox ? undefined : refuseChangedCart(state);
+      return customBox ? undefined : refuseChangedOrder(state);
     }
     await new Promise(resolve => setTimeout(resolve, Math.min(rest, ORDER_POLL_INTERVAL)));
   }

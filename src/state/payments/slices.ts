@@ -3,7 +3,8 @@ import { authorizeKlarnaOrder } from './authorizeKlarnaOrder';
 import { cards, deleteCard, saveCard, setPrimaryCard } from './cards';
 import { newOrder } from './newOrder';
 import { orderAmbassadorCheck } from './orderAmbassadorCheck';
-import { orderPrecalculation, priceCheck } from './orderPrecalculation';
+import { orderCheck } from './orderCheck';
+import { orderPrecalculation } from './orderPrecalculation';
 import { payment } from './payment';
 import { cartPaymentMethods, paymentMethods } from './paymentMethods';
 import { requestOrder } from './requestOrder';
@@ -18,7 +19,7 @@ export const paymentsSlices: readonly Slice[] = [
   orderPrecalculation,
   payment,
   paymentMethods,
-  priceCheck,
+  orderCheck,
   requestOrder,
   saveCard,
   setPrimaryCard,

@@ -286,7 +286,7 @@ test('what another device has put into the cart is not ordered before the custom
 
   putInCart(service.world, account, 'ledger-blazer');
   await pressWhenReady('Confirm Order');
-  await eventually(() => expect(notice()?.title).toBe('The price has changed'));
+  await eventually(() => expect(notice()?.title).toBe('Your order has changed'));
   expect(bodiesOf(BY_CARD)).toEqual([]);
   await pressWhenReady('Confirm Order');
   const due = orderPrecalculation.selectors.selectTotalDue(app.store.getState());
@@ -294,7 +294,25 @@ test('what another device has put into the cart is not ordered before the custom
   expect(app.placed()).toMatchObject([{ lines: [{}, {}], figures: { totalDue: due } }]);
 });
 
-test('nor is it ordered in place of an order that never arrived', async () => {
+test('nor is another size, which costs the same', async () => {
+  const { service, account, bodiesOf, notice, placed } = await open();
+  const { cart, shop } = service.world;
+  const [seen = ''] = cart(account).list(false);
+  cart(account).remove(seen);
+  for (const size of sizesOf(shop, 'tilda-wrap-dress')
+    .filter(({ _id }) => _id !== seen)
+    .slice(0, 1)) {
+    cart(account).add(size, 1);
+  }
+  await pressWhenReady('Confirm Order');
+  await eventually(() => expect(notice()?.title).toBe('Your order has changed'));
+  expect(bodiesOf(BY_CARD)).toEqual([]);
+  await pressWhenReady('Confirm Order');
+  await hasLeft();
+  expect(placed()).toHaveLength(1);
+});
+
+test('nor is anything unseen ordered in place of an order that never arrived', async () => {
   const { service, account, bodiesOf, notice, placed } = await open();
   service.answer(BY_CARD, { connection: 'lost', times: 1 });
   await pressWhenReady('Confirm Order');
@@ -302,7 +320,7 @@ test('nor is it ordered in place of an order that never arrived', async () => {
 
   putInCart(service.world, account, 'ledger-blazer');
   await pressWhenReady('Confirm Order');
-  await eventually(() => expect(notice()?.title).toBe('The price has changed'));
+  await eventually(() => expect(notice()?.title).toBe('Your order has changed'));
   expect(bodiesOf(BY_CARD)).toHaveLength(1);
   await pressWhenReady('Confirm Order');
   await hasLeft();

@@ -9,8 +9,8 @@ import { orderAmbassadorCartCleanUp } from '@/state/closet/requests';
 import type { AppState } from '@/state/kit';
 import {
   AMBASSADOR_ERROR,
+  ORDER_CHANGED_ERROR,
   OUT_OF_STOCK_ERROR,
-  PRICE_CHANGED_ERROR,
   SHOULD_SHOW_MODAL_ERRORS,
   SHOULD_SHOW_NAME_ERRORS,
 } from '@/state/orders/errorCodes';
@@ -19,7 +19,7 @@ import { AMBASSADOR } from '@/state/payments/constants';
 import { requestOrder } from '@/state/payments/requestOrder';
 import { isRecord } from '@/utils/equality';
 import { usePayContext } from './pay/PayContext';
-import { useShowNewPrice } from './pay/usePriceCheck';
+import { useShowChangedOrder } from './pay/useOrderCheck';
 
 const selectError = (state: AppState) =>
   requestOrder.selectors.selectError(state) || authorizeKlarnaOrder.selectors.selectError(state);
@@ -29,7 +29,7 @@ export const useOrderError = () => {
   const dispatch = useDispatch();
   const { navigate, setParams } = useNavigation();
   const { show } = useNotification();
-  const showNewPrice = useShowNewPrice();
+  const showChangedOrder = useShowChangedOrder();
   const { onCCPress, onCCinstantPress, onApplePayPress, onKlarnaPress } = usePayContext();
   const error = useAppSelector(selectError);
 
@@ -58,8 +58,8 @@ export const useOrderError = () => {
       navigate('ConfirmOrderNames', { code, onCCPress, onCCinstantPress, ...shortcuts });
     } else if (code === AMBASSADOR_ERROR) {
       navigate('ConfirmOrderAmbassador', { onSubmit: onAmbassadorChoice });
-    } else if (code === PRICE_CHANGED_ERROR) {
-      showNewPrice();
+    } else if (code === ORDER_CHANGED_ERROR) {
+      showChangedOrder();
     } else {
       show(toCheckoutNotice(error));
     }
