@@ -78,6 +78,7 @@ const slice = createLocalSlice('guestProducts', {
     selectSelectedSize: ({ data }, productId: string) => data[productId]?.productId,
     selectListItems: ({ data }) => getIds(data),
     selectItemsLength: ({ data }) => getIds(data).length,
+    selectHasItems: ({ data }) => getIds(data).length > 0,
     /** What the server needs to send the products behind the lines. */
     selectLocalData: ({ data }) => getLocalData(data),
     /** The lines as the account's cart takes them. */

@@ -2,8 +2,8 @@ import { useDispatch } from 'react-redux';
 import { ClosetCartList } from '@/components/closet/ClosetCartList/ClosetCartList';
 import { useOnChange } from '@/hooks/core/lifecycle';
 import { useOnFocus } from '@/hooks/core/navigation';
-import { useCallbackOnce } from '@/hooks/core/render';
 import { useAction, useAppSelector, useGetState } from '@/hooks/core/store';
+import { useTryAgain } from '@/hooks/core/useTryAgain';
 import { auth } from '@/state/account/auth';
 import { closetBadge } from '@/state/closet/closetBadge';
 import { closetCart } from '@/state/closet/closetCart';
@@ -14,28 +14,32 @@ import { GuestCart } from './GuestCart';
 const { selectLoading, selectError, selectIsInCart } = closetCart.selectors;
 
 /**
- * Guest lines that outlast a sign-in failed to reach the account, or only their answer was lost.
- * Once the server's cart is known, those that it lacks are sent one more time.
+ * Guest lines that outlast a sign-in failed to reach the account, or only their answer was lost. Each
+ * time that the server's cart is known, those that it lacks are sent again.
  */
 const useResendGuestLines = () => {
   const getState = useGetState();
   const dispatch = useDispatch();
-  const resend = useCallbackOnce(() => {
+  const fetchCart = () => dispatch(closetCart.creators.fetch());
+  const hasLines = useAppSelector(guestProducts.selectors.selectHasItems);
+  const hasFailed = useAppSelector(
+    state => !!setGuestVirtualCloset.selectors.selectError(state) && !selectLoading(state),
+  );
+  useTryAgain(hasLines && hasFailed, fetchCart);
+
+  const hasLoaded = useAppSelector(state => selectLoading(state) === false && !selectError(state));
+  useOnChange(hasLoaded, () => {
+    if (!hasLoaded || !hasLines || setGuestVirtualCloset.selectors.selectLoading(getState())) {
+      return;
+    }
     const data = guestProducts.selectors
       .selectItemsArray(getState())
       .filter(({ productItemId }) => !selectIsInCart(getState(), productItemId));
-    const onSuccess = () => dispatch(closetCart.creators.fetch());
     dispatch(
       data.length > 0
-        ? setGuestVirtualCloset.creators.fetch({ data, onSuccess })
+        ? setGuestVirtualCloset.creators.fetch({ data, onSuccess: fetchCart })
         : guestProducts.creators.clear(),
     );
-  });
-  const hasLoaded = useAppSelector(state => selectLoading(state) === false && !selectError(state));
-  useOnChange(hasLoaded, () => {
-    if (hasLoaded && !setGuestVirtualCloset.selectors.selectLoading(getState())) {
-      resend();
-    }
   });
 };
 
