@@ -14,11 +14,14 @@ import {
 import type { LiveShowAnswer, LiveShowId, LiveShowRecord } from '@/api/records/live';
 import type { UserId } from '@/api/records/social';
 import { type ApiResponse, getIsResponseOk } from '@/api/responses';
+import { auth } from '../account/auth';
 import { liveSchema } from '../entities/schemas';
 import {
   type AppState,
+  batchType,
   createFetchEpics,
   createFetchSlice,
+  type Epic,
   type Handlers,
   noRetryStrategy,
   type RecordKey,
@@ -145,24 +148,31 @@ export const liveReviewProduct = createFetchSlice('liveReviewProduct', {
     }),
 });
 
-/** Those that bring a show on air, or end it. */
+/** Those that bring a show on air. */
 const STEPS: readonly Replaceable[] = [
   'liveSchedule',
   'livePublish',
   'willBroadcast',
   'broadcastStarted',
-  'liveFinish',
 ];
 
 /** Name, products and marks stay with the recording, and can't be changed once the show has ended. */
-export const liveFinish = createShowRequest('liveFinish', finishLive, {
-  replaces: STEPS,
+const finish = createShowRequest('liveFinish', finishLive, {
+  replaces: [...STEPS, 'liveFinish'],
   isUrgent: true,
   findOutcome: findInShow(
     ({ externalMediaStatus: status }) =>
       status === MEDIA_STATUSES.transcoding || status === MEDIA_STATUSES.ready,
   ),
 });
+
+/** The Share tab offers to continue a show as long as the customer's record names it. */
+const fetchCustomer: Epic = {
+  type: batchType(finish.types.SET_DATA),
+  run: (_, { dispatch }) => void dispatch(auth.creators.fetch()),
+};
+
+export const liveFinish = { ...finish, epics: [...finish.epics, fetchCustomer] };
 
 /** Replaces the products of a show. */
 export const liveProducts = createFetchSlice('liveProducts', {
@@ -176,7 +186,10 @@ export const liveProducts = createFetchSlice('liveProducts', {
   getGroupKey: ({ liveId }) => liveId,
 });
 
-/** `userId` is not sent: it names the host's list, which drops the show. */
+/**
+ * `userId` is not sent: it names the host's list, which drops the show. The end of the show goes first,
+ * and not in vain: it may still wait for the network, and this request fail.
+ */
 export const liveDelete = createFetchSlice('liveDelete', {
   createEpics: types =>
     createFetchEpics({
@@ -184,5 +197,6 @@ export const liveDelete = createFetchSlice('liveDelete', {
       endpoint: (show: { liveId: LiveShowId; userId: UserId }) => deleteLive(show),
       ...SHOW,
       replaces: [...STEPS, 'liveUpdate', 'liveProducts', 'liveReviewProduct'],
+      isUrgent: true,
     }),
 });

@@ -1,4 +1,5 @@
 import type { ProductSizeId } from '@/api/records/catalogue';
+import { getIsNetworkError } from '@/api/responses';
 import {
   NET_STREAM_STATUS_PREFIX,
   STREAM_MIN_QOS_FPS,
@@ -7,8 +8,8 @@ import {
   STREAM_STATUS_CONNECTION_FAILED,
   STREAM_STATUS_STARTED,
 } from '@/config/publisher';
-import { createLocalSlice, type FetchAction } from '../kit';
-import { liveReviewProduct, willBroadcast } from './hostRequests';
+import { createLocalSlice, type ErrorAction, type FetchAction } from '../kit';
+import { liveFinish, liveReviewProduct, willBroadcast } from './hostRequests';
 
 type State = {
   /** The torch is on. */
@@ -76,6 +77,11 @@ export const streamRecorder = createLocalSlice('streamRecorder', {
   },
   reactions: {
     [willBroadcast.types.SET_DATA]: () => ({ isStreaming: true }),
+    // The show goes on without a picture, so the host is asked again.
+    [liveFinish.types.SET_ERROR]: ({ streamFinished }, { payload }: ErrorAction) =>
+      streamFinished && !payload.isWaiting && getIsNetworkError(payload)
+        ? { streamFinished: false, wantEndOverlay: true }
+        : undefined,
     // The host sees the mark at once, and keeps it whatever the server answers.
     [liveReviewProduct.types.FETCH]: (
       { reviewedProducts },

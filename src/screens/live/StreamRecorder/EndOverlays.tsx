@@ -21,19 +21,17 @@ import { roundLine } from '@/theme/fragments';
 import { useTrackFinishedTapped } from './tracking';
 
 export function WantEndOverlay({ liveId }: { liveId: string }) {
-  const [setWantEnd, setFinished, setIsStreaming, finish, fetchUser] = useActions([
+  const [setWantEnd, setFinished, setIsStreaming, finish] = useActions([
     streamRecorder.creators.setWantEndOverlay,
     streamRecorder.creators.setStreamFinished,
     streamRecorder.creators.setIsStreaming,
     liveFinish.creators.fetch,
-    auth.creators.fetch,
   ]);
   useMountEffect(() => Keyboard.dismiss());
   const end = () => {
     setFinished(true);
     setIsStreaming(false);
-    // The Share tab offers to continue a show as long as the customer's record names it.
-    finish({ data: liveId, showErrorNotification: true, onSuccess: () => fetchUser() });
+    finish({ data: liveId, showErrorNotification: true }, { retry: true });
   };
   return (
     <HostOverlay liveId={liveId} title={t('stream.wantEndStream')}>

@@ -8,8 +8,12 @@ import { permissionService } from '@/platform/permissions';
 import { LiveStreamer } from '@/platform/publisher';
 import type { PublisherProps } from '@/platform/publisher/types';
 import { goBack } from '@/routes/service';
+import { auth } from '@/state/account/auth';
+import { defaultRetryStrategy } from '@/state/kit';
+import { connectionChanged } from '@/state/kit/network';
 import { live } from '@/state/live/live';
 import { streamRecorder } from '@/state/live/streamRecorder';
+import { network } from '@/state/shell/network';
 import { Blank } from '~/test/navigation';
 import { openHosting, REFUSAL } from '~/test/openHosting';
 import { press } from '~/test/press';
@@ -23,6 +27,11 @@ jest.mock('@/platform/permissions', () => ({ permissionService: { check: jest.fn
 jest.mock('@/platform/alert');
 jest.mock('@/platform/analytics/track');
 jest.mock('@/platform/errorReporting/report');
+
+const { selectIsQueueEmpty: getIsQueueEmpty } = network.selectors;
+
+// Three tries would take three seconds.
+defaultRetryStrategy.scalingDuration = 20;
 
 const SHOW = '/api/live-fitting-room/L1';
 const STARTED = { streamerStartedBroadcastAt: new Date().toISOString() };
@@ -235,6 +244,34 @@ describe('ending', () => {
     expect(streamRecorder.selectors.selectIsStreaming(store.getState())).toBe(false);
     setConnected(true);
     expect(screen.getByText('Live show ended')).toBeTruthy();
+  });
+
+  test('without a connection ends the show once there is one, though a deletion fails before', async () => {
+    const { service, store, show, dispatch, getNotice } = await openOnAir();
+    service.answer(`POST ${SHOW}/finish/v1`, { connection: 'lost' });
+    service.answer(`DELETE ${SHOW}/v1`, { connection: 'lost' });
+    endShow();
+    await eventually(() => expect(getIsQueueEmpty(store.getState())).toBe(false));
+    press('Delete show');
+    await eventually(() => expect(getNotice()).toBeTruthy());
+    service.clearAnswers();
+    dispatch(connectionChanged(true));
+    await eventually(() => expect(show.externalMediaStatus).toBe('transcoding'));
+    expect(screen.getByText('Live show ended')).toBeTruthy();
+    // Or the Share tab would offer to continue it.
+    await eventually(() =>
+      expect(auth.selectors.selectUser(store.getState()).liveFittingRoomId).toBeFalsy(),
+    );
+  });
+
+  test('that a server in trouble does not carry out is asked for again', async () => {
+    const { service, show } = await openOnAir();
+    service.answer(`POST ${SHOW}/finish/v1`, { status: 503, body: 'Busy' });
+    endShow();
+    await screen.findByText('End now');
+    service.clearAnswers();
+    press('End now');
+    await eventually(() => expect(show.externalMediaStatus).toBe('transcoding'));
   });
 });
 
