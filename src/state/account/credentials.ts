@@ -35,6 +35,8 @@ export const credentials = createLocalSlice('credentials', {
             token_type: answer.token_type,
           }
         : undefined,
+    /** For tokens with which nobody has come in: what the guest has done stays. */
+    discard: () => initialState,
     revalidateExpiresTs: () => ({ expiresTs: 0 }),
     /** `apiLogoutError`: the server ended the session, not the customer. */
     clear: (_, _why?: { apiLogoutError: true }) => initialState,

@@ -7,6 +7,8 @@ import { auth } from '@/state/account/auth';
 import { credentials } from '@/state/account/credentials';
 import { signIn } from '@/state/account/signIn';
 import { guestProducts } from '@/state/closet/guestProducts';
+import { guestVotes } from '@/state/feed/guestVotes';
+import { connectionChanged } from '@/state/kit/network';
 import { aCustomer } from '~/service/builders/aCustomer';
 import { hold } from '~/test/hold';
 import { eventually, startApp } from '~/test/startApp';
@@ -101,6 +103,22 @@ test('a guest’s cart moves into the account before the customer is loaded', as
     data: [{ productItemId: 'p1', quantity: 2, source: [] }],
   });
   expect(app.getEmail()).toBe(ada.email);
+});
+
+test('a guest whose sign-in fails keeps cart and votes', async () => {
+  const { store, service, signIn: attempt } = await startSignIn();
+  act(() => {
+    store.dispatch(guestProducts.creators.add({ productId: 'p1', quantity: 2 }));
+    store.dispatch(guestVotes.creators.voteAsGuest({ data: { recommended: ['look'] } }));
+  });
+  service.answer(CART, { status: 503, body: 'Busy' });
+  service.answer(USER, { connection: 'lost' });
+  await attempt();
+  store.dispatch(connectionChanged(true));
+  expect(guestProducts.selectors.selectListItems(store.getState())).toEqual(['p1']);
+  expect(guestVotes.selectors.selectVotesCount(store.getState())).toBe(1);
+  expect(credentials.selectors.selectAccessToken(store.getState())).toBeNull();
+  expect(auth.selectors.selectLoading(store.getState())).toBeFalsy();
 });
 
 test('a provider’s sign-in that made the account counts as a registration', async () => {

@@ -22,7 +22,7 @@ import { type SignInValues, useAuthTracking } from './tracking';
 type Store = { getState(): AppState; dispatch(action: Action): unknown };
 
 const { selectIsAuthenticated, selectTrackId } = auth.selectors;
-const { revalidateExpiresTs, setCredentials, clear } = credentials.creators;
+const { revalidateExpiresTs, setCredentials, discard } = credentials.creators;
 
 const showLoader = gates.creators.setIsLoaderVisible;
 
@@ -49,11 +49,15 @@ const loadCustomer = async (store: Store) => {
   return ask<Partial<CurrentUserAnswer>>(store, auth.creators.fetch);
 };
 
-/** The customer's record could not be loaded. While nobody is signed in, the tokens go too. */
+/**
+ * The customer's record could not be loaded. While nobody is signed in, the tokens go too, and the record
+ * is not asked for again without them.
+ */
 const giveUp = ({ getState, dispatch }: Store) => {
   dispatch(showLoader(false));
   if (!selectIsAuthenticated(getState())) {
-    dispatch(clear());
+    dispatch(discard());
+    dispatch(auth.creators.reset());
   }
   dispatch(showNotice({ title: t('defaultError') }));
 };
