@@ -33,7 +33,7 @@ const shop = (changed: Readonly<Record<string, number>>, wish: readonly string[]
   return { cart, wish, price: 50 * Object.values(cart).reduce((sum, units) => sum + units, 0) };
 };
 
-const { selectIsInCart, selectHasItems } = closetCart.selectors;
+const { selectIsInCart, selectHasItems, selectLoading } = closetCart.selectors;
 const { selectPricedCart, selectIsCurrent, selectTotal } = orderPrecalculation.selectors;
 
 const seen = (state: AppState) => ({
@@ -52,13 +52,16 @@ const held = (app: WeatherApp) => {
   );
 };
 
-/** As the summary under the cart does. */
+/** As the summary does: the cart is priced when it is opened, and when it changes. */
 const keepPriced = ({ store }: WeatherApp) => {
-  let priced = '';
+  let priced: string | undefined;
+  let wasLoading = false;
   store.subscribe(() => {
     const cart = selectPricedCart(store.getState());
-    if (cart && cart !== priced && selectHasItems(store.getState())) {
-      priced = cart;
+    const isLoading = !!selectLoading(store.getState());
+    const isDue = cart !== priced || (isLoading && !wasLoading);
+    [priced, wasLoading] = [cart, isLoading];
+    if (cart && isDue && selectHasItems(store.getState())) {
       store.dispatch(orderPrecalculation.creators.fetch({ data: cart }));
     }
   });

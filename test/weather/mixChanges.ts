@@ -28,8 +28,8 @@ type Deed = Step & {
   types: readonly string[];
   /** It failed, and the service has not done it. */
   isUndone?: boolean;
-  /** A later one took its place. */
-  isDropped?: boolean;
+  /** It was dropped, or waits for the network: a later one may have taken its place. */
+  isReplaceable?: boolean;
 };
 
 /** The rows that can be mixed: they share what the service has before. */
@@ -65,6 +65,20 @@ const listen = (action: Action, onOutcome: FetchPayload<unknown>['onOutcome']): 
   return { ...action, payload: Object.assign(payload, { onOutcome }) };
 };
 
+/** Says where a row shows or holds something else than it should. */
+const compare = (
+  rows: readonly Row[],
+  what: string,
+  found: (row: Row) => unknown,
+  expected: (row: Row) => unknown,
+) =>
+  rows.flatMap(row => {
+    const [is, should] = [found(row), expected(row)];
+    return isEquals(is, should)
+      ? []
+      : [`${row.name}: ${what} ${JSON.stringify(is)} instead of ${JSON.stringify(should)}`];
+  });
+
 /** Takes the steps on a bad network that is gone for a while. Tells what came of them. */
 const takeInStorm = async (rows: readonly Row[], steps: readonly Step[], random: Random) => {
   const { app, send } = await openWorld(rows);
@@ -72,6 +86,7 @@ const takeInStorm = async (rows: readonly Row[], steps: readonly Step[], random:
   const { unmount } = render(createElement(NetworkProvider), { wrapper });
   const deeds: Deed[] = [];
   const diary: string[] = [];
+  const faults: string[] = [];
   let running = 0;
 
   const getIsCalm = () => {
@@ -80,9 +95,23 @@ const takeInStorm = async (rows: readonly Row[], steps: readonly Step[], random:
       running === 0 && selectIsConnected(store.getState()) && selectIsQueueEmpty(store.getState())
     );
   };
+  /** Waits until all is well. The customer then sees what the service holds, or does soon. */
   const calmDown = async () => {
     await eventually(() => expect(getIsCalm()).toBe(true));
-    await settle(app);
+    const isAllShown = !rows.some(({ kept }) => kept) || !deeds.some(({ isUndone }) => isUndone);
+    const shown = rows.filter(({ seen }) => seen && isAllShown);
+    let differences: string[] = [];
+    for (let turn = 0; turn === 0 || (turn < 20 && differences.length > 0); turn++) {
+      await settle(app);
+      differences = compare(
+        shown,
+        'the customer sees',
+        ({ seen }) => seen?.(store.getState()),
+        ({ held }) => held(app),
+      );
+    }
+    faults.push(...differences);
+    diary.push('All is well');
   };
 
   const take = ({ name, row, act }: Step, mishap?: keyof typeof MISHAPS) => {
@@ -94,8 +123,8 @@ const takeInStorm = async (rows: readonly Row[], steps: readonly Step[], random:
     const actions = act(app);
     const deed: Deed = { name, row, act, types: getTypes(actions) };
     deeds.push(deed);
-    const isDoneInAnyCase =
-      mishap === 'is heard, but not its answer' || actions.some(getWaitsForNetwork);
+    const hasArrived = mishap === 'is heard, but not its answer';
+    const isWaiting = actions.some(getWaitsForNetwork);
     const changes = actions.filter(action => getIsChange(row, action));
     running += changes.length;
     send(
@@ -104,8 +133,8 @@ const takeInStorm = async (rows: readonly Row[], steps: readonly Step[], random:
           ? listen(action, ({ kind }) => {
               running -= 1;
               diary.push(`  ${name}: ${kind}`);
-              deed.isDropped ||= kind === 'dropped';
-              deed.isUndone ||= kind === 'failed' && !isDoneInAnyCase;
+              deed.isReplaceable ||= kind === 'dropped' || (kind === 'failed' && isWaiting);
+              deed.isUndone ||= kind === 'failed' && !isWaiting && !hasArrived;
             })
           : action,
       ),
@@ -124,38 +153,44 @@ const takeInStorm = async (rows: readonly Row[], steps: readonly Step[], random:
     const mishap = random.happens(0.8) ? random.pick(NAMES) : undefined;
     // One at a time, so that it's known which change it struck.
     take(step, getIsCalm() && (index < start || index >= end) ? mishap : undefined);
-    await wait(random.pick([0, 300, 900, 3000]));
+    await wait(random.pick([0, 300, 900, 4000]));
+    if (random.happens(0.3)) {
+      diary.push('All is looked at again');
+      send(rows.flatMap(({ read }) => read));
+    }
     if (index === end - 1) {
       await service.comeBack();
       diary.push('The network is back');
+      if (random.happens(0.5)) {
+        await calmDown();
+      }
     }
   }
   await calmDown();
-  const held = rows.map(row => row.held(app));
-  const seen = rows.map((row, index) => (row.seen ? row.seen(store.getState()) : held[index]));
+  const held = new Map(rows.map(row => [row, row.held(app)]));
   unmount();
   await app.close();
-  return { deeds, diary, held, seen };
+  return { deeds, diary, faults, held };
 };
 
-/**
- * What the service holds after the same changes in calm weather, without those that failed. Nothing if
- * nobody can tell: a failed change may have thrown out an older one, or led the customer to another.
- */
+/** What the service holds after the same changes in calm weather, without those that failed. */
 const takeInCalm = async (rows: readonly Row[], deeds: readonly Deed[]) => {
-  const done = deeds.filter(({ isUndone }) => !isUndone);
-  const hasFailures = done.length < deeds.length;
-  let isSame = !hasFailures || !deeds.some(({ isDropped }) => isDropped);
   const { app, send } = await openWorld(rows);
+  const done = deeds.filter(({ isUndone }) => !isUndone);
+  // Nobody can say what is meant when a failed change has thrown out an older one, or led to another.
+  let isClear = !deeds.some(
+    ({ isUndone }, index) =>
+      isUndone && deeds.slice(0, index).some(({ isReplaceable }) => isReplaceable),
+  );
   for (const { act, types } of done) {
     const actions = act(app);
-    isSame &&= !hasFailures || isEquals(getTypes(actions), types);
+    isClear &&= done.length === deeds.length || isEquals(getTypes(actions), types);
     send(actions);
     await settle(app);
   }
-  const held = rows.map(row => row.held(app));
+  const held = new Map(rows.map(row => [row, row.held(app)]));
   await app.close();
-  return isSame ? held : undefined;
+  return isClear ? held : undefined;
 };
 
 /**
@@ -165,15 +200,15 @@ const takeInCalm = async (rows: readonly Row[], deeds: readonly Deed[]) => {
 export const mixChanges = async (worlds: readonly (readonly Row[])[], seed: number) => {
   const random = createRandom(seed);
   const rows = random.pick(worlds).filter((_, index) => index === 0 || random.happens(0.7));
-  const { deeds, diary, held, seen } = await takeInStorm(rows, mix(rows, random), random);
+  const { deeds, diary, faults, held } = await takeInStorm(rows, mix(rows, random), random);
   const meant = (await takeInCalm(rows, deeds)) ?? held;
-  // The app may keep what has failed, and go on showing it.
-  const mayDiffer = rows.some(({ kept }) => kept) && deeds.some(({ isUndone }) => isUndone);
-  const faults = rows.flatMap(({ name }, index) => {
-    const values = { seen: seen[index], held: held[index], meant: meant[index] };
-    const isRight =
-      isEquals(values.held, values.meant) && (mayDiffer || isEquals(values.seen, values.held));
-    return isRight ? [] : [`${name}: ${JSON.stringify(values)}`];
-  });
+  faults.push(
+    ...compare(
+      rows,
+      'the service holds',
+      row => held.get(row),
+      row => meant.get(row),
+    ),
+  );
   return { faults, diary };
 };
