@@ -327,6 +327,18 @@ test('nor is anything unseen ordered in place of an order that never arrived', a
   expect(placed()).toMatchObject([{ lines: [{}, {}] }]);
 });
 
+test('the notice of a new price does not stand above the old one', async () => {
+  const app = await open();
+  app.service.answer(PRICE, { body: { total: 1, grandTotal: 1, totalDue: 1 }, times: 1 });
+  const release = hold(app, PRICE);
+  await pressWhenReady('Confirm Order');
+  await eventually(() => expect(app.notice()?.title).toBe('Your order has changed'));
+  const { selectIsOfShownCart } = orderPrecalculation.selectors;
+  expect(selectIsOfShownCart(app.store.getState())).toBe(false);
+  release();
+  await eventually(() => expect(selectIsOfShownCart(app.store.getState())).toBe(true));
+});
+
 test('a cart of which a change waits for the network has no price, and then that of the change', async () => {
   const app = await open();
   const { service, store } = app;

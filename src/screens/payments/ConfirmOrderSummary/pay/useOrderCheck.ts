@@ -16,6 +16,8 @@ export const useShowChangedOrder = () => {
   return () => {
     const cart = orderPrecalculation.selectors.selectPricedCart(getState());
     dispatch(closetCart.creators.fetch());
+    // The old price must not stand below a notice that it has changed.
+    dispatch(orderPrecalculation.creators.reset());
     dispatch(orderPrecalculation.creators.fetch({ data: cart }));
     show({
       title: t('confirmOrderSummary.orderChanged'),
