@@ -1,5 +1,5 @@
 import { type ComponentType, useEffect, useState } from 'react';
-import { Pressable, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { HEADER_HEIGHT } from '@/config/layout';
 import { endFirstLook, keepTrying, prepare, waitForFirstLook } from '@/hooks/core/firstLook';
 import { useLayout } from '@/hooks/core/layout';
@@ -12,6 +12,7 @@ import { COLORS } from '@/theme/colors';
 import { FONTS } from '@/theme/fonts';
 import { createStyles, setTheme } from '@/theme/theme';
 import { BackArrowButton } from '@/ui/IconButton/BackArrowButton';
+import { TouchableOpacity } from '@/ui/Touchable/TouchableOpacity';
 import { isTab } from './tabBar/tabs';
 
 type Load<Props> = () => Promise<{ default: ComponentType<Props> }>;
@@ -99,11 +100,11 @@ function Placeholder({ onLeave, onRetry }: PlaceholderProps) {
           <Text allowFontScaling={false} style={styles.text}>
             {t('api.noInternetTitle')}
           </Text>
-          <Pressable role="button" onPress={onRetry} style={styles.button}>
+          <TouchableOpacity onPress={onRetry} style={styles.button}>
             <Text allowFontScaling={false} style={styles.label}>
               {t('feed.tryAgain')}
             </Text>
-          </Pressable>
+          </TouchableOpacity>
         </>
       ) : (
         <Spinner color={COLORS.grey5} />
