@@ -53,6 +53,15 @@ test.each([
   await app.expectCart(cart);
 });
 
+test('a cart that could not be emptied is not shown as empty until there is a connection', async () => {
+  const app = await start();
+  await app.service.vanish();
+  app.store.dispatch(clearCart.creators.fetch(['a', 'c']));
+  expect(readCart(app)).toEqual([]);
+  await settle(app);
+  expect(readCart(app)).toEqual(['a×1', 'c×1']);
+});
+
 test('however much is changed without a connection, nothing of it is given up', async () => {
   const app = await start();
   await app.service.vanish();

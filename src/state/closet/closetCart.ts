@@ -2,8 +2,24 @@ import { fetchCart } from '@/api/endpoints/closet';
 import { closetItemSchema } from '../entities/schemas';
 import { type AppState, createFetchEpics, createFetchSlice } from '../kit';
 import { createListSelectors } from '../kit/listSelectors';
-import { getIds, type ListState, putFirst, putLast, remove, removeAll } from './listEdits';
-import { type LineUpdate, onCleanedUp, onCleared, onFaded, onFailure, onStart } from './reactions';
+import {
+  getIds,
+  type ListState,
+  putAllFirst,
+  putFirst,
+  putLast,
+  remove,
+  removeAll,
+} from './listEdits';
+import {
+  type LineUpdate,
+  onCleanedUp,
+  onCleared,
+  onFaded,
+  onFailure,
+  onNotCleared,
+  onStart,
+} from './reactions';
 
 type State = ListState & {
   /** By a size that gave way to another: that one had a line already. A refused swap leaves it. */
@@ -51,6 +67,7 @@ const slice = createFetchSlice('closetCart', {
     ...onStart('updateProduct', swap),
     ...onFailure('updateProduct', swapBack),
     ...onCleared(removeAll),
+    ...onNotCleared(putAllFirst),
     ...onCleanedUp(removeAll),
   }),
 });

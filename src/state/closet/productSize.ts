@@ -2,7 +2,15 @@ import type { ProductSize } from '../entities/records';
 import { productSizeSchema } from '../entities/schemas';
 import { createTableSlice } from '../kit';
 import { createProductSelectors } from './productSelectors';
-import { type Line, onCleanedUp, onCleared, onFailure, onStart, onSuccess } from './reactions';
+import {
+  type Line,
+  onCleanedUp,
+  onCleared,
+  onFailure,
+  onNotCleared,
+  onStart,
+  onSuccess,
+} from './reactions';
 
 type State = { data?: Readonly<Record<string, ProductSize>> | null };
 type Change = (size: ProductSize) => ProductSize;
@@ -51,7 +59,7 @@ const move = (slice: string, wish: boolean) => ({
 });
 
 // A cart request shows its outcome when it starts, and a refusal takes it back. A refused quantity
-// and a refused clearing are not taken back here: the cart is fetched again.
+// is not taken back here: the cart is fetched again.
 const table = createTableSlice('productSize', {
   schema: productSizeSchema,
   extendReducer: () => ({
@@ -77,7 +85,8 @@ const table = createTableSlice('productSize', {
     ...move('moveToCart', false),
     ...removal('removeFromCart'),
     ...removal('removeFromWish', { wish: true }),
-    ...onCleared(toEach(() => ({ quantity: 0 }))),
+    ...onCleared(toEach(setQuantity(0))),
+    ...onNotCleared(toEach(restore)),
     ...onCleanedUp(toEach(() => ({ quantity: 0, wish: true }))),
   }),
 });

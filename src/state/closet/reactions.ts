@@ -42,14 +42,22 @@ export const onFaded = <State>(slice: string, rule: Rule<State, Line>) => ({
 });
 
 /** The cart is being emptied, or has just been ordered. */
-export const onCleared = <State>(rule: Rule<State, readonly string[]>) => {
-  const handle = (state: State, { payload = [] }: Action<readonly string[]>) =>
-    rule(state, payload);
-  return {
-    [actionType('clearCart', 'fetch')]: handle,
-    [actionType('clearCart', 'resetProducts')]: handle,
-  };
-};
+export const onCleared = <State>(rule: Rule<State, readonly string[]>) => ({
+  [actionType('clearCart', 'fetch')]: (state: State, { payload }: FetchAction<readonly string[]>) =>
+    rule(state, payload?.data ?? []),
+  [actionType('clearCart', 'resetProducts')]: (
+    state: State,
+    { payload = [] }: Action<readonly string[]>,
+  ) => rule(state, payload),
+});
+
+/** The cart could not be emptied. */
+export const onNotCleared = <State>(rule: Rule<State, readonly string[]>) => ({
+  [actionType('clearCart', 'setError')]: (
+    state: State,
+    { request }: ErrorAction<readonly string[]>,
+  ) => rule(state, request.payload?.data ?? []),
+});
 
 /** The server has moved these sizes from the cart to the wish list. */
 export const onCleanedUp = <State>(rule: Rule<State, readonly string[]>) => ({
