@@ -44,7 +44,7 @@ export type Coordination<Request, Answer> = {
    * What it changes. Such requests reach the server one after the other, in the customer's order,
    * tries included.
    */
-  changes?: Subject | ((data: Request) => Subject);
+  changes?: Subject | ((data: Request) => Subject | undefined);
   /** The slices whose earlier changes of the same thing it makes pointless. */
   replaces?: readonly Replaceable[] | ((data: Request) => readonly Replaceable[]);
   /** It waits a few seconds at most: earlier changes of the same thing without an answer are then given up. */
@@ -120,7 +120,7 @@ type Asked = {
 };
 
 const resolve = <Request>(
-  subject: Subject | ((data: Request) => Subject) | undefined,
+  subject: Subject | ((data: Request) => Subject | undefined) | undefined,
   data: Request,
 ) => (typeof subject === 'function' ? subject(data) : subject);
 

@@ -62,8 +62,8 @@ const slice = createFetchSlice('requestOrder', {
       types,
       endpoint: sendOrder,
       retryStrategy: noRetryStrategy,
-      // A change of the cart waits for the order, or it might become part of it.
-      changes: 'closet',
+      // A change of the cart waits for the order, or it might become part of it. A box is no part of it.
+      changes: ({ customBox }) => (customBox ? undefined : 'closet'),
       findOutcome: findOrder,
       // The cart may have changed on the server, and with it the ways to pay. While the order is in doubt,
       // it may have taken the cart: that is looked into first.

@@ -1,6 +1,8 @@
 import '~/test/checkoutMocks';
 import { act } from '@testing-library/react-native';
 import { navigator } from '@/routes/service';
+import { updateProduct } from '@/state/closet/requests';
+import { network } from '@/state/shell/network';
 import { currentRoute, go, reaches } from '~/test/navigation';
 import { openCheckout } from '~/test/openCheckout';
 import { pressWhenReady } from '~/test/press';
@@ -28,6 +30,20 @@ test('a box whose answer was lost is looked for before it is ordered again', asy
   service.answer(LIST, { status: 400, body: { code: 'X' }, times: 1 });
   await pressWhenReady('Confirm Order');
   await eventually(() => expect(service.requestsTo(LIST)).toHaveLength(2));
+  await pressWhenReady('Confirm Order');
+  await reaches('Feed');
+  expect(service.requestsTo(ORDER)).toHaveLength(1);
+});
+
+test('a change of the cart that waits for the network does not hold up a box', async () => {
+  const { service, store } = await openCheckout();
+  service.answer('PUT /api/shop/cart/item/v1', { status: 503 });
+  const data = { productId: 'tilda-wrap-dress-xs', quantity: 2 };
+  act(() => void store.dispatch(updateProduct.creators.fetch({ data }, { retry: true })));
+  await eventually(() =>
+    expect(network.selectors.selectIsQueueEmpty(store.getState())).toBe(false),
+  );
+  go('ConfirmOrder', BOX);
   await pressWhenReady('Confirm Order');
   await reaches('Feed');
   expect(service.requestsTo(ORDER)).toHaveLength(1);
