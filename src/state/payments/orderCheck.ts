@@ -1,10 +1,10 @@
 import { fetchCart } from '@/api/endpoints/closet';
 import { fetchOrderPrecalculation } from '@/api/endpoints/orders';
 import type { OrderPrecalculation } from '@/api/records/orders';
-import { type ApiResponse, getIsResponseOk } from '@/api/responses';
+import { type ApiResponse, getIsNetworkError, getIsResponseOk } from '@/api/responses';
 import { closetCart } from '../closet/closetCart';
 import { closetItemSchema } from '../entities/schemas';
-import { type AppState, makeApiDuck } from '../kit';
+import { type AppState, defaultRetryStrategy, makeApiDuck } from '../kit';
 import { orderPrecalculation } from './orderPrecalculation';
 
 type Order = Pick<OrderPrecalculation, 'grandTotal' | 'totalDue'> & {
@@ -36,4 +36,12 @@ export const getIsOrderShown = (state: AppState, { grandTotal, totalDue, sizes }
 };
 
 /** Looks at the order to be without touching what is shown, at the moment at which the customer orders. */
-export const orderCheck = makeApiDuck('orderCheck', { endpoint: fetchOrderToBe });
+export const orderCheck = makeApiDuck('orderCheck', {
+  endpoint: fetchOrderToBe,
+  // Meanwhile nothing can be tapped: a server that has been silent for a minute gets no second one.
+  retryStrategy: {
+    ...defaultRetryStrategy,
+    matchingPattern: response =>
+      getIsNetworkError(response) && response.problem !== 'TIMEOUT_ERROR',
+  },
+});
