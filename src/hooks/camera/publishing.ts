@@ -7,6 +7,7 @@ import { createReview } from '@/state/camera/createReview';
 import { orderReview } from '@/state/camera/orderReview';
 import { type ReviewUploadItem, reviewUpload } from '@/state/camera/reviewUpload';
 import type { AppState } from '@/state/kit';
+import { getHasQueued } from '@/state/kit/network';
 import { deleteAdvicePost } from '@/state/posts/requests';
 
 const { selectAllUploaded, selectHasAnyUpload, selectPostsIds } = reviewUpload.selectors;
@@ -20,6 +21,14 @@ const selectIsDue = (state: AppState) =>
   selectAllUploaded(state) &&
   !selectLoading(state) &&
   (!selectError(state) || selectScheduledAgain(state));
+
+/** Whether the queued review is being uploaded or published, or waits for the network. */
+export const selectIsOnItsWay = (state: AppState) =>
+  selectPublishScheduled(state) &&
+  (!selectError(state) ||
+    selectScheduledAgain(state) ||
+    !!selectLoading(state) ||
+    getHasQueued(state, 'posts/review'));
 
 /** Publishes the review once the customer has asked for it and all its clips are uploaded. */
 export const usePublishWhenUploaded = () => {

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { CONFIRM_CARD } from '@/hooks/camera/confirmCard';
+import { selectIsOnItsWay } from '@/hooks/camera/publishing';
 import { useLayout } from '@/hooks/core/layout';
 import { useAction, useAppSelector } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
-import { orderReview } from '@/state/camera/orderReview';
 import { reviewUpload } from '@/state/camera/reviewUpload';
 import { modal } from '@/state/shell/modal';
 import { COLORS } from '@/theme/colors';
@@ -14,12 +14,10 @@ import { BoldText } from '@/ui/Text/Text';
 
 const { selectHasAnyUpload, selectTotalProgress } = reviewUpload.selectors;
 
-/** Floats over every screen from the tap on Publish until the review is out. */
+/** Floats over every screen from the tap on Publish until the review is out, or refused. */
 export function UploadBanner() {
   const progress = useAppSelector(state =>
-    selectHasAnyUpload(state) && orderReview.selectors.selectPublishScheduled(state)
-      ? selectTotalProgress(state)
-      : undefined,
+    selectHasAnyUpload(state) && selectIsOnItsWay(state) ? selectTotalProgress(state) : undefined,
   );
   const open = useAction(modal.creators.open);
   if (progress === undefined) {
