@@ -167,4 +167,6 @@ test("a guest's cart moves within the limits, and without what the shop can't se
   expect(await upload('a', 'soldOut', 'dropped')).toMatchObject({ kind: 'done' });
   expect(cartOf(app).list(false)).toEqual(['a']);
   expect(cartOf(app).lines.get('a')?.quantity).toBe(5);
+  // Or it would be tried again and again.
+  expect(await upload('dropped')).toMatchObject({ kind: 'done' });
 });

@@ -20,5 +20,8 @@ export const moveGuestCart = async (lines: GuestCartLine[]) => {
     item.stock === 0 ? [] : [item._id, item.id],
   );
   const rest = lines.filter(({ productItemId }) => inStock.includes(productItemId));
-  return rest.length > 0 && rest.length < lines.length ? setGuestVirtualCloset(rest) : response;
+  if (rest.length === lines.length) {
+    return response;
+  }
+  return rest.length > 0 ? setGuestVirtualCloset(rest) : offer;
 };
