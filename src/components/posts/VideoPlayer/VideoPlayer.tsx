@@ -1,13 +1,13 @@
 import { memo, type RefObject, useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { IS_IOS } from '@/config/build';
 import { PROGRESS_INTERVAL } from '@/config/video';
-import { useNetInfo } from '@/hooks/core/network';
 import { useAppSelector } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
 import { AppError, captureException } from '@/platform/errorReporting/report';
 import type { VideoHandle, VideoSurfaceProps } from '@/platform/video';
 import { videoAnimation2 } from '@/state/posts/videoAnimation2';
 import { app } from '@/state/shell/app';
+import { network } from '@/state/shell/network';
 import { useVideoLoad } from './useVideoLoad';
 import { useVideoPause } from './useVideoPause';
 import { VideoPlayerSurface } from './VideoPlayerSurface';
@@ -57,12 +57,12 @@ const useLoaderAllowed = (url: string | undefined) => {
 
 /**
  * A clip that did not load is requested again when the viewer says so or comes back to it, and when
- * the network returns. Until then nothing is on its way, and no loader may show.
+ * the server can be reached again. Until then nothing is on its way, and no loader may show.
  */
 const useFailure = (resume: boolean) => {
   const [hasFailed, setFailed] = useState(false);
   const [attempt, setAttempt] = useState(0);
-  const { isConnected } = useNetInfo();
+  const isConnected = useAppSelector(network.selectors.selectIsConnected);
   const onError = useCallback((error: VideoError) => {
     reportError(error);
     setFailed(true);
@@ -77,7 +77,7 @@ const useFailure = (resume: boolean) => {
     }
   });
   useEffect(() => {
-    if (resume && isConnected !== false) {
+    if (resume && isConnected) {
       retryIfFailed();
     }
   }, [resume, isConnected]);
