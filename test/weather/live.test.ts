@@ -217,7 +217,7 @@ testInAllWeathers([
     name: "a show's products are changed, and it is ended",
     act: present('a'),
     route: 'PUT /social/live-shows/:id/products/v1',
-    next: () => [liveFinish.creators.fetch({ data: ID }), FETCH_SHOW],
+    next: () => [liveFinish.creators.fetch({ data: ID }, { retry: true }), FETCH_SHOW],
     expected: shown({ isOnAir: true, products: ['a'] }),
     expectedNext: shown({ media: 'transcoding', products: ['a'] }),
   },
@@ -231,7 +231,7 @@ testInAllWeathers([
   {
     ...onAir,
     name: 'a show is ended',
-    act: () => [liveFinish.creators.fetch({ data: ID })],
+    act: () => [liveFinish.creators.fetch({ data: ID }, { retry: true })],
     route: 'POST /api/live-fitting-room/:id/finish/v1',
     expected: shown({ media: 'transcoding' }),
   },
