@@ -21,9 +21,8 @@ type Options = {
  * - The last vote on a look counts, whatever the connection does and however often the app restarts.
  * - A skip never takes the place of a vote.
  * - What a guest did counts for the account that the guest signs in to, as if done at that moment.
- * - Signing out gives up what the phone had not sent yet. So does a session that the service ends,
- *   and a sign-in that fails half-way. Such a vote may have arrived or not; but one that the phone no
- *   longer keeps must have.
+ * - Signing out gives up what the phone had not sent yet, and so does a session that the service ends.
+ *   Such a vote may have arrived or not; but one that the phone no longer keeps must have.
  * - What was refused or lost waits on the phone until the next vote or the next start.
  */
 export const createLedger = ({ getIsUnsent, getHeld }: Options) => {
@@ -90,12 +89,11 @@ export const createLedger = ({ getIsUnsent, getHeld }: Options) => {
       guest.clear();
     },
     /** `unsent`: the looks of which the phone still kept something. */
-    signOut(account: string | undefined, unsent: ReadonlySet<string>) {
-      guest.clear();
-      for (const [look, entry] of (account && accounts.get(account)) || []) {
+    signOut(account: string, unsent: ReadonlySet<string>) {
+      for (const [look, entry] of accounts.get(account) ?? []) {
         if (unsent.has(look)) {
           entry.due = undefined;
-        } else if (account) {
+        } else {
           confirm(account, look, entry);
         }
       }

@@ -65,8 +65,9 @@ export const liveAnHour = async (seed: number) => {
     return store.subscribe(() => {
       const now = store.getState();
       const [was, is] = [selectAccount(before), selectAccount(now)];
-      if (selectAccessToken(before) && !selectAccessToken(now)) {
-        diary.push(`${was ?? 'nobody yet'} is signed out`);
+      // A guest whose sign-in fails halfway loses the tokens, and nothing else.
+      if (was && selectAccessToken(before) && !selectAccessToken(now)) {
+        diary.push(`${was} is signed out`);
         ledger.signOut(was, selectUnsent(before));
       } else if (is && !was) {
         diary.push(`${is} is signed in`);
