@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
 import { useMountEffect } from '@/hooks/core/lifecycle';
 import { useActions, useAppSelector, useGetState } from '@/hooks/core/store';
+import { useEvent } from '@/hooks/core/useEvent';
 import { t } from '@/i18n/t';
 import { createReview } from '@/state/camera/createReview';
 import { orderReview } from '@/state/camera/orderReview';
@@ -57,16 +58,32 @@ export const usePublishWhenUploaded = () => {
   }, [isLeftOver]);
 };
 
-/** Deletes what the last run of the app could not: the customer must not find it published. */
+/** Milliseconds after which a server in trouble is asked again. */
+const DELETE_AGAIN_AFTER = 30_000;
+
+const selectHasLeftOver = (state: AppState) =>
+  reviewUpload.selectors.selectDeletions(state).length > 0 &&
+  !deleteAdvicePost.selectors.selectLoading(state) &&
+  !getHasQueued(state, 'posts/review');
+
+/** Deletes what an earlier request, or run of the app, could not: it must not stay public. */
 export const useFinishDeletions = () => {
   const getState = useGetState();
   const dispatch = useDispatch();
-  useMountEffect(() => {
+  const finish = useEvent(() => {
     const data = [...reviewUpload.selectors.selectDeletions(getState())];
     if (data.length > 0) {
       dispatch(deleteAdvicePost.creators.fetch({ data }, { retry: true }));
     }
   });
+  useMountEffect(finish);
+  const hasLeftOver = useAppSelector(selectHasLeftOver);
+  useEffect(() => {
+    if (hasLeftOver) {
+      const timer = setTimeout(finish, DELETE_AGAIN_AFTER);
+      return () => clearTimeout(timer);
+    }
+  }, [hasLeftOver, finish]);
 };
 
 /** Takes a clip out of the review, and off the server: it may be public, if only the answer was lost. */

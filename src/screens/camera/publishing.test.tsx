@@ -12,6 +12,7 @@ import { aCustomer } from '~/service/builders/aCustomer';
 import { aPerson } from '~/service/builders/aPerson';
 import { aPost } from '~/service/builders/aPost';
 import { hold } from '~/test/hold';
+import { hurry } from '~/test/hurry';
 import { settle } from '~/test/settle';
 import { eventually, startApp } from '~/test/startApp';
 import { ClipActionsGroup } from './AddPhoto/CameraScreen/review/clipActions';
@@ -192,6 +193,19 @@ describe.each([
     await app.leaveTunnel();
     await app.publish();
     await app.expectPublished('a', 'b');
+  });
+});
+
+describe('on a clock that runs faster', () => {
+  hurry(100);
+
+  test('"Cancel Upload" ends it, though the server is in trouble for a while', async () => {
+    const app = await start();
+    await publishInTunnel(app, true);
+    app.service.answer(DELETE, { status: 503, body: 'Busy', times: 3 });
+    await app.cancelUpload();
+    await app.leaveTunnel();
+    await app.expectNothing();
   });
 });
 
