@@ -26,6 +26,7 @@ type Step = { name: string; row: Row; act: Row['act'] };
 /** A step that was taken, and what the customer was told of it. */
 type Deed = Step & {
   types: readonly string[];
+  isDone?: boolean;
   /** It failed, and the service has not done it. */
   isUndone?: boolean;
   /** It was dropped, or waits for the network: a later one may have taken its place. */
@@ -123,7 +124,8 @@ const takeInStorm = async (rows: readonly Row[], steps: readonly Step[], random:
     const actions = act(app);
     const deed: Deed = { name, row, act, types: getTypes(actions) };
     deeds.push(deed);
-    const hasArrived = mishap === 'is heard, but not its answer';
+    // A slow one too, also if a newer one takes its place and then fails for both.
+    const hasArrived = mishap === 'is heard, but not its answer' || mishap === 'is slow';
     const isWaiting = actions.some(getWaitsForNetwork);
     const changes = actions.filter(action => getIsChange(row, action));
     running += changes.length;
@@ -133,6 +135,7 @@ const takeInStorm = async (rows: readonly Row[], steps: readonly Step[], random:
           ? listen(action, ({ kind }) => {
               running -= 1;
               diary.push(`  ${name}: ${kind}`);
+              deed.isDone ||= kind === 'done';
               deed.isReplaceable ||= kind === 'dropped' || (kind === 'failed' && isWaiting);
               deed.isUndone ||= kind === 'failed' && !isWaiting && !hasArrived;
             })
@@ -182,10 +185,19 @@ const takeInCalm = async (rows: readonly Row[], deeds: readonly Deed[]) => {
     ({ isUndone }, index) =>
       isUndone && deeds.slice(0, index).some(({ isReplaceable }) => isReplaceable),
   );
-  for (const { act, types } of done) {
+  for (const { row, act, types, isDone } of done) {
     const actions = act(app);
     isClear &&= done.length === deeds.length || isEquals(getTypes(actions), types);
-    send(actions);
+    send(
+      actions.map(action =>
+        getIsChange(row, action)
+          ? listen(action, ({ kind }) => {
+              // Only what the storm threw out stood in its way.
+              isClear &&= !isDone || kind !== 'failed';
+            })
+          : action,
+      ),
+    );
     await settle(app);
   }
   const held = new Map(rows.map(row => [row, row.held(app)]));
