@@ -110,6 +110,8 @@ export const useCallOffReview = () => {
   return () => {
     const data = [...selectPostsIds(getState())];
     reset();
-    deletePosts({ data }, { retry: true });
+    if (data.length > 0) {
+      deletePosts({ data }, { retry: true });
+    }
   };
 };
