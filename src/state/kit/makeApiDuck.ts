@@ -151,8 +151,9 @@ export const makeApiDuck = <Request, Answer>(
               onOutcome?.({ kind: 'done', answer: response.data });
             } else {
               onError?.(response?.data);
-              dispatch(creators.setError(getFailure(response)));
-              onOutcome?.({ kind: 'failed', failure: getFailure(response) });
+              const failure = getFailure(response);
+              dispatch(creators.setError(failure));
+              onOutcome?.({ kind: 'failed', failure, problem: response?.problem });
             }
           } catch (error) {
             captureException(error);

@@ -13,6 +13,6 @@ test('a customer who wants to order waits for one answer at most, not for three'
   const outcome = await new Promise<Outcome<unknown>>(onOutcome =>
     store.dispatch(orderCheck.creators.fetch({ onOutcome })),
   );
-  expect(outcome).toEqual({ kind: 'failed', failure: 'TIMEOUT_ERROR' });
+  expect(outcome).toMatchObject({ kind: 'failed', failure: 'TIMEOUT_ERROR' });
   expect(service.requestsTo(price)).toHaveLength(1);
 });
