@@ -11,7 +11,7 @@ import { createMissedReads } from './missedReads';
 import {
   changeStarted,
   connectionChanged,
-  countReplays,
+  countFailures,
   getIsReplayed,
   queueForLater,
   unlessReplayed,
@@ -32,10 +32,10 @@ import type { Action, AppState, Epic } from './types';
 type Fields = Readonly<Record<string, unknown>>;
 
 /**
- * What the server fails so often, though it can be reached, is given up. It would hold up later changes
- * of the same thing, and the price of the cart.
+ * What waits and is then failed so often, though the server can be reached, is given up. It would hold up
+ * later changes of the same thing, and the price of the cart.
  */
-const MAX_REPLAYS = 3;
+const MAX_FAILURES = 3;
 
 const toTime = ({ updatedAt }: Fields) => Date.parse(String(updatedAt));
 
@@ -158,6 +158,10 @@ const runCallback = <Value>(callback: ((value: Value) => void) | undefined, valu
 
 const getRequestMeta = ({ payload, meta }: FetchAction): FetchMeta => meta ?? payload?.meta ?? {};
 
+/** Whether it comes from the queue of what found no network. */
+const getHasWaited = (action: FetchAction) =>
+  !!getRequestMeta(action).retry && getIsReplayed(action);
+
 type Group = { getGroupKey?: (data: never) => unknown };
 
 export const makeFetchEpics = <Request, Answer>(
@@ -245,9 +249,11 @@ export const makeFetchEpics = <Request, Answer>(
     trackErrorHandled(failed, response?.config, response?.status);
     const meta = getRequestMeta(action);
     const isOffline = NETWORK_ERRORS.includes(failed);
-    const isWaiting = isOffline && !!meta.retry && countReplays(action) < MAX_REPLAYS;
+    // Behind another change that has failed it was not sent, which is no failure of its own.
+    const failures = countFailures(action, !!response?.config);
+    const isWaiting = isOffline && !!meta.retry && failures < MAX_FAILURES;
     // It has looked done since the customer asked for it, perhaps for long.
-    const isTakenBack = !isWaiting && !!meta.retry && getIsReplayed(action);
+    const isTakenBack = !isWaiting && getHasWaited(action);
     return batch(failure, [
       // The server can be reached, or this would not have been sent again.
       ...(isOffline && !isTakenBack ? [connectionChanged(false)] : []),
@@ -257,7 +263,7 @@ export const makeFetchEpics = <Request, Answer>(
               {
                 type: start,
                 payload: { data: request, showErrorNotification, successNotification },
-                meta,
+                meta: { ...meta, failures },
               },
               getAbout(options, start, request),
             ),
@@ -333,7 +339,8 @@ export const makeFetchEpics = <Request, Answer>(
               store.dispatch(outcome);
               storedTurn = isOk ? turn : storedTurn;
             }
-            if (isOvertaken) {
+            // What was read while it waited for the network lacks it as well.
+            if (isOvertaken || (isOk && getHasWaited(action))) {
               fetchAgain?.(sent, store.getState(), false).forEach(store.dispatch);
             }
             tellOutcome(response);

@@ -2,7 +2,7 @@ import { type ApiResponse, CONNECTION_ERRORS } from '@/api/responses';
 import { SIGN_OUT } from './actionTypes';
 import {
   CONNECTION_CHANGED,
-  countReplays,
+  getIsReplayed,
   markReplayed,
   SIGN_OF_LIFE,
   unlessReplayed,
@@ -21,7 +21,7 @@ const MAX_REPLAYS = 20;
 /** Who has opened fifty threads in a tunnel needs the last ones, and the server no fifty requests. */
 const MAX_GROUPS = 20;
 
-type Read = { action: Action; isMissed: boolean };
+type Read = { action: Action; replays: number; isMissed: boolean };
 
 type Options<Request> = {
   /** The type of the action that asks for a further page. */
@@ -74,7 +74,8 @@ export const createMissedReads = <Request>({
     /** Gives a function that takes the final response, if any, and tells whether the read was missed. */
     begin: (action: Action) => {
       const key = getKey(action);
-      const own: Read = { action, isMissed: false };
+      const replays = getIsReplayed(action) ? (latest.get(key)?.replays ?? 0) + 1 : 0;
+      const own: Read = { action, replays, isMissed: false };
       // Behind the others: the map is in the order of the requests.
       latest.delete(key);
       latest.set(key, own);
@@ -86,7 +87,7 @@ export const createMissedReads = <Request>({
           longLists.delete(key);
         }
         own.isMissed =
-          countReplays(action) < MAX_REPLAYS &&
+          replays < MAX_REPLAYS &&
           !longLists.has(key) &&
           !!response?.config?.isRead &&
           UNANSWERED.includes(response.problem);
