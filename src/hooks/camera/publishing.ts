@@ -12,24 +12,23 @@ import { getHasQueued } from '@/state/kit/network';
 import { deleteAdvicePost } from '@/state/posts/requests';
 
 const { selectAllUploaded, selectHasAnyUpload, selectPostsIds } = reviewUpload.selectors;
-const { selectPublishScheduled, selectScheduledAgain } = orderReview.selectors;
-const { selectError, selectLoading } = createReview.selectors;
+const { selectPublishing } = orderReview.selectors;
 
-/** A request that failed waits for the network by itself, and one that was refused for another tap. */
 const selectIsDue = (state: AppState) =>
-  selectPublishScheduled(state) &&
+  selectPublishing(state) === 'scheduled' &&
   selectHasAnyUpload(state) &&
   selectAllUploaded(state) &&
-  !selectLoading(state) &&
-  (!selectError(state) || selectScheduledAgain(state));
+  !createReview.selectors.selectLoading(state);
 
 /** Whether the queued review is being uploaded or published, or waits for the network. */
-export const selectIsOnItsWay = (state: AppState) =>
-  selectPublishScheduled(state) &&
-  (!selectError(state) ||
-    selectScheduledAgain(state) ||
-    !!selectLoading(state) ||
-    getHasQueued(state, 'posts/review'));
+export const selectIsOnItsWay = (state: AppState) => {
+  const publishing = selectPublishing(state);
+  return (
+    selectHasAnyUpload(state) &&
+    // With a new clip, a refused review may pass.
+    (publishing === 'refused' ? !selectAllUploaded(state) : publishing !== null)
+  );
+};
 
 /** Publishes the review once the customer has asked for it and all its clips are uploaded. */
 export const usePublishWhenUploaded = () => {
@@ -49,7 +48,7 @@ export const usePublishWhenUploaded = () => {
   }, [isDue]);
 
   const isLeftOver = useAppSelector(
-    state => selectPublishScheduled(state) && !selectHasAnyUpload(state),
+    state => selectPublishing(state) !== null && !selectHasAnyUpload(state),
   );
   useEffect(() => {
     if (isLeftOver) {

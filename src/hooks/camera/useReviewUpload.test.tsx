@@ -157,7 +157,7 @@ test('a review that is called off is not sent, and the next clip waits for its o
   await app.dispatch(aClip('b'));
   await (await app.waitForUpload(1)).end();
   await eventually(() => expect(app.getQueue()[0]?.postId).toBeDefined());
-  expect(orderReview.selectors.selectPublishScheduled(app.store.getState())).toBe(false);
+  expect(orderReview.selectors.selectPublishing(app.store.getState())).toBeNull();
   expect(createReview.selectors.selectLoading(app.store.getState())).toBeFalsy();
   expect(app.service.requestsTo(PUBLISH)).toEqual([]);
 });

@@ -1,7 +1,6 @@
 import { populatePosts, createReview as publish } from '@/api/endpoints/posts';
 import { type ApiResponse, getIsNetworkError, getIsResponseOk } from '@/api/responses';
 import { createFetchEpics, createFetchSlice } from '../kit';
-import { reviewUpload } from './reviewUpload';
 
 /** Publishes uploaded clips as one review. */
 export const createReview = createFetchSlice('createReview', {
@@ -23,8 +22,4 @@ export const createReview = createFetchSlice('createReview', {
           : undefined;
       },
     }),
-  extendReducer: () => ({
-    // What was refused may pass with another clip.
-    [reviewUpload.types.ADD_TO_UPLOAD]: () => ({ error: undefined }),
-  }),
 });

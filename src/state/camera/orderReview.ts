@@ -1,8 +1,23 @@
 import { createSelector } from 'reselect';
-import { type Action, type AppState, actionType, createLocalSlice, getIsReplayed } from '../kit';
+import {
+  type Action,
+  type AppState,
+  actionType,
+  createLocalSlice,
+  type ErrorAction,
+  getIsReplayed,
+} from '../kit';
 import { order } from '../orders/order';
 import { searchKeptItems } from '../orders/searchKeptItems';
 import { reviewUpload } from './reviewUpload';
+
+/**
+ * What has become of a tap on Publish, until the review is out:
+ * - `scheduled`: it is sent once all its clips are uploaded;
+ * - `sent`: the server has it, or it waits for the network;
+ * - `refused`: it waits for a new clip, or another tap.
+ */
+type Publishing = 'scheduled' | 'sent' | 'refused';
 
 type State = {
   /** What the camera reports. */
@@ -16,10 +31,7 @@ type State = {
   /** A recording is under way, running or paused. Otherwise the customer chooses an item. */
   recordMode: boolean;
   activeItem: string | null;
-  /** Publish was pressed, and the review is not created yet. */
-  publishScheduled: boolean;
-  /** Since the last request, Publish was pressed again or a clip deleted: what is queued then goes out. */
-  scheduledAgain: boolean;
+  publishing: Publishing | null;
   published: boolean;
   /** Each change of it resets the recording's timer. */
   resetTimer: boolean;
@@ -34,8 +46,7 @@ const initialState: State = {
   longPress: false,
   recordMode: false,
   activeItem: null,
-  publishScheduled: false,
-  scheduledAgain: false,
+  publishing: null,
   published: false,
   resetTimer: false,
   keptItems: [],
@@ -43,6 +54,10 @@ const initialState: State = {
 
 const RECORDING = { recordMode: true, shouldBeRecording: true };
 const CHOOSING = { recordMode: false, shouldBeRecording: false };
+
+/** From another step it changes nothing: Publish may have been pressed again while a request was out. */
+const advance = ({ publishing }: State, from: Publishing, to: Publishing | null): Partial<State> =>
+  publishing === from ? { publishing: to } : {};
 
 const slice = createLocalSlice('orderReview', {
   initialState,
@@ -61,22 +76,25 @@ const slice = createLocalSlice('orderReview', {
     setShouldBeRecording: (_, shouldBeRecording: boolean) => ({ shouldBeRecording }),
     setRecordMode: (_, recordMode: boolean) => ({ recordMode }),
     setActiveItem: (_, activeItem: string) => ({ activeItem }),
-    schedulePublish: () => ({ publishScheduled: true, scheduledAgain: true, published: false }),
+    schedulePublish: () => ({ publishing: 'scheduled' as const, published: false }),
     /** For when no clip is left to publish: the next one must not go out without a tap. */
-    cancelPublish: () => ({ publishScheduled: false, scheduledAgain: false }),
+    cancelPublish: () => ({ publishing: null }),
     toggleTimerReset: ({ resetTimer }) => ({ resetTimer: !resetTimer }),
     addItemToReview: ({ keptItems }, itemId: string) => ({ keptItems: [...keptItems, itemId] }),
   },
   reactions: {
     [actionType('createReview', 'fetch')]: (_, action: Action) =>
-      getIsReplayed(action) ? undefined : { scheduledAgain: false, published: false },
-    [actionType('createReview', 'setData')]: ({ scheduledAgain }) => ({
+      getIsReplayed(action) ? undefined : { publishing: 'sent' as const, published: false },
+    [actionType('createReview', 'setData')]: state => ({
+      ...advance(state, 'sent', null),
       published: true,
-      publishScheduled: scheduledAgain,
     }),
+    [actionType('createReview', 'setError')]: (state, { payload }: ErrorAction) =>
+      payload.isWaiting ? undefined : advance(state, 'sent', 'refused'),
     // This has replaced the request for the review: what is left of it is sent anew.
-    [actionType('deleteAdvicePost', 'fetch')]: ({ publishScheduled }, action: Action) =>
-      getIsReplayed(action) ? undefined : { scheduledAgain: publishScheduled },
+    [actionType('deleteAdvicePost', 'fetch')]: (state, action: Action) =>
+      getIsReplayed(action) ? undefined : advance(state, 'sent', 'scheduled'),
+    [reviewUpload.types.SET_UPLOADED]: state => advance(state, 'refused', 'scheduled'),
   },
   selectors: {
     selectRecordMode: ({ recordMode }) => recordMode,
@@ -86,8 +104,7 @@ const slice = createLocalSlice('orderReview', {
     selectIsSingleRecording: ({ singleRecord }) => singleRecord,
     selectIsLongPress: ({ longPress }) => longPress,
     selectResetTimer: ({ resetTimer }) => resetTimer,
-    selectPublishScheduled: ({ publishScheduled }) => publishScheduled,
-    selectScheduledAgain: ({ scheduledAgain }) => scheduledAgain,
+    selectPublishing: ({ publishing }) => publishing,
     selectPublished: ({ published }) => published,
     /** A recording that was started by a tap is paused. */
     selectShowNext: ({ singleRecord, recordMode, shouldBeRecording }) =>

@@ -12,12 +12,10 @@ import { CloseIcon } from '@/ui/Icon/Icon';
 import { IconButton } from '@/ui/IconButton/IconButton';
 import { BoldText } from '@/ui/Text/Text';
 
-const { selectHasAnyUpload, selectTotalProgress } = reviewUpload.selectors;
-
 /** Floats over every screen from the tap on Publish until the review is out, or refused. */
 export function UploadBanner() {
   const progress = useAppSelector(state =>
-    selectHasAnyUpload(state) && selectIsOnItsWay(state) ? selectTotalProgress(state) : undefined,
+    selectIsOnItsWay(state) ? reviewUpload.selectors.selectTotalProgress(state) : undefined,
   );
   const open = useAction(modal.creators.open);
   if (progress === undefined) {
