@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
 import { useMountEffect } from '@/hooks/core/lifecycle';
-import { useActions, useAppSelector, useGetState } from '@/hooks/core/store';
+import { useAction, useActions, useAppSelector, useGetState } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
 import { t } from '@/i18n/t';
 import { createReview } from '@/state/camera/createReview';
@@ -11,7 +11,8 @@ import type { AppState } from '@/state/kit';
 import { getHasQueued } from '@/state/kit/network';
 import { deleteAdvicePost } from '@/state/posts/requests';
 
-const { selectAllUploaded, selectHasAnyUpload, selectPostsIds } = reviewUpload.selectors;
+const { selectAllUploaded, selectDeletions, selectHasAnyUpload, selectPostsIds } =
+  reviewUpload.selectors;
 const { selectPublishing } = orderReview.selectors;
 
 const selectIsDue = (state: AppState) =>
@@ -57,32 +58,37 @@ export const usePublishWhenUploaded = () => {
   }, [isLeftOver]);
 };
 
-/** Milliseconds after which a server in trouble is asked again. */
-const DELETE_AGAIN_AFTER = 30_000;
-
-const selectHasLeftOver = (state: AppState) =>
-  reviewUpload.selectors.selectDeletions(state).length > 0 &&
-  !deleteAdvicePost.selectors.selectLoading(state) &&
-  !getHasQueued(state, 'posts/review');
+/** Milliseconds. Each pause is twice as long as the last, so that a server in trouble can recover. */
+const FIRST_PAUSE = 30_000;
 
 /** Deletes what an earlier request, or run of the app, could not: it must not stay public. */
 export const useFinishDeletions = () => {
   const getState = useGetState();
-  const dispatch = useDispatch();
+  const deletePosts = useAction(deleteAdvicePost.creators.fetch);
   const finish = useEvent(() => {
-    const data = [...reviewUpload.selectors.selectDeletions(getState())];
-    if (data.length > 0) {
-      dispatch(deleteAdvicePost.creators.fetch({ data }, { retry: true }));
+    const state = getState();
+    const data = [...selectDeletions(state)];
+    const isUnderWay =
+      deleteAdvicePost.selectors.selectLoading(state) || getHasQueued(state, 'posts/review');
+    if (data.length > 0 && !isUnderWay) {
+      deletePosts({ data }, { retry: true });
     }
   });
   useMountEffect(finish);
-  const hasLeftOver = useAppSelector(selectHasLeftOver);
+  const count = useAppSelector(state => selectDeletions(state).length);
   useEffect(() => {
-    if (hasLeftOver) {
-      const timer = setTimeout(finish, DELETE_AGAIN_AFTER);
-      return () => clearTimeout(timer);
+    let timer: ReturnType<typeof setTimeout>;
+    const finishAfter = (pause: number) => {
+      timer = setTimeout(() => {
+        finish();
+        finishAfter(2 * pause);
+      }, pause);
+    };
+    if (count > 0) {
+      finishAfter(FIRST_PAUSE);
     }
-  }, [hasLeftOver, finish]);
+    return () => clearTimeout(timer);
+  }, [count, finish]);
 };
 
 /** Takes a clip out of the review, and off the server: it may be public, if only the answer was lost. */

@@ -215,6 +215,15 @@ describe('on a clock that runs faster', () => {
     await app.leaveTunnel();
     await app.expectNothing();
   });
+
+  test('a server that can delete nothing is asked ever more rarely', async () => {
+    const app = await start();
+    app.service.answer(DELETE, { status: 503, body: 'Busy' });
+    await app.cancelUpload();
+    await act(() => new Promise(resolve => setTimeout(resolve, 200_000)));
+    // At once, after half a minute and after a minute more, with three tries each.
+    expect(app.service.requestsTo(DELETE).length).toBeLessThanOrEqual(9);
+  });
 });
 
 test.each([
