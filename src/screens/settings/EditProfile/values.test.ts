@@ -1,4 +1,4 @@
-import { normalize, pickInitialData } from './values';
+import { normalize, pickInitialData, toProfileChange, toValues } from './values';
 
 test('the handles stand at the top of the form, and go back under `social`', () => {
   const values = pickInitialData({
@@ -20,3 +20,17 @@ test('the handles stand at the top of the form, and go back under `social`', () 
   });
   expect(normalize({ name: 'Ann' })).toStrictEqual({ name: 'Ann' });
 });
+
+test.each([
+  ['Ann', 'Ann Lee ', { name: 'Ann Lee' }],
+  ['Ann Lee', 'Ann Lee ', {}],
+  // The server has it so, and the customer has not touched it.
+  ['Ann ', 'Ann ', {}],
+])(
+  'of the name "%s", edited to "%s", the blank at the end is no change',
+  (stored, name, change) => {
+    const user = { name: stored, username: 'annie' };
+    const { social: _, ...sent } = toProfileChange({ ...toValues(user), name }, user);
+    expect(sent).toEqual(change);
+  },
+);
