@@ -3,9 +3,12 @@ import { prepareReport } from '@/platform/errorReporting/prepareReport';
 import { startSlices } from '@/state/startSlices';
 import { memoryStorage } from '~/test/memoryStorage';
 import { credentials } from './account/credentials';
-import { signIn } from './account/signIn';
+import { phoneCredentials } from './account/phoneCredentials';
+import { createComment } from './comments/createComment';
 import { video } from './feed/video';
-import { batch } from './kit';
+import { type Action, batch } from './kit';
+import { friendsSelectedToLive } from './live/invitations';
+import { chat } from './messages/chat';
 import { app } from './shell/app';
 import { createAppStore } from './store';
 
@@ -14,49 +17,52 @@ jest.mock('@/config/build', () => ({
   SENTRY_ENABLED: true,
 }));
 
-test('a crash report tells the last action and the app’s condition, and no secret', () => {
+const open = () => {
   const { dispatch } = createAppStore({ slices: startSlices, storage: memoryStorage() });
-  const note = jest.spyOn(crashReporter, 'addBreadcrumb');
   const getDetails = (): Record<string, unknown> => prepareReport({ extra: {} }).extra;
+  return { dispatch, getDetails };
+};
 
+test('a crash report tells what has led to it, and the app’s condition', () => {
+  const note = jest.spyOn(crashReporter, 'addBreadcrumb');
+  const { dispatch, getDetails } = open();
   dispatch(app.creators.setDarkMode('On'));
   expect(getDetails()).toMatchObject({
-    lastAction: { type: '@STATE/APP_SET_DARK_MODE', payload: 'On' },
+    lastAction: { type: '@STATE/APP_SET_DARK_MODE' },
     state: { '@state/app': { darkMode: 'On' }, network: { isConnected: true } },
   });
   expect(Object.keys(getDetails().state as object)).toHaveLength(4);
 
-  const token = { access_token: 'a', refresh_token: 'r', token_type: 'Bearer', expires_in: 1 };
-  dispatch(credentials.creators.setCredentials(token));
-  expect(getDetails().lastAction).toEqual({ type: '@STATE/CREDENTIALS_SET_CREDENTIALS' });
-  dispatch(signIn.creators.setRegistration({ client_id: 'a@b.com', client_secret: 's3cret' }));
-  expect(getDetails().lastAction).toEqual({ type: '@STATE/SIGN_IN_SET_REGISTRATION' });
-
-  const answer = { data: { user: { email: 'a@b.com' } } };
-  dispatch(batch('@AUTH_SET_DATA', [{ type: '@AUTH_SET_DATA', payload: answer }]));
-  expect(getDetails().lastAction).toMatchObject({ payload: ['@AUTH_SET_DATA'] });
   const progress = { progressKey: 'p', currentTime: 1, seekableDuration: 2, viewTimestamp: 3 };
   dispatch(video.creators.setProgress(progress));
+  const answer = { type: '@AUTH_SET_DATA', payload: { data: { user: { email: 'a@b.com' } } } };
+  dispatch(batch('@AUTH_SET_DATA', [answer]));
+  expect(getDetails().lastAction).toMatchObject({ payload: ['@AUTH_SET_DATA'] });
   expect(note.mock.calls.map(([{ message }]) => message)).toEqual([
     '@STATE/APP_SET_DARK_MODE',
-    '@STATE/CREDENTIALS_SET_CREDENTIALS',
-    '@STATE/SIGN_IN_SET_REGISTRATION',
     '@AUTH_SET_DATA (batched)',
   ]);
+});
 
-  for (const type of [
-    '@STATE/KEYCHAIN_SET_KEYCHAIN',
-    '@STATE/PHONE_CREDENTIALS_SET_VERIFICATION_CODE',
-    '@AUTHORIZE_KLARNA_ORDER_FETCH',
-    '@REDEEM_GIFT_CARD_FETCH',
-    '@STATE/REFERRAL_SET_ACTION_ON_AUTH_SUCCESS',
-    '@CONTACTS_FETCH',
-    '@LIVE_FRIENDS_SEARCH_FETCH',
-    '@LIVE_INVITE_FRIENDS_FETCH',
-    '@STATE/FRIENDS_SELECTED_TO_LIVE_SELECT_ITEM',
-    '@STATE/FRIENDS_SELECTED_TO_LIVE_UNSELECT_ITEM',
-  ]) {
-    dispatch({ type, payload: 's3cret' });
-    expect(getDetails().lastAction).toEqual({ type });
-  }
+const token = { access_token: 'a', refresh_token: 'r', token_type: 'Bearer', expires_in: 1 };
+const contact = { name: 'Ann', phoneNumber: '+12025550143' };
+
+test.each<[string, Action, object]>([
+  ['credentials', credentials.creators.setCredentials(token), {}],
+  ['a phone number', phoneCredentials.creators.setPhoneNumber(contact.phoneNumber), {}],
+  [
+    'a contact',
+    friendsSelectedToLive.creators.selectItem({ ...contact, id: 'Ann+12025550143' }),
+    {},
+  ],
+  ['a chat', { type: chat.types.SET_DATA, payload: { data: { data: [{ body: 'Hello' }] } } }, {}],
+  [
+    'a comment, only where it stands',
+    createComment.creators.fetch({ data: { postId: 'p1', commentBody: 'Hello' } }),
+    { postId: 'p1' },
+  ],
+])('a crash report does not hold %s', (_, action, ids) => {
+  const { dispatch, getDetails } = open();
+  dispatch(action);
+  expect(getDetails().lastAction).toEqual({ type: action.type, ...ids });
 });

@@ -25,12 +25,22 @@ const VIDEO_PROGRESS = stateActionType('video', 'setProgress');
 
 const REPORTED_SLICES = ['@state/app', '@state/camera', '@state/streamRecorder', 'network'];
 
-const describe = (action: Action): Action => {
-  if (SECRET_ACTIONS.includes(action.type)) {
-    return { type: action.type };
+/** Such as `postId` and `sizelessSku`. A plain `id` may be made of a contact's name and number. */
+const isIdName = /[a-z](Ids?|Sku)$/;
+
+/**
+ * The action's type, and the ids of what it is about. Anything else in it may be what somebody has
+ * written, or tell who somebody is.
+ */
+const describe = (action: Action): object => {
+  if (isBatch(action)) {
+    return { type: action.type, payload: action.payload.map(({ type }) => type) };
   }
-  // A batch holds whole responses: too large for a report, and private.
-  return isBatch(action) ? { ...action, payload: action.payload.map(({ type }) => type) } : action;
+  const payload = Object(action.payload);
+  const ids = Object.entries({ ...payload.data, ...payload }).filter(([name]) =>
+    isIdName.test(name),
+  );
+  return { type: action.type, ...Object.fromEntries(ids) };
 };
 
 /**
