@@ -51,6 +51,7 @@ test.each([
   ['a refusal whose code stands in its data', 400, { data: { code: 'CLR003' } }, false],
   ['a refusal without a code', 409, { message: 'No' }, false],
   ['a breakdown', 500, { message: 'Oops' }, true],
+  ['a breakdown with a code', 500, { code: 'SRV500' }, true],
 ])('after %s (%i) the order may exist or not', async (_, status, body, mayExist) => {
   const { store, service } = await startApp({ signedInAs: aCustomer() });
   service.answer(WITH_INTENT, { status, body });

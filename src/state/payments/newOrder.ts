@@ -1,6 +1,6 @@
 import type { OrderAnswer, OrderRecord, PaymentIntent } from '@/api/records/orders';
 import type { PaymentMethodCode } from '@/api/records/payments';
-import { getApiErrorCode, getIsRefused } from '@/api/responses';
+import { getIsRefused } from '@/api/responses';
 import { ORDER_LISTING_TIME } from '@/config/constants';
 import { auth } from '../account/auth';
 import { closetCart } from '../closet/closetCart';
@@ -62,11 +62,12 @@ const reach = (stage: State['stage']) => ({ stage, since: Date.now() });
 
 const endInDoubt = () => ({ ...reach('idle'), doubtSince: Date.now() });
 
-/** Only a refusal says for certain that nothing was ordered or paid. Its code may stand in `data`. */
-const fail = ({ data, problem }: ErrorAction['payload']) =>
-  getIsRefused({ problem }) || getApiErrorCode({ data }) || getApiErrorCode(Object(data))
-    ? { ...reach('idle'), doubtSince: undefined }
-    : endInDoubt();
+/**
+ * Only a refusal says for certain that nothing was ordered or paid. A server that breaks down may name a
+ * code too, and have ordered before.
+ */
+const fail = ({ problem }: ErrorAction['payload']) =>
+  getIsRefused({ problem }) ? { ...reach('idle'), doubtSince: undefined } : endInDoubt();
 
 const initialState: State = { stage: 'idle', since: 0, itemIds: [], grandTotal: 0 };
 

@@ -13,7 +13,7 @@ import { cartPaymentMethods } from './paymentMethods';
 /** Milliseconds between two looks for an order. */
 export const ORDER_POLL_INTERVAL = 2000;
 
-/** Not the server's own answer, whose error code would pass for a refusal of the order. */
+/** Not the server's own answer: a refusal to look would pass for one of the order. */
 const UNKNOWN = { ok: false, problem: 'NETWORK_ERROR' };
 
 /** Refuses an order that would not be what the customer has seen. */
