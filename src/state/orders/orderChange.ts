@@ -1,5 +1,5 @@
 import { fetchActiveOrder } from '@/api/endpoints/orders';
-import type { OrderId, OrderRecord } from '@/api/records/orders';
+import type { OrderId } from '@/api/records/orders';
 import { type ApiResponse, getIsResponseOk } from '@/api/responses';
 import { readRetryStrategy, type Subject } from '../kit';
 
@@ -18,13 +18,17 @@ export const CHARGE = {
   mayBeRepeated: true,
 };
 
-/** After a lost answer, fetches the order and checks whether the change was made. */
+/**
+ * After a lost answer, fetches the order and tells by its state whether the change was made. An order that
+ * comes without one doesn't tell: the change is sent, and the server decides.
+ */
 export const findInOrder =
-  (getIsDone: (order: OrderRecord) => boolean) =>
+  (getIsDone: (state: string) => boolean) =>
   async (data: { orderId: OrderId }): Promise<ApiResponse<{ success: boolean }> | undefined> => {
     const response = await fetchActiveOrder(data);
     if (!getIsResponseOk(response)) {
       return response as ApiResponse<never>;
     }
-    return getIsDone(response.data) ? { ...response, data: { success: true } } : undefined;
+    const { state } = response.data;
+    return state && getIsDone(state) ? { ...response, data: { success: true } } : undefined;
   };

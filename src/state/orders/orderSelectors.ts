@@ -64,7 +64,10 @@ export const createOrderSelectors = (selectOrder: SelectOrder) => {
     /** The order's status, not the slice's state. */
     selectState: from(({ state }) => state ?? ''),
     selectIsInApproval: from(({ state }) => state === ORDER_STATUSES.STYLIST_APPROVAL),
-    selectIsWithCustomer: from(({ state = '' }) => ORDER_WITH_CUSTOMER_STATUSES.includes(state)),
+    /** Also while its state is unknown: it must not pass for paid. */
+    selectIsWithCustomer: from(
+      ({ state }) => !state || ORDER_WITH_CUSTOMER_STATUSES.includes(state),
+    ),
     selectIsDeclined: from(({ state = '' }) => DECLINED_STATUSES.includes(state)),
     selectTag: from(({ tag }) => tag),
     selectCompletedAt: from(({ completedAt }) => completedAt),

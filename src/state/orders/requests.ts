@@ -22,7 +22,7 @@ export const collectPayment = createFetchSlice('collectPayment', {
       types,
       endpoint: endpoints.collectPayment,
       ...CHARGE,
-      findOutcome: findInOrder(({ state = '' }) => !DECLINED_STATUSES.includes(state)),
+      findOutcome: findInOrder(state => !DECLINED_STATUSES.includes(state)),
     }),
 });
 

@@ -43,7 +43,7 @@ export const sendFeedback = {
   },
 };
 
-const findPayment = findInOrder(({ state = '' }) => !ORDER_WITH_CUSTOMER_STATUSES.includes(state));
+const findPayment = findInOrder(state => !ORDER_WITH_CUSTOMER_STATUSES.includes(state));
 
 /** Ends a box of which nothing goes back. */
 export const orderKeepAll = createFetchSlice('orderKeepAll', {
@@ -76,7 +76,7 @@ export const requestDropOff = createFetchSlice('requestDropOff', {
   createEpics: types => createFetchEpics({ types, endpoint: endpoints.dropOff, ...BOOKING }),
 });
 
-const findReport = findInOrder(({ state }) => state === ORDER_STATUSES.PICKUP_MISSED);
+const findReport = findInOrder(state => state === ORDER_STATUSES.PICKUP_MISSED);
 
 const report = createFetchSlice('pickupMissed', {
   createEpics: types =>

@@ -192,6 +192,18 @@ test('a box that was paid for on another phone is not paid again', async () => {
   expect(app.bodiesOf(KEEP_ALL)).toEqual([]);
 });
 
+test('a box does not pass for paid because the server leaves out its state', async () => {
+  const { service, bodiesOf } = await openBox({ isLoaded: false });
+  service.distort(answer =>
+    JSON.parse(JSON.stringify(answer, (name, value) => (name === 'state' ? undefined : value))),
+  );
+  go('Summary', ORDER);
+  await screen.findByText('3 Keeping');
+  await pressWhenReady('Confirm & Pay');
+  await reaches('RateApp');
+  expect(bodiesOf(KEEP_ALL)).toHaveLength(1);
+});
+
 test('decisions on a box that is not loaded yet are sent once it is', async () => {
   const app = await openBox({ isLoaded: false });
   app.decide({ [DRESS]: 0, [SHIRT]: 2, [TOTE]: 1 });
