@@ -34,7 +34,7 @@ export default function CheckoutQuantitySelect() {
       id: item.id,
       keptQuantity: item.id === closetId ? keptQuantity : item.keptQuantity,
     }));
-    keep({ closetId, feedback: { ...answers, keptQuantity } });
+    keep({ closetId, feedback: { ...answers, keptQuantity, returned: keptQuantity === 0 } });
     send({ data: { orderId, data: { orderId, items } } });
     goBack();
   });
