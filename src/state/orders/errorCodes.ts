@@ -9,6 +9,9 @@ export const OUT_OF_STOCK_ERROR = 'CLR003';
 /** The app's own: the order would not be what the customer has seen, and was not sent. */
 export const ORDER_CHANGED_ERROR = 'ORDER_CHANGED';
 
+/** The app's own: there is nothing to order. Perhaps an order has taken the cart, and is not listed yet. */
+export const CART_EMPTY_ERROR = 'CART_EMPTY';
+
 /** An ambassador's cart holds items that may not be part of an ambassador's order. */
 export const AMBASSADOR_ERROR = 'CLR004';
 

@@ -4,10 +4,9 @@ import { type ApiResponse, getIsResponseOk } from '@/api/responses';
 import { ORDER_LISTING_TIME } from '@/config/constants';
 import { closetCart } from '../closet/closetCart';
 import { type AppState, createFetchEpics, createFetchSlice, noRetryStrategy } from '../kit';
-import { ORDER_CHANGED_ERROR } from '../orders/errorCodes';
 import { KLARNA_CATEGORIES } from './constants';
 import { getOrderId, newOrder } from './newOrder';
-import { fetchOrderToBe, getIsOrderShown } from './orderCheck';
+import { fetchOrderToBe, findOrderChange } from './orderCheck';
 import { cartPaymentMethods } from './paymentMethods';
 
 /** Milliseconds between two looks for an order. */
@@ -22,9 +21,8 @@ const refuseChangedOrder = async (state: AppState): Promise<ApiResponse<never> |
   if (!getIsResponseOk(response)) {
     return UNKNOWN;
   }
-  return getIsOrderShown(state, response.data)
-    ? undefined
-    : { ok: false, problem: 'CLIENT_ERROR', data: { code: ORDER_CHANGED_ERROR } as never };
+  const code = findOrderChange(state, response.data);
+  return code ? { ok: false, problem: 'CLIENT_ERROR', data: { code } as never } : undefined;
 };
 
 /**

@@ -17,8 +17,8 @@ import { PriceRows, SubtotalRow, SummaryRow } from './rows';
 const { selectPricedCart, selectError } = orderPrecalculation.selectors;
 
 /**
- * Has the cart priced when the customer comes to see it, and whenever it costs something else. Nobody
- * else asks. A price waits for the running changes of the cart by itself, but not for a new address.
+ * Has the cart priced when the customer comes to see it, and whenever it costs something else. A price
+ * waits for the running changes of the cart by itself, but not for a new address.
  */
 const usePrecalculationEffect = () => {
   const [fetchCart, fetchPrice] = useActions([

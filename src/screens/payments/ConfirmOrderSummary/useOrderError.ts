@@ -9,6 +9,7 @@ import { orderAmbassadorCartCleanUp } from '@/state/closet/requests';
 import type { AppState } from '@/state/kit';
 import {
   AMBASSADOR_ERROR,
+  CART_EMPTY_ERROR,
   ORDER_CHANGED_ERROR,
   OUT_OF_STOCK_ERROR,
   SHOULD_SHOW_MODAL_ERRORS,
@@ -19,7 +20,7 @@ import { AMBASSADOR } from '@/state/payments/constants';
 import { requestOrder } from '@/state/payments/requestOrder';
 import { isRecord } from '@/utils/equality';
 import { usePayContext } from './pay/PayContext';
-import { useShowChangedOrder } from './pay/useOrderCheck';
+import { useShowOrderChange } from './pay/useOrderCheck';
 
 const selectError = (state: AppState) =>
   requestOrder.selectors.selectError(state) || authorizeKlarnaOrder.selectors.selectError(state);
@@ -29,7 +30,7 @@ export const useOrderError = () => {
   const dispatch = useDispatch();
   const { navigate, setParams } = useNavigation();
   const { show } = useNotification();
-  const showChangedOrder = useShowChangedOrder();
+  const showOrderChange = useShowOrderChange();
   const { onCCPress, onCCinstantPress, onApplePayPress, onKlarnaPress } = usePayContext();
   const error = useAppSelector(selectError);
 
@@ -58,8 +59,8 @@ export const useOrderError = () => {
       navigate('ConfirmOrderNames', { code, onCCPress, onCCinstantPress, ...shortcuts });
     } else if (code === AMBASSADOR_ERROR) {
       navigate('ConfirmOrderAmbassador', { onSubmit: onAmbassadorChoice });
-    } else if (code === ORDER_CHANGED_ERROR) {
-      showChangedOrder();
+    } else if (code === ORDER_CHANGED_ERROR || code === CART_EMPTY_ERROR) {
+      showOrderChange(code);
     } else {
       show(toCheckoutNotice(error));
     }
