@@ -39,11 +39,17 @@ const { selectListItems, selectLocalData, selectAreProductsPopulated } = guestPr
 const selectAreProductsLoaded = (state: AppState) =>
   selectAreProductsPopulated(state) || guestVirtualCloset.selectors.selectIsFetched(state);
 
+/** What the shop has no product for stays in the cart, out of sight: it may have one again. */
+const selectShownItems = (state: AppState) =>
+  selectAreProductsLoaded(state)
+    ? guestProducts.selectors.selectKnownItems(state)
+    : selectListItems(state);
+
 /** The share of the items' value that credits can pay at most. */
 const MAX_DISCOUNT = 0.3;
 
 function GuestCartHeader() {
-  const count = useAppSelector(guestProducts.selectors.selectItemsLength);
+  const count = useAppSelector(selectShownItems).length;
   return <CartTopSection count={count} ButtonContent={GuestCheckoutBlock} />;
 }
 
@@ -147,6 +153,7 @@ export function GuestCart() {
   const getState = useGetState();
   const dispatch = useDispatch();
   const ids = useAppSelector(selectListItems);
+  const shownIds = useAppSelector(selectShownItems);
   const areLoaded = useAppSelector(selectAreProductsLoaded);
   const isUnfetched = useAppSelector(guestVirtualCloset.selectors.selectIsUnfetched);
 
@@ -174,7 +181,7 @@ export function GuestCart() {
   const isReady = areLoaded && !isUnfetched;
   return (
     <ClosetItemList
-      data={isReady ? ids : undefined}
+      data={isReady ? shownIds : undefined}
       renderItem={renderRow}
       arePostsLoading={!isReady && ids.length > 0}
       ListHeaderComponent={GuestCartHeader}
