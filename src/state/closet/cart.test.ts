@@ -101,6 +101,16 @@ test('after a refused quantity, and a failed clearing, the cart is what the serv
   await eventually(() => expect(readCart(app)).toEqual(['a×2']));
 });
 
+test('what another device has taken out of the cart counts as gone', async () => {
+  const app = await open({ a: { inCart: 2 }, b: { inCart: 1 }, w: { wished: 1 } });
+  cartOf(app).remove('a');
+  app.dispatch(closetCart.creators.fetch());
+  await eventually(() => expect(readCart(app)).toEqual(['b×1']));
+  expect(['a', 'b', 'w'].map(id => app.read(state => sizes.selectQuantity(state, id)))).toEqual([
+    0, 1, 1,
+  ]);
+});
+
 test.each([
   ['moveToWish', moveToWish, 'a', ['b×1', 'a×2'], ['w', 'v']],
   ['moveToCart', moveToCart, 'w', ['a×2', 'b×1'], ['v', 'w']],

@@ -1,6 +1,6 @@
 import type { ProductSize } from '../entities/records';
 import { productSizeSchema } from '../entities/schemas';
-import { createTableSlice } from '../kit';
+import { actionType, createTableSlice, type ResultAction } from '../kit';
 import { createProductSelectors } from './productSelectors';
 import {
   type Line,
@@ -31,6 +31,15 @@ const setQuantity =
   (quantity: number | undefined): Change =>
   size => ({ prevQuantity: size.quantity ?? 0, quantity });
 const restore: Change = ({ prevQuantity = 0 }) => ({ quantity: prevQuantity });
+
+/** What the cart has lost was ordered or removed on another device. */
+const followCart = (state: State, { payload }: ResultAction<{ data: readonly string[] }>) =>
+  toEach(() => ({ quantity: 0 }))(
+    state,
+    Object.entries(state.data ?? {}).flatMap(([id, { quantity, wish }]) =>
+      quantity && !wish && !payload.data.data.includes(id) ? id : [],
+    ),
+  );
 
 const removal = (slice: string, listed?: ProductSize) => ({
   ...onStart(
@@ -85,6 +94,7 @@ const table = createTableSlice('productSize', {
     ...move('moveToCart', false),
     ...removal('removeFromCart'),
     ...removal('removeFromWish', { wish: true }),
+    [actionType('closetCart', 'setData')]: followCart,
     ...onCleared(toEach(setQuantity(0))),
     ...onNotCleared(toEach(restore)),
     ...onCleanedUp(toEach(() => ({ quantity: 0, wish: true }))),
