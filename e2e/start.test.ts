@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { aCustomer } from '../service/builders/aCustomer';
+import { INTRO_WALL } from '../test/intro';
 import { expect, test } from './app';
 import { getRoute, openRoute } from './openRoute';
 
@@ -36,6 +37,24 @@ test('only screens wait for the chunk that they share, which comes after the fir
   await expect(page.getByRole('dialog')).toBeVisible();
   release();
   await expect(page.getByTestId('SignInWithEmailButton')).toBeVisible();
+});
+
+test('the logo stays until the sign-in wall is there, whatever the link', async ({
+  page,
+  openApp,
+}) => {
+  const release = await holdBack(page, '**/__intro-*.js');
+  // Not awaited yet: the page may count as loaded only with the chunk.
+  const opening = openApp({ stored: INTRO_WALL, path: 'register' });
+  await page.locator('#root > *').first().waitFor({ state: 'attached' });
+  await page.waitForTimeout(1000);
+  const logo = page.locator('#splash');
+  const stayed = await logo.isVisible();
+  release();
+  await opening;
+  expect(stayed).toBe(true);
+  await expect(logo).toHaveCount(0);
+  await expect(page.getByTestId('SignInWithEmailButton').first()).toBeVisible();
 });
 
 test('a session that the server ends at the first request is not ended in silence', async ({

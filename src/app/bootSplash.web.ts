@@ -4,7 +4,7 @@ import { waitForFirstLook } from '@/hooks/core/firstLook';
 let isPlaying = false;
 
 const remove = async () => {
-  // The splash covers the black page until the first video look has loaded.
+  // The splash covers an empty page until the first video look or the sign-in wall has loaded.
   await waitForFirstLook();
   const splash = document.getElementById('splash');
   if (splash) {

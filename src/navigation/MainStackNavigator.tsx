@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 import { useMemo } from 'react';
-import { afterFirstLook, useEndFirstLook } from '@/hooks/core/firstLook';
+import { fetchedComponent } from '@/hooks/core/firstLook';
 import { useAppSelector } from '@/hooks/core/store';
 import { SCREEN_NAMES, STACK_NAMES } from '@/routes/names';
 import { getRouteKey } from '@/routes/service';
@@ -44,7 +44,7 @@ const toScreen = ({ name, screen, options }: StackScreen) => (
 const introScreens = [
   {
     name: SCREEN_NAMES.INTRO_SIGN_IN,
-    screen: afterFirstLook(() => import('@/screens/onboarding/IntroSignIn')),
+    screen: fetchedComponent(() => import('@/screens/onboarding/IntroSignIn')),
   },
   {
     name: SCREEN_NAMES.INTRO_FEED_PREFERENCE,
@@ -64,8 +64,6 @@ const app = [
 /** The tabs and all that opens over them; before that, for some newcomers, the intro alone. */
 export function MainStackNavigator() {
   const showsIntro = useAppSelector(intro.selectors.selectShowSignup);
-  // The intro shows no video look, and the sign-in needs the slices that load after the first one.
-  useEndFirstLook(showsIntro);
   const backgroundColor = useTheme(COLORS.white, COLORS.background);
   const screenOptions = useMemo(
     () =>

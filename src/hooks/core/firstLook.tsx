@@ -1,16 +1,14 @@
 import { type ComponentType, useEffect, useState, useSyncExternalStore } from 'react';
 import { IS_CODE_FETCHED } from '@/platform/chunks';
 
-/** The most that the first look may keep the rest waiting. */
-const LONGEST_WAIT = 4000;
+/** The most that the Feed may keep the rest waiting: not at all when a link opens another screen. */
+const LONGEST_WAIT = IS_CODE_FETCHED && window.location.pathname !== '/' ? 0 : 4000;
 const RETRY_AFTER = 3000;
 
 let isOver = false;
-let timer: ReturnType<typeof setTimeout> | undefined;
 const listeners = new Set<() => void>();
 
 export const endFirstLook = () => {
-  clearTimeout(timer);
   isOver = true;
   for (const tell of listeners) {
     tell();
@@ -19,9 +17,6 @@ export const endFirstLook = () => {
 
 const subscribe = (tell: () => void) => {
   listeners.add(tell);
-  if (!isOver) {
-    timer ??= setTimeout(endFirstLook, LONGEST_WAIT);
-  }
   return () => {
     listeners.delete(tell);
   };
@@ -49,6 +44,16 @@ export const useEndFirstLook = (isDrawn = true) => {
       requestAnimationFrame(() => setTimeout(endFirstLook));
     }
   }, [isDrawn]);
+};
+
+/** For the Feed, which shows a loader until its first look comes: the rest must not wait for long. */
+export const useLimitFirstLook = () => {
+  useEffect(() => {
+    if (!isOver) {
+      const timer = setTimeout(endFirstLook, LONGEST_WAIT);
+      return () => clearTimeout(timer);
+    }
+  }, []);
 };
 
 /** Tries until it works or is called off: a browser without a connection can't load code yet. */
@@ -89,26 +94,35 @@ export const usePrepareAfterFirstLook = () =>
 
 type Load<Props> = () => Promise<{ default: ComponentType<Props> }>;
 
-/**
- * A component whose code a browser fetches after the first look, and that draws nothing until then.
- * List its file in scripts/splitSharedChunk.mjs, or it waits for all that the lazy screens share.
- */
-export const afterFirstLook = <Props extends object = object>(load: Load<Props>) => {
+/** A component whose code a browser fetches when it is first drawn. Until then it draws nothing. */
+export const fetchedComponent = <Props extends object = object>(load: Load<Props>) => {
   let loaded: ComponentType<Props> | undefined;
 
   // biome-ignore lint/correctness/noComponentHookFactories: called once, where a module loads
-  return function Later(props: Props) {
-    const canLoad = useIsFirstLookOver();
+  return function Fetched(props: Props) {
     const [Loaded, setLoaded] = useState(() => loaded);
     useEffect(() => {
-      if (Loaded || !canLoad) {
+      if (Loaded) {
         return;
       }
       return keepTrying(async () => {
         loaded = (await load()).default;
         setLoaded(() => loaded);
       });
-    }, [canLoad, Loaded]);
+    }, [Loaded]);
     return Loaded ? <Loaded {...props} /> : null;
+  };
+};
+
+/**
+ * The same for what waits until the first look is over. List its file in scripts/splitSharedChunk.mjs,
+ * or it also waits for all that the lazy screens share.
+ */
+export const afterFirstLook = <Props extends object = object>(load: Load<Props>) => {
+  const Part = fetchedComponent(load);
+
+  // biome-ignore lint/correctness/noComponentHookFactories: called once, where a module loads
+  return function Later(props: Props) {
+    return useIsFirstLookOver() ? <Part {...props} /> : null;
   };
 };

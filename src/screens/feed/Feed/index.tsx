@@ -1,6 +1,6 @@
 import { memo, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { afterFirstLook, useEndFirstLook } from '@/hooks/core/firstLook';
+import { afterFirstLook, useEndFirstLook, useLimitFirstLook } from '@/hooks/core/firstLook';
 import { useAction, useAppSelector, useGetState } from '@/hooks/core/store';
 import { auth } from '@/state/account/auth';
 import { feed } from '@/state/feed/feed';
@@ -70,6 +70,7 @@ export default function FeedTabRoot() {
   usePrefetchUser();
   // An empty feed ends the first look too: what tells the customer about it is only loaded then.
   useEndFirstLook(useAppSelector(selectIsEmpty));
+  useLimitFirstLook();
   return <Layout />;
 }
 

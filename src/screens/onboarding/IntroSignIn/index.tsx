@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { IntroPage } from '@/components/onboarding/IntroPage';
+import { useEndFirstLook } from '@/hooks/core/firstLook';
 import { useIsFocused, useNavigation } from '@/hooks/core/navigation';
 import { useAction, useAppSelector } from '@/hooks/core/store';
 import { SignInContent } from '@/screens/account/SignIn/SignInContent';
@@ -13,6 +14,7 @@ export default function IntroSignIn() {
   const isSignedIn = useAppSelector(auth.selectors.selectIsAuthenticated);
   const hasPreference = !!useAppSelector(auth.selectors.selectFeedPreference);
   const complete = useAction(intro.creators.setIntroCompleted);
+  useEndFirstLook();
 
   // On focus too: who comes back from the question must not be left here, signed in.
   useEffect(() => {
