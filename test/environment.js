@@ -1,11 +1,5 @@
 const PhoneEnvironment = require('@react-native/jest-preset/jest/react-native-env.js');
 
-// Jest gives a worker half a second to end, and Node takes longer to tidy up a heap that held the
-// app. This skips the tidying. It comes only when nothing is left open, so a real leak still shows.
-if (process.send) {
-  process.once('beforeExit', () => process.exit());
-}
-
 module.exports = class extends PhoneEnvironment {
   /** Node holds a timer for as long as it is due; the others may be collected. */
   #timers = [];
