@@ -1,4 +1,4 @@
-/** The same seed gives the same hour. */
+/** The same seed gives the same draws. */
 export const createRandom = (seed: number) => {
   let state = seed;
   const next = () => {

@@ -1,6 +1,7 @@
 // Runs the storms for longer than CI does, with new seeds, or once more with one that failed:
 // npm run storm -- --minutes 5
 // npm run storm -- money --seed 123
+// A seed fixes the draws, not how long an answer takes: one that failed may need a few runs to do so again.
 // Beside `votes` and `money` there are `changes`, which mixes the rows of each table in test/weather, and
 // the name of one such table, as `closet`.
 import { spawnSync } from 'node:child_process';

@@ -24,7 +24,9 @@ export const runStorm = ({ promise, live, haste }: Storm) => {
   hurry(haste);
 
   const expectCalm = async (seed: number) => {
-    const { faults, diary } = await live(seed);
+    const { faults, diary } = await live(seed).catch(cause => {
+      throw new Error(`Seed ${seed} broke off`, { cause });
+    });
     if (faults.length > 0) {
       throw new Error(`Seed ${seed}:\n${faults.join('\n')}\n\n${diary.join('\n')}`);
     }
