@@ -1,5 +1,6 @@
 import type { Outcome } from '@/state/kit';
 import { aCustomer } from '~/service/builders/aCustomer';
+import { putInCart } from '~/service/world/payments/seed';
 import { hurry } from '~/test/hurry';
 import { startApp } from '~/test/startApp';
 import { orderCheck } from './orderCheck';
@@ -7,7 +8,9 @@ import { orderCheck } from './orderCheck';
 hurry(50);
 
 test('a customer who wants to order waits for one answer at most, not for three', async () => {
-  const { store, service } = await startApp({ signedInAs: aCustomer() });
+  const customer = aCustomer();
+  const { store, service } = await startApp({ signedInAs: customer });
+  putInCart(service.world, service.world.accounts.add(customer));
   const price = 'POST /api/shop/order/precalculation/v1';
   service.answer(price, () => new Promise(() => {}));
   const outcome = await new Promise<Outcome<unknown>>(onOutcome =>
