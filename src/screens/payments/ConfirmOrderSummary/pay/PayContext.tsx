@@ -91,9 +91,7 @@ export function PayContextProvider({ children }: Props) {
       dispatch(newOrder.creators.giveUp());
     }
     // These are the orders of before: one that is listed later and not among them is the new one.
-    if (!newOrder.selectors.selectKnown(state)) {
-      dispatch(activeOrders.creators.fetch());
-    }
+    dispatch(activeOrders.creators.fetch());
     setIsFresh(true);
   }, [getState, dispatch]);
   return isFresh ? <Provider>{children}</Provider> : null;
