@@ -3,7 +3,7 @@ import type { Action, AppState } from './types';
 
 export const NETWORK_MOUNT_POINT = 'network';
 export const CONNECTION_CHANGED = '@NETWORK_CONNECTION_CHANGED';
-export const CHANGE_STARTED = '@NETWORK_CHANGE_STARTED';
+export const REQUEST_STARTED = '@NETWORK_REQUEST_STARTED';
 export const QUEUE_FOR_LATER = '@NETWORK_QUEUE_FOR_LATER';
 export const SIGN_OF_LIFE = '@NETWORK_SIGN_OF_LIFE';
 
@@ -35,11 +35,11 @@ export const queueForLater = (action: Action, about?: About): Action<Queued> => 
 });
 
 /**
- * A change is about to be sent. What waits and is older goes first, or not at all if this makes it
- * pointless.
+ * Something is about to be changed or read. What waits and is older goes first, or not at all if this
+ * makes it pointless.
  */
-export const changeStarted = (about: About): Action<About> => ({
-  type: CHANGE_STARTED,
+export const requestStarted = (about: About): Action<About> => ({
+  type: REQUEST_STARTED,
   payload: about,
 });
 

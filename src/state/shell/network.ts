@@ -1,7 +1,6 @@
 import { type Action, type AppState, SIGN_OUT, type Slice } from '../kit';
 import { createReducer } from '../kit/createReducer';
 import {
-  CHANGE_STARTED,
   CONNECTION_CHANGED,
   connectionChanged,
   getHasQueued,
@@ -9,6 +8,7 @@ import {
   NETWORK_MOUNT_POINT,
   QUEUE_FOR_LATER,
   type Queued,
+  REQUEST_STARTED,
   SIGN_OF_LIFE,
   signOfLife,
 } from '../kit/network';
@@ -48,7 +48,7 @@ const replay = ({ dispatch, getState }: EpicStore, isSentAhead: boolean) => {
 /** Whether the server can be reached, and what is to be sent once it can. */
 export const network = {
   mountPoint: NETWORK_MOUNT_POINT,
-  types: { CHANGE_STARTED, CONNECTION_CHANGED, QUEUE_FOR_LATER, SIGN_OF_LIFE, EMPTY_QUEUE },
+  types: { REQUEST_STARTED, CONNECTION_CHANGED, QUEUE_FOR_LATER, SIGN_OF_LIFE, EMPTY_QUEUE },
   creators: { connectionChanged, signOfLife },
   reducer: createReducer<Network>(
     initialState,
@@ -58,7 +58,7 @@ export const network = {
         queue: [...leaveOut(queue, payload.about), payload],
       }),
       [EMPTY_QUEUE]: () => ({ queue: [] }),
-      [CHANGE_STARTED]: ({ queue }, { payload }: Action<About>) => ({
+      [REQUEST_STARTED]: ({ queue }, { payload }: Action<About>) => ({
         queue: leaveOut(queue, payload),
       }),
       // What one customer asked for must never be sent as another.
@@ -78,7 +78,7 @@ export const network = {
       run: ({ payload: isConnected }, store) => isConnected && replay(store, false),
     },
     {
-      type: CHANGE_STARTED,
+      type: REQUEST_STARTED,
       run: ({ payload }, store) =>
         getHasQueued(store.getState(), (payload as About).subject) && replay(store, true),
     },
