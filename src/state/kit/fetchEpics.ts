@@ -234,6 +234,7 @@ export const makeFetchEpics = <Request, Answer>(
   const fail = (
     response: ApiResponse<Answer> | undefined,
     action: FetchAction<Request>,
+    state: AppState,
   ): Action => {
     const {
       data: request,
@@ -259,14 +260,15 @@ export const makeFetchEpics = <Request, Answer>(
       ...(isOffline && !isTakenBack ? [connectionChanged(false)] : []),
       ...(isWaiting
         ? [
-            queueForLater(
-              {
+            queueForLater({
+              action: {
                 type: start,
                 payload: { data: request, showErrorNotification, successNotification },
                 meta: { ...meta, failures },
               },
-              getAbout(options, start, request),
-            ),
+              about: getAbout(options, start, request),
+              records: options.records?.(request, state),
+            }),
           ]
         : []),
       {
@@ -334,7 +336,7 @@ export const makeFetchEpics = <Request, Answer>(
             const isOk = getIsResponseOk(response);
             const { outcome, isOvertaken } = isOk
               ? succeed(response.data, action, store.getState(), getIsRecordNewer)
-              : { outcome: fail(response, action), isOvertaken: false };
+              : { outcome: fail(response, action, store.getState()), isOvertaken: false };
             if (!newestWins || turn >= storedTurn) {
               store.dispatch(outcome);
               storedTurn = isOk ? turn : storedTurn;
@@ -347,7 +349,7 @@ export const makeFetchEpics = <Request, Answer>(
           } catch (unreadable) {
             // An answer that the slices can't take in fails its own request and no other.
             captureException(unreadable);
-            store.dispatch(fail(undefined, action));
+            store.dispatch(fail(undefined, action, store.getState()));
             tellOutcome(undefined);
           }
         },

@@ -1,6 +1,6 @@
 import { type ApiResponse, getIsNetworkError, getIsResponseOk } from '@/api/responses';
 import { actionType } from './actionTypes';
-import { getHasQueued, requestWaits } from './network';
+import { getHasQueued, getIsRecordQueued, requestWaits } from './network';
 import {
   type About,
   type Change,
@@ -249,7 +249,9 @@ export const createRequestRunner = <Request, Answer>({
       const isDropped = () =>
         isOver() || !!own.change?.isReplaced || (switchMap && group.run !== own);
 
-      const getIsNewer = (record: RecordKey) => traffic.getIsRecordNewer(record, since, own.change);
+      const getIsNewer = (record: RecordKey) =>
+        traffic.getIsRecordNewer(record, since, own.change) ||
+        getIsRecordQueued(getState(), record);
       let since = 0;
       let response: ApiResponse<Answer> | undefined;
       let isOvertaken = false;

@@ -29,7 +29,7 @@ const start = async () => {
     ...app,
     fail: (wishes: readonly Wish[]) => {
       for (const { action, about } of wishes) {
-        store.dispatch(queueForLater(action, about));
+        store.dispatch(queueForLater({ action, about }));
       }
     },
     isQueueEmpty: () => network.selectors.selectIsQueueEmpty(store.getState()),

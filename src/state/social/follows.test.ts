@@ -1,4 +1,5 @@
 import { aCustomer } from '~/service/builders/aCustomer';
+import { settle } from '~/test/settle';
 import { eventually, startApp } from '~/test/startApp';
 import { updateMe } from '../account/updateMe';
 import { brand } from '../catalogue/brand';
@@ -71,6 +72,22 @@ test('a follow that waited for the network counts once', async () => {
   store.dispatch(markReplayed(follow));
   expect(getAnn()).toMatchObject({ followers: 42 });
   expect(getFriends()).toEqual([['ann'], ['me']]);
+});
+
+test('whoever is looked at again before a follow has gone out still shows it', async () => {
+  const app = await startApp({ signedInAs: me });
+  const { store, service } = app;
+  const { _id: userId = '' } = service.world.people.find(({ isPublic }) => isPublic) ?? {};
+  const look = async () => {
+    store.dispatch(user.creators.fetch({ data: userId }));
+    await settle(app);
+    return user.selectors.selectIsFollowing(store.getState(), userId);
+  };
+  expect(await look()).toBe(false);
+  service.answer(FOLLOW, { connection: 'lost' });
+  store.dispatch(followUser.creators.fetch({ data: { userId, myUserId: 'me' } }, { retry: true }));
+  await settle(app);
+  expect(await look()).toBe(true);
 });
 
 test('what the customer changes of their profile shows to them as to others', async () => {
