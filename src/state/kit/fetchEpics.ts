@@ -12,6 +12,7 @@ import {
   connectionChanged,
   countFailures,
   getIsReplayed,
+  getIsSentAhead,
   queueForLater,
   requestStarted,
   unlessReplayed,
@@ -158,10 +159,6 @@ const runCallback = <Value>(callback: ((value: Value) => void) | undefined, valu
 
 const getRequestMeta = ({ payload, meta }: FetchAction): FetchMeta => meta ?? payload?.meta ?? {};
 
-/** Whether it comes from the queue of what found no network. */
-const getHasWaited = (action: FetchAction) =>
-  !!getRequestMeta(action).retry && getIsReplayed(action);
-
 type Group = { getGroupKey?: (data: never) => unknown };
 
 export const makeFetchEpics = <Request, Answer>(
@@ -254,7 +251,7 @@ export const makeFetchEpics = <Request, Answer>(
     const failures = countFailures(action, !!response?.config);
     const isWaiting = isOffline && !!meta.retry && failures < MAX_FAILURES;
     // It has looked done since the customer asked for it, perhaps for long.
-    const isTakenBack = !isWaiting && getHasWaited(action);
+    const isTakenBack = !isWaiting && !!meta.retry && getIsReplayed(action);
     return batch(failure, [
       // The server can be reached, or this would not have been sent again.
       ...(isOffline && !isTakenBack ? [connectionChanged(false)] : []),
@@ -341,8 +338,8 @@ export const makeFetchEpics = <Request, Answer>(
               store.dispatch(outcome);
               storedTurn = isOk ? turn : storedTurn;
             }
-            // What was read while it waited for the network lacks it as well.
-            if (isOvertaken || (isOk && getHasWaited(action))) {
+            // What was sent ahead is not shown anew, and something may have been read without it.
+            if (isOvertaken || (isOk && getIsSentAhead(action))) {
               fetchAgain?.(sent, store.getState(), false).forEach(store.dispatch);
             }
             tellOutcome(response);
