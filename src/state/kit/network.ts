@@ -14,8 +14,8 @@ export const connectionChanged = (isConnected: boolean): Action<boolean> => ({
 });
 
 /**
- * Some request got through, so what could not be read is asked for again. What waits in the queue is
- * not sent before a health check says so: a server that fails one change answers all else.
+ * Some request got through, so what could not be read is asked for again. By itself it doesn't send what
+ * waits in the queue, as a health check does: a server that fails one change answers all else.
  */
 export const signOfLife = (): Action => ({ type: SIGN_OF_LIFE });
 
@@ -64,7 +64,7 @@ const getReplayMeta = ({ meta }: Action) => (meta ?? {}) as ReplayMeta;
 
 /**
  * A request that the app sends again by itself. `isSentAhead`: nobody has heard yet that the server can be
- * reached, but a newer change must not overtake this one.
+ * reached, but what is about to be sent or read must not overtake this one.
  */
 export const markReplayed = (action: Action, isSentAhead = false): Action => ({
   ...action,
@@ -74,10 +74,13 @@ export const markReplayed = (action: Action, isSentAhead = false): Action => ({
 /** Optimistic updates must not be applied again for such an action. */
 export const getIsReplayed = (action: Action) => getReplayMeta(action).isReplayed === true;
 
-/** What the customer has changed since is shown already. */
+/** It must not be shown again even where others are: the customer may have made a newer change. */
 export const getIsSentAhead = (action: Action) => getReplayMeta(action).isSentAhead === true;
 
-/** How often it has failed though the server could be reached. `wasSent`: now too, and not unsent. */
+/**
+ * How often a request has failed though the server could be reached, now that it has failed again.
+ * `wasSent`: false if it was held back this time.
+ */
 export const countFailures = (action: Action, wasSent: boolean) =>
   (getReplayMeta(action).failures ?? 0) +
   Number(wasSent && getIsReplayed(action) && !getIsSentAhead(action));
