@@ -38,6 +38,7 @@ const openSection = async ({ product, look, ...options }: Options = {}) => {
     </SourceContextProvider>,
     options,
   );
+  app.service.world.shop.products.push(item);
   app.service.answer('GET /api/v2/post/:id', aPost({ _id: 'look', item, ...look }));
   act(() => app.store.dispatch(post.creators.fetch({ data: 'look' })));
   await app.findByText(item.description ?? '');
@@ -69,8 +70,6 @@ test('a ring tells how much of the video was watched', async () => {
 
 test('a customer adds until the limit, and the server learns from where', async () => {
   const app = await openSection({ signedInAs: aCustomer(), product: { maxQuantity: 2 } });
-  const line = { item: aProduct({ _id: 'dress', maxQuantity: 2, quantity: 1 }) };
-  app.service.answer('POST /api/shop/cart/item/v1', { data: [line] });
   press(app);
   await app.findByText('Added');
   await eventually(() =>
