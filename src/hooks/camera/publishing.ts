@@ -15,21 +15,15 @@ const { selectAllUploaded, selectDeletions, selectHasAnyUpload, selectPostsIds }
   reviewUpload.selectors;
 const { selectPublishing } = orderReview.selectors;
 
+/** Whether the queued review is being uploaded or published, or waits for the network. */
+export const selectIsOnItsWay = (state: AppState) =>
+  selectHasAnyUpload(state) && ![null, 'refused'].includes(selectPublishing(state));
+
 const selectIsDue = (state: AppState) =>
-  selectPublishing(state) === 'scheduled' &&
-  selectHasAnyUpload(state) &&
+  selectIsOnItsWay(state) &&
+  selectPublishing(state) !== 'sent' &&
   selectAllUploaded(state) &&
   !createReview.selectors.selectLoading(state);
-
-/** Whether the queued review is being uploaded or published, or waits for the network. */
-export const selectIsOnItsWay = (state: AppState) => {
-  const publishing = selectPublishing(state);
-  return (
-    selectHasAnyUpload(state) &&
-    // With a new clip, a refused review may pass.
-    (publishing === 'refused' ? !selectAllUploaded(state) : publishing !== null)
-  );
-};
 
 /** Publishes the review once the customer has asked for it and all its clips are uploaded. */
 export const usePublishWhenUploaded = () => {

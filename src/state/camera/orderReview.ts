@@ -15,9 +15,10 @@ import { reviewUpload } from './reviewUpload';
  * What has become of a tap on Publish, until the review is out:
  * - `scheduled`: it is sent once all its clips are uploaded;
  * - `sent`: the server has it, or it waits for the network;
- * - `refused`: it waits for a new clip, or another tap.
+ * - `refused`: it waits for a new clip, or another tap;
+ * - `mended`: it has a new clip, and is sent like a scheduled one unless a clip is taken out.
  */
-type Publishing = 'scheduled' | 'sent' | 'refused';
+type Publishing = 'scheduled' | 'sent' | 'refused' | 'mended';
 
 type State = {
   /** What the camera reports. */
@@ -94,7 +95,9 @@ const slice = createLocalSlice('orderReview', {
     // This has replaced the request for the review: what is left of it is sent anew.
     [actionType('deleteAdvicePost', 'fetch')]: (state, action: Action) =>
       getIsReplayed(action) ? undefined : advance(state, 'sent', 'scheduled'),
-    [reviewUpload.types.SET_UPLOADED]: state => advance(state, 'refused', 'scheduled'),
+    [reviewUpload.types.ADD_TO_UPLOAD]: state => advance(state, 'refused', 'mended'),
+    // The clip may be recorded again while the others are uploaded.
+    [reviewUpload.types.ERASE_UPLOAD]: state => advance(state, 'mended', 'refused'),
   },
   selectors: {
     selectRecordMode: ({ recordMode }) => recordMode,
