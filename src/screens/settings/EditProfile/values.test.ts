@@ -1,4 +1,4 @@
-import { normalize, pickInitialData, toProfileChange, toValues } from './values';
+import { makeSchema, normalize, pickInitialData, toProfileChange, toValues } from './values';
 
 test('the handles stand at the top of the form, and go back under `social`', () => {
   const values = pickInitialData({
@@ -24,13 +24,16 @@ test('the handles stand at the top of the form, and go back under `social`', () 
 test.each([
   ['Ann', 'Ann Lee ', { name: 'Ann Lee' }],
   ['Ann Lee', 'Ann Lee ', {}],
+  ['Ann', 'Ann ', {}],
   // The server has it so, and the customer has not touched it.
   ['Ann ', 'Ann ', {}],
 ])(
   'of the name "%s", edited to "%s", the blank at the end is no change',
   (stored, name, change) => {
     const user = { name: stored, username: 'annie' };
-    const { social: _, ...sent } = toProfileChange({ ...toValues(user), name }, user);
+    const values = { ...toValues(user), name };
+    expect(makeSchema(toValues(user))?.name?.(name, values)).toBeUndefined();
+    const { social: _, ...sent } = toProfileChange(values, user);
     expect(sent).toEqual(change);
   },
 );
