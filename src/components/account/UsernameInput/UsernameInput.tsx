@@ -49,8 +49,11 @@ export function UsernameInput({ field, form, ...input }: Props) {
   return (
     <FormTextField
       autoComplete="username"
-      normalize={text => text.trim()}
-      touchOnChange
+      // Keyboards put a blank behind each word that they complete.
+      onChangeText={text => {
+        field.set(text.trim());
+        field.touch();
+      }}
       {...input}
       field={field}
       subError={refusal}

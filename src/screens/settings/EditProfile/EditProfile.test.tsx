@@ -39,7 +39,7 @@ test('a bio survives two refusals, and goes with both handles', async () => {
 
 test.each([
   ['EditProfileName', 'Annie', 'First name and last name are required'],
-  ['EditProfileUsername', 'cleo', 'This username is not available.'],
+  ['EditProfileUsername', 'cleo ', 'This username is not available.'],
   ['EditProfileInstagram', 'a..b', 'This username is not valid.'],
 ])('%s refuses "%s"', async (field, text, message) => {
   await openEditor();
