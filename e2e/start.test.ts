@@ -57,6 +57,19 @@ test('the logo stays until the sign-in wall is there, whatever the link', async 
   await expect(page.getByTestId('SignInWithEmailButton').first()).toBeVisible();
 });
 
+test('a newcomer without a connection is told so, and gets the sign-in wall once there is one', async ({
+  page,
+  openApp,
+}) => {
+  const wall = '**/__intro-*.js';
+  await page.route(wall, route => route.abort());
+  await openApp({ stored: INTRO_WALL, allowedErrors: /ERR_FAILED/ });
+  await expect(page.getByText('No internet connection')).toBeVisible();
+  await expect(page.locator('#splash')).toHaveCount(0);
+  await page.unroute(wall);
+  await expect(page.getByTestId('SignInWithEmailButton')).toBeVisible();
+});
+
 test('a session that the server ends at the first request is not ended in silence', async ({
   page,
   service,

@@ -1,6 +1,5 @@
 import type { ComponentType } from 'react';
 import { useMemo } from 'react';
-import { fetchedComponent } from '@/hooks/core/firstLook';
 import { useAppSelector } from '@/hooks/core/store';
 import { SCREEN_NAMES, STACK_NAMES } from '@/routes/names';
 import { getRouteKey } from '@/routes/service';
@@ -44,7 +43,11 @@ const toScreen = ({ name, screen, options }: StackScreen) => (
 const introScreens = [
   {
     name: SCREEN_NAMES.INTRO_SIGN_IN,
-    screen: fetchedComponent(() => import('@/screens/onboarding/IntroSignIn')),
+    screen: lazyScreen(
+      () => import('@/screens/onboarding/IntroSignIn'),
+      SCREEN_NAMES.INTRO_SIGN_IN,
+      true,
+    ),
   },
   {
     name: SCREEN_NAMES.INTRO_FEED_PREFERENCE,

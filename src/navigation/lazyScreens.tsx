@@ -26,11 +26,18 @@ type Given = { onClosePress?: () => void };
  * A screen whose code loads when it is first drawn, or earlier by `preloadScreen` when it has a
  * name. It is never drawn before every slice is in the store. What the component is given goes
  * on to the screen.
+ *
+ * `isFirstLook`: the first screen that the app shows. It brings its slices along, ends the first look
+ * itself, and nothing leads back from it.
  */
-export const lazyScreen = <Props extends object>(load: Load<Props>, name?: RouteName) => {
+export const lazyScreen = <Props extends object>(
+  load: Load<Props>,
+  name?: RouteName,
+  isFirstLook = false,
+) => {
   let Screen: ComponentType<Props> | undefined;
   const loadOnce = async () => {
-    Screen ??= (await Promise.all([load(), prepare()]))[0].default;
+    Screen ??= (await Promise.all([load(), isFirstLook || prepare()]))[0].default;
   };
   if (name) {
     registerScreenLoader(name, () => waitForFirstLook().then(loadOnce));
@@ -44,14 +51,18 @@ export const lazyScreen = <Props extends object>(load: Load<Props>, name?: Route
       if (Screen) {
         return;
       }
-      // This screen covers the Feed, so what waits for the Feed's first look may load now.
-      endFirstLook();
+      if (!isFirstLook) {
+        // This screen covers the Feed, so what waits for the Feed's first look may load now.
+        endFirstLook();
+      }
       return keepTrying(async () => {
         try {
           await loadOnce();
           setProgress('loaded');
         } catch (error) {
           setProgress('failed');
+          // In a browser, the logo would cover what is said here.
+          endFirstLook();
           throw error;
         }
       });
@@ -67,7 +78,7 @@ export const lazyScreen = <Props extends object>(load: Load<Props>, name?: Route
     return (
       <Placeholder
         // The tab bar leads away from a tab.
-        onLeave={name && isTab(name) ? undefined : (props.onClosePress ?? goBack)}
+        onLeave={isFirstLook || (name && isTab(name)) ? undefined : (props.onClosePress ?? goBack)}
         onRetry={progress === 'failed' ? retry : undefined}
       />
     );

@@ -94,35 +94,26 @@ export const usePrepareAfterFirstLook = () =>
 
 type Load<Props> = () => Promise<{ default: ComponentType<Props> }>;
 
-/** A component whose code a browser fetches when it is first drawn. Until then it draws nothing. */
-export const fetchedComponent = <Props extends object = object>(load: Load<Props>) => {
+/**
+ * A component whose code a browser fetches after the first look, and that draws nothing until then.
+ * List its file in scripts/splitSharedChunk.mjs, or it waits for all that the lazy screens share.
+ */
+export const afterFirstLook = <Props extends object = object>(load: Load<Props>) => {
   let loaded: ComponentType<Props> | undefined;
 
   // biome-ignore lint/correctness/noComponentHookFactories: called once, where a module loads
-  return function Fetched(props: Props) {
+  return function Later(props: Props) {
+    const canLoad = useIsFirstLookOver();
     const [Loaded, setLoaded] = useState(() => loaded);
     useEffect(() => {
-      if (Loaded) {
+      if (Loaded || !canLoad) {
         return;
       }
       return keepTrying(async () => {
         loaded = (await load()).default;
         setLoaded(() => loaded);
       });
-    }, [Loaded]);
+    }, [canLoad, Loaded]);
     return Loaded ? <Loaded {...props} /> : null;
-  };
-};
-
-/**
- * The same for what waits until the first look is over. List its file in scripts/splitSharedChunk.mjs,
- * or it also waits for all that the lazy screens share.
- */
-export const afterFirstLook = <Props extends object = object>(load: Load<Props>) => {
-  const Part = fetchedComponent(load);
-
-  // biome-ignore lint/correctness/noComponentHookFactories: called once, where a module loads
-  return function Later(props: Props) {
-    return useIsFirstLookOver() ? <Part {...props} /> : null;
   };
 };
