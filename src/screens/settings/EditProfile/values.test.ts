@@ -37,3 +37,14 @@ test.each([
     expect(sent).toEqual(change);
   },
 );
+
+test('a blank behind a handle is neither refused nor saved', () => {
+  const user = { username: 'annie', social: { instagram: 'ann' } };
+  const values = { ...toValues(user), instagram: 'ann ', tikTok: 'ann_lee ' };
+  const rules = makeSchema(toValues(user));
+  expect(rules?.instagram?.(values.instagram, values)).toBeUndefined();
+  expect(rules?.tikTok?.(values.tikTok, values)).toBeUndefined();
+  expect(toProfileChange(values, user)).toEqual({
+    social: { instagram: 'ann', tikTok: 'ann_lee' },
+  });
+});
