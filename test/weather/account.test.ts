@@ -14,6 +14,7 @@ import { updateSizes } from '@/state/account/updateSizes';
 import { answerQuestion } from '@/state/onboarding/answerQuestion';
 import { quizPreferences } from '@/state/onboarding/quizPreferences';
 import { followUser, unfollowUser } from '@/state/social/followUser';
+import { user } from '@/state/social/user';
 import type { CustomerRecord } from '../../service/builders/aCustomer';
 import { type Row, testInAllWeathers, type WeatherApp } from './weather';
 
@@ -75,11 +76,13 @@ const avatar = {
 const upload = () => [updateAvatar.creators.fetch({ data: convertToFormData({ photo }) })];
 const remove = () => [removeAvatar.creators.fetch()];
 
-const follow = (slice: typeof followUser | typeof unfollowUser) => (app: WeatherApp) => [
-  slice.creators.fetch({
-    data: { userId: app.service.world.people[0]?._id ?? '', myUserId: 'me' },
-  }),
-];
+/** As a profile does: only who is followed, or asked, can be left. */
+const toggleFollow = ({ service, store }: WeatherApp) => {
+  const userId = service.world.people[0]?._id ?? '';
+  const { isFollowing, requestId } = user.selectors.selectItem(store.getState(), userId) ?? {};
+  const { creators } = isFollowing || requestId ? unfollowUser : followUser;
+  return [creators.fetch({ data: { userId, myUserId: 'me' } })];
+};
 
 const PHONE = '+12125550100';
 
@@ -201,9 +204,9 @@ testInAllWeathers([
   {
     ...about({ following: 0 }),
     name: 'the customer follows one more, and no longer',
-    act: follow(followUser),
+    act: toggleFollow,
     route: 'POST /api/v1/follow/:id',
-    next: follow(unfollowUser),
+    next: toggleFollow,
     expected: { following: 1 },
     expectedNext: { following: 0 },
   },

@@ -118,6 +118,14 @@ const keep = (dress: number, shirts: number, rating: object = {}) =>
     },
   });
 
+/** As the screens do: nobody decides on a box that is paid, or about to be. */
+const whileOpen =
+  (...actions: readonly Action[]) =>
+  ({ store }: WeatherApp) => {
+    const isPaying = orderKeepAll.selectors.selectLoading(store.getState());
+    return of.selectIsWithCustomer(store.getState(), ID) && !isPaying ? actions : [];
+  };
+
 const address = { area: '9 Fir St', city: 'Bend' };
 const pickUp = (pickupDate: string) => (): readonly Action[] => {
   const payload: PickupBody = { pickupAddress: address, pickupDate, pickupTime: '9to6' };
@@ -144,9 +152,9 @@ testInAllWeathers([
   {
     ...delivered,
     name: 'a box is rated, and a quantity changed',
-    act: () => [rate(2), keep(0, 3, { style: 2 })],
+    act: whileOpen(rate(2), keep(0, 3, { style: 2 })),
     route: 'POST /api/sales/order-feedback/v2',
-    next: () => [keep(0, 1)],
+    next: whileOpen(keep(0, 1)),
     expected: box('withCustomer', { kept: [0, 3], style: 2 }),
     expectedNext: box('withCustomer', { kept: [0, 1], style: 2 }),
     kept: box('withCustomer', { style: 2 }),
