@@ -11,6 +11,7 @@ import { createMissedReads } from './missedReads';
 import {
   connectionChanged,
   countFailures,
+  getHasQueued,
   getIsReplayed,
   getIsSentAhead,
   queueForLater,
@@ -385,7 +386,7 @@ export const makeFetchEpics = <Request, Answer>(
       const change = getIsReplayed(started) ? undefined : getAbout(options, start, data);
       // An answer that lacks what waits would take it off the screen.
       const about = change ?? getAbout({ changes: options.reads }, start, data);
-      if (about) {
+      if (about && getHasQueued(store.getState(), about.subject)) {
         store.dispatch(requestStarted(about));
       }
       const isRepeated = options.mayBeRepeated || getIsReplayed(started);

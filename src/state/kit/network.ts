@@ -42,8 +42,8 @@ export const queueForLater = (queued: Queued): Action<Queued> => ({
 });
 
 /**
- * Something is about to be changed or read. What waits and is older goes first, or not at all if this
- * makes it pointless.
+ * Something is about to be changed or read while a change of it waits. That goes first, or not at all if
+ * this makes it pointless.
  */
 export const requestStarted = (about: About): Action<About> => ({
   type: REQUEST_STARTED,
