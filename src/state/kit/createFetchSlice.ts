@@ -11,12 +11,13 @@ import {
   type FetchTypes,
   makeFetchHandlers,
   makeFetchSelectors,
+  readList,
   type UpdateAction,
 } from './fetchState';
 import { announce } from './madeSlices';
 import { type ActionHandler, makeActionHandlers, makeTypesAndCreators } from './makeActions';
 import type { Schema, Stored } from './normalize';
-import type { Action, Handlers, Persistence, Reducer } from './types';
+import type { Action, AppState, Handlers, Persistence, Reducer } from './types';
 
 const ACTIONS = [
   'fetch',
@@ -105,6 +106,7 @@ const build = <Request, Answer, L, G, Data, IsGrouped extends boolean, Actions>(
   };
   const initial = { data: undefined, loading: undefined, error: undefined, ...initialState };
   const groups = { getGroupKey: getGroupKey as ((data: never) => unknown) | undefined };
+  const selectList = (state: AppState, groupKey: unknown) => readList(state[mountPoint], groupKey);
   return announce({
     mountPoint,
     types: fetchTypes,
@@ -123,7 +125,9 @@ const build = <Request, Answer, L, G, Data, IsGrouped extends boolean, Actions>(
       }),
     }) as unknown as Reducer<FetchState<Data, IsGrouped>>,
     selectors: makeFetchSelectors<Data, IsGrouped>(mountPoint),
-    epics: (createEpics?.(fetchTypes) ?? []).flatMap(epic => makeFetchEpics(epic, groups)),
+    epics: (createEpics?.(fetchTypes) ?? []).flatMap(epic =>
+      makeFetchEpics(epic, { ...groups, selectList }),
+    ),
     ...(persisted && { persisted }),
   });
 };

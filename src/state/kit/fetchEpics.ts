@@ -103,10 +103,10 @@ export type FetchEpic<Request, Answer, L = unknown> = PipelineOptions<Request, A
   /** For a first answer that running changes may have overtaken. Without it none is told. */
   early?: string;
   /**
-   * The slice's other actions that matter to what found no connection. Without them, as for a further
-   * page, that is not asked for again.
+   * For a read, which is asked for again if it finds no connection: the slice's other actions that matter
+   * to that. A first page also names the one that asks for further pages.
    */
-  missed?: { reset: string; fetchMore: string };
+  missed?: { reset: string; fetchMore?: string };
   /** A phantom type: how the answer is stored. */
   layout?: L;
 };
@@ -145,6 +145,7 @@ export const createFetchEpics = <Request, Answer, const L extends Layout | undef
     ...ends,
     start: types.FETCH_MORE,
     success: types.SET_MORE_DATA,
+    missed: { reset: types.RESET },
   };
   return fetchMore ? [first, more] : [first];
 };
@@ -160,7 +161,10 @@ const runCallback = <Value>(callback: ((value: Value) => void) | undefined, valu
 
 const getRequestMeta = ({ payload, meta }: FetchAction): FetchMeta => meta ?? payload?.meta ?? {};
 
-type Group = { getGroupKey?: (data: never) => unknown };
+type Group = {
+  getGroupKey?: (data: never) => unknown;
+  selectList: (state: AppState, groupKey: unknown) => unknown;
+};
 
 export const makeFetchEpics = <Request, Answer>(
   {
@@ -177,7 +181,7 @@ export const makeFetchEpics = <Request, Answer>(
     fetchAgain,
     ...options
   }: FetchEpic<Request, Answer>,
-  { getGroupKey }: Group,
+  { getGroupKey, selectList }: Group,
 ): Epic[] => {
   const run = createRequestRunner<Request, Answer>({
     retryStrategy: defaultRetryStrategy,
@@ -288,7 +292,7 @@ export const makeFetchEpics = <Request, Answer>(
   const missedReads =
     missed &&
     createMissedReads<Request>({
-      fetchMore: missed.fetchMore,
+      ...(missed.fetchMore ? { fetchMore: missed.fetchMore } : { selectList }),
       // A new request of a group replaces the one before in any case.
       endedBy: [missed.reset, ...droppedBy.filter(type => type !== start)],
       getGroupKey: getKey,
@@ -314,7 +318,7 @@ export const makeFetchEpics = <Request, Answer>(
         payload: { data },
         meta: getRequestMeta(started as FetchAction),
       };
-      const endRead = missedReads?.begin(again);
+      const endRead = missedReads?.begin(again, store.getState());
       const ending = {
         onEnd(
           response: ApiResponse<Answer> | undefined,

@@ -91,6 +91,12 @@ const toList = (value: unknown): readonly unknown[] => (Array.isArray(value) ? v
 const read = (state: State, field: string, groupKey: unknown) =>
   typeof groupKey === 'string' ? toFields(state[field])[groupKey] : state[field];
 
+/** The items that a slice holds for a group, or its whole answer where these lie deeper in it. */
+export const readList = (state: unknown, groupKey: unknown) => {
+  const held = read(toFields(state), 'data', groupKey);
+  return toFields(held).data ?? held;
+};
+
 /** Writes a value for its group, or for the whole slice when the key is no text. */
 const write = (state: State, field: string, groupKey: unknown, value: unknown) =>
   typeof groupKey !== 'string'

@@ -7,7 +7,7 @@ import {
   SIGN_OF_LIFE,
   unlessReplayed,
 } from './network';
-import type { Action, Epic, EpicStore } from './types';
+import type { Action, AppState, Epic, EpicStore } from './types';
 
 /** The server itself may have trouble with one endpoint: such a request is not made again. */
 const UNANSWERED: readonly unknown[] = [...CONNECTION_ERRORS, 'TIMEOUT_ERROR'];
@@ -21,14 +21,16 @@ const MAX_REPLAYS = 20;
 /** Who has opened fifty threads in a tunnel needs the last ones, and the server no fifty requests. */
 const MAX_GROUPS = 20;
 
-type Read = { action: Action; replays: number; isMissed: boolean };
+type Read = { action: Action; replays: number; isMissed: boolean; list: unknown };
 
 type Options<Request> = {
-  /** The type of the action that asks for a further page. */
-  fetchMore: string;
   /** Action types after which nobody wants what was asked for before. */
   endedBy: readonly string[];
   getGroupKey?: (data: Request) => unknown;
+  /** For first pages: the type of the action that asks for a further one. */
+  fetchMore?: string;
+  /** For further pages: the list that they go on from. They don't fit another one. */
+  selectList?: (state: AppState, groupKey: unknown) => unknown;
 };
 
 /**
@@ -36,9 +38,10 @@ type Options<Request> = {
  * one: the screen that shows it would wait for ever. Of each group only the latest request counts.
  */
 export const createMissedReads = <Request>({
-  fetchMore,
   endedBy,
   getGroupKey = () => undefined,
+  fetchMore,
+  selectList = () => undefined,
 }: Options<Request>) => {
   const latest = new Map<unknown, Read>();
   /** Lists with further pages. A new first page would cut them short under whoever reads them. */
@@ -48,34 +51,42 @@ export const createMissedReads = <Request>({
     latest.clear();
     longLists.clear();
   };
-  const askAgain = ({ dispatch }: EpicStore) => {
+  const askAgain = ({ dispatch, getState }: EpicStore) => {
     const missed = [...latest].filter(([, { isMissed }]) => isMissed);
     for (const [key] of missed.slice(0, -MAX_GROUPS)) {
       latest.delete(key);
     }
-    for (const [, { action }] of missed.slice(-MAX_GROUPS)) {
-      dispatch(markReplayed(action));
+    for (const [key, { action, list }] of missed.slice(-MAX_GROUPS)) {
+      if (selectList(getState(), key) === list) {
+        dispatch(markReplayed(action));
+      } else {
+        latest.delete(key);
+      }
     }
   };
   const epics: Epic[] = [
     { type: SIGN_OF_LIFE, run: (_, store) => askAgain(store) },
     { type: CONNECTION_CHANGED, run: ({ payload }, store) => payload && askAgain(store) },
-    {
-      type: fetchMore,
-      run: action => {
-        latest.delete(getKey(action));
-        longLists.add(getKey(action));
-      },
-    },
+    ...(fetchMore
+      ? [
+          {
+            type: fetchMore,
+            run: (action: Action) => {
+              latest.delete(getKey(action));
+              longLists.add(getKey(action));
+            },
+          },
+        ]
+      : []),
     ...[SIGN_OUT, ...endedBy].map(type => ({ type, run: unlessReplayed(forget) })),
   ];
   return {
     epics,
     /** Gives a function that takes the final response, if any, and tells whether the read was missed. */
-    begin: (action: Action) => {
+    begin: (action: Action, state: AppState) => {
       const key = getKey(action);
       const replays = getIsReplayed(action) ? (latest.get(key)?.replays ?? 0) + 1 : 0;
-      const own: Read = { action, replays, isMissed: false };
+      const own: Read = { action, replays, isMissed: false, list: selectList(state, key) };
       // Behind the others: the map is in the order of the requests.
       latest.delete(key);
       latest.set(key, own);
