@@ -61,6 +61,9 @@ export const feed = {
     selectItems,
     selectIsLoading: (state: AppState) => slice.selectors.selectItemLoading(state, PUBLIC),
     selectHasError: (state: AppState) => !!selectError(state),
+    /** The last request has failed, and none is under way. */
+    selectHasFailed: (state: AppState) =>
+      !!selectError(state) && !slice.selectors.selectItemLoading(state, PUBLIC),
     selectErrorCode: (state: AppState) => selectServerError(state)?.code,
     selectErrorData: (state: AppState) => selectServerError(state)?.data,
     selectErrorConnection: (state: AppState) => CONNECTION_ERRORS.includes(selectError(state)),
