@@ -4,6 +4,7 @@ import { AppError, captureException } from '@/platform/errorReporting/report';
 import { appendFile } from '@/platform/formFile';
 import type { MediaFile } from '@/platform/formFile/types';
 import { logger } from '@/platform/logger';
+import { cutQuery } from '@/utils/urls';
 import { createHttpClient } from './http';
 import type { Shape } from './shape';
 
@@ -39,7 +40,7 @@ export const api = makeApi();
 // The log is shared out of the app: of a request it gets no query, header or body.
 api.addResponseTransform(({ ok, status, problem, config }) => {
   const write = ok ? logger.trace : logger.log;
-  write(`${config?.method} ${config?.url?.split('?')[0]} ${status ?? problem}`);
+  write(`${config?.method} ${cutQuery(config?.url ?? '')} ${status ?? problem}`);
 });
 
 /** For requests that must never wait for a token: the token refresh and the health check. */

@@ -10,9 +10,11 @@ type Result = { paymentIntent?: PaymentIntent.Result; error?: StripeError<string
 
 const toOutcome = ({ paymentIntent, error }: Result): PaymentOutcome => {
   if (!error) {
-    return paymentIntent?.status === 'Succeeded'
+    // The rest of the intent tells of the card, and where its holder lives.
+    const { id, status } = paymentIntent ?? {};
+    return status === 'Succeeded'
       ? { kind: 'paid' }
-      : { kind: 'unconfirmed', result: paymentIntent ?? {} };
+      : { kind: 'unconfirmed', result: { id, status } };
   }
   // The SDK also says "Canceled" when the bank's check has failed, and then gives the reason.
   if (error.code === 'Canceled' && !error.stripeErrorCode) {

@@ -5,8 +5,8 @@ export type PaymentOutcome =
   | { kind: 'paid' }
   /** The customer closed the pay sheet, or their bank's check. */
   | { kind: 'cancelled' }
-  /** The processor answered, with a payment that has not gone through. */
-  | { kind: 'unconfirmed'; result: object }
+  /** The processor answered, with a payment that has not gone through. The result is reported. */
+  | { kind: 'unconfirmed'; result: { id?: string; status?: string } }
   | { kind: 'failed'; error: { message?: string }; isDeclined: boolean };
 
 type PaySheet = {

@@ -17,6 +17,7 @@ import {
 import { VERSION } from '@/platform/device';
 import { AppError, captureException } from '@/platform/errorReporting/report';
 import { app } from '@/state/shell/app';
+import { cutQuery } from '@/utils/urls';
 import type { Action, AppState } from '../kit';
 import { auth } from './auth';
 import { credentials } from './credentials';
@@ -141,7 +142,7 @@ const handleUnauthorized = (store: Store, response: ApiResponse<unknown>) => {
   report('Autologout', {
     ...describe(response),
     method: config.method,
-    url: config.url,
+    url: cutQuery(config.url ?? ''),
     claims: readTokenClaims(token),
   });
 };
