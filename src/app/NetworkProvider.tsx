@@ -26,6 +26,11 @@ export function NetworkProvider({ children }: { children?: ReactNode }) {
   const dispatch = useDispatch();
   const isSettled = useAppSelector(state => selectIsConnected(state) && selectIsQueueEmpty(state));
   const pause = useRef(SHORTEST_PAUSE);
+  /**
+   * When the next check is due, or 0. A change that is sent ahead leaves the queue for a moment, which must
+   * not put off the check: only after one do its failures count.
+   */
+  const due = useRef(0);
 
   const check = useCheckConnection();
 
@@ -54,6 +59,7 @@ export function NetworkProvider({ children }: { children?: ReactNode }) {
       // Reset the backoff only after a quiet spell: the health check may pass while all else fails.
       const calm = setTimeout(() => {
         pause.current = SHORTEST_PAUSE;
+        due.current = 0;
       }, LONGEST_PAUSE);
       return () => clearTimeout(calm);
     }
@@ -62,14 +68,16 @@ export function NetworkProvider({ children }: { children?: ReactNode }) {
     let isOver = false;
     const checkAndWait = async () => {
       clearTimeout(timer);
+      pause.current = Math.min(pause.current * 2, LONGEST_PAUSE);
+      due.current = 0;
       await check();
       wait();
     };
     const wait = () => {
       if (!isOver) {
         clearTimeout(timer);
-        timer = setTimeout(checkAndWait, pause.current);
-        pause.current = Math.min(pause.current * 2, LONGEST_PAUSE);
+        due.current ||= performance.now() + pause.current;
+        timer = setTimeout(checkAndWait, due.current - performance.now());
       }
     };
     wait();
