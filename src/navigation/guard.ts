@@ -25,8 +25,7 @@ import { CLOTHING_SIZES_GATE_STEPS } from '@/state/account/wizardSteps';
 import { reviewUpload } from '@/state/camera/reviewUpload';
 import type { AppState } from '@/state/kit';
 import { wizardCompletion } from '@/state/onboarding/wizardCompletion';
-import { order } from '@/state/orders/order';
-import { searchKeptItems } from '@/state/orders/searchKeptItems';
+import { selectHasItemsToShare } from '@/state/orders/shareable';
 import { gates } from '@/state/shell/gates';
 import { modal } from '@/state/shell/modal';
 
@@ -92,9 +91,7 @@ const judge = ({ type, payload }: NavigationAction, state: AppState): Verdict =>
   }
   if (name === STACK_NAMES.PHOTO) {
     // A review in progress is offered at the start, before the orders and kept items have come.
-    return reviewUpload.selectors.selectHasAnyUpload(state) ||
-      order.selectors.selectHasOrdersWithMe(state) ||
-      searchKeptItems.selectors.selectHasItems(state)
+    return reviewUpload.selectors.selectHasAnyUpload(state) || selectHasItemsToShare(state)
       ? PASS
       : redirect(MODAL_NAMES.ADD_PHOTO_GATE);
   }

@@ -1,7 +1,10 @@
 import '~/test/checkoutMocks';
-import { screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { navigator } from '@/routes/service';
+import { activeOrders } from '@/state/orders/activeOrders';
+import { searchKeptItems } from '@/state/orders/searchKeptItems';
 import { events } from '~/test/events';
+import { hold } from '~/test/hold';
 import { go, reaches } from '~/test/navigation';
 import { openBox } from '~/test/openBox';
 import { openCheckout } from '~/test/openCheckout';
@@ -22,6 +25,21 @@ test.each([
   expect(events('order_your_mivo_tapped')).toMatchObject([
     { context: 'ordersPage', authenticated: 'yes' },
   ]);
+});
+
+test('whoever taps Share before the orders have come is not told to order, and gets the camera', async () => {
+  const app = await openBox({ isLoaded: false });
+  const { store } = app;
+  act(() => void store.dispatch(activeOrders.creators.reset()));
+  const release = hold(app, 'GET /shop/sales/user-orders/v1');
+  go('PhotoStack');
+  await eventually(() =>
+    expect(searchKeptItems.selectors.selectIsFetched(store.getState())).toBe(true),
+  );
+  expect(navigator.getCurrentRoute()?.name).toBe('AddPhotoGate');
+  expect(screen.queryByText('Try first, pay later.')).toBeNull();
+  release();
+  await reaches('PhotoStack');
 });
 
 test('the invitation to take selfies is gone when the camera opens', async () => {
