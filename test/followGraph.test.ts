@@ -1,5 +1,6 @@
 import { fetchBrandsFollowedBy } from '@/api/endpoints/catalogue';
 import { fetchUserProfileCloset } from '@/api/endpoints/closet';
+import { getFeed } from '@/api/endpoints/posts';
 import {
   acceptFollowRequest,
   fetchUser,
@@ -9,6 +10,7 @@ import {
 } from '@/api/endpoints/social';
 import { aCustomer } from '../service/builders/aCustomer';
 import { aPlannedShow, aShow } from '../service/builders/aShow';
+import { hashOf } from '../service/builders/ids';
 import { createWorld, listPeople } from '../service/world/world';
 import { startApp } from './startApp';
 
@@ -23,6 +25,8 @@ test('everybody’s counts are those of their lists', () => {
 test('a private profile opens when its owner has accepted, and nobody else can do that', async () => {
   const { service } = await startApp({ signedInAs: aCustomer() });
   const userId = 'imani';
+  const shared = service.world.looks.find(({ user }) => user?._id === userId)?._id ?? '';
+  const openLink = () => getFeed({ access: 'public', postHash: hashOf(shared) });
   const look = async () => {
     const profile = await fetchUser(userId);
     const lists = await Promise.all([
@@ -43,12 +47,14 @@ test('a private profile opens when its owner has accepted, and nobody else can d
     { isFollowing: false, requestId, posts: [], cosmeticsPreference: null },
     ...[none, none, none, none],
   ]);
+  expect(await openLink()).toMatchObject({ data: { code: 'F002', data: { id: userId } } });
 
   service.world.clock.advance(120_000);
   expect(await look()).toMatchObject([
     { isFollowing: true, requestId: null, cosmeticsPreference: { hairType: 'Curly' } },
     ...[some, some, some, some],
   ]);
+  expect(await openLink()).toHaveProperty('data.data.0._id', shared);
 });
 
 test('a profile lists its shows before its looks, no drafts, and says when none is on air', async () => {

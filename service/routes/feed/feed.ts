@@ -2,6 +2,7 @@ import type { FeedAnswer, FeedBody, FeedPreference, PostRecord } from '@/api/rec
 import { hashOf } from '../../builders/ids';
 import { Refusal } from '../../http/refusal';
 import { type Call, type Route, readBody, readQuery, route } from '../../http/route';
+import { getIsOpenTo } from '../../world/social/follows';
 import { showLook } from '../../world/world';
 
 const TEMPLATE_PAGE_SIZE = 12;
@@ -23,15 +24,16 @@ const suits = (look: PostRecord, gender: string | null | undefined) =>
 const deviceOf = ({ headers }: Call) => String(headers['device-id'] ?? '');
 
 /** The look that a shared link points to. */
-const findShared = ({ world }: Pick<Call, 'world'>, hash: string) => {
+const findShared = ({ world, account }: Pick<Call, 'world' | 'account'>, hash: string) => {
   const look = world.looks.find(
     ({ _id, shareLink }) => shareLink?.endsWith(hash) || hashOf(_id) === hash,
   );
   if (!look) {
     throw new Refusal(404, 'F003', 'This look is gone.');
   }
-  if (look.user?.isPublic === false) {
-    throw new Refusal(403, 'F002', 'This look is private.', { id: look.user._id });
+  const id = look.user?._id;
+  if (id && !getIsOpenTo(world, account, id)) {
+    throw new Refusal(403, 'F002', 'This look is private.', { id });
   }
   return look;
 };
