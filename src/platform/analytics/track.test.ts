@@ -87,7 +87,7 @@ test('a failed request is counted without its body, and without what its address
     url: '/api/v1/follow/basedOnPhoneBook',
     data: '{"data":[{"fullName":"Zoe","phoneNumber":"+15550101"}]}',
   };
-  trackErrorHandled('NETWORK_ERROR', { method: 'get', url: '/api/config' });
+  trackErrorHandled('NETWORK_ERROR', { method: 'get', url: '/api/config?query=Zoe' });
   trackErrorHandled({ code: 'CRT003', message: 'Refused' }, invitation, 400);
   const url = '/api/v2/gift/redeem/ABC123';
   trackErrorHandled({ detail: `Cannot POST ${url}` }, { method: 'post', url }, 404);

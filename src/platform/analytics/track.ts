@@ -1,4 +1,5 @@
 import { Config, IS_IOS, IS_TESTING, TRACKING_ENABLED } from '@/config/build';
+import { cutQuery } from '@/utils/urls';
 import { SYSTEM_VERSION } from '../device';
 import { maskSecrets } from '../errorReporting/maskSecrets';
 import { analyticsClient } from './client';
@@ -66,9 +67,9 @@ export function trackErrorHandled(
 ): void {
   const body = typeof answer === 'object' ? (answer as Record<string, unknown> | null) : null;
   track(ACTION_NAMES.ERROR_HANDLED, {
-    // Never the body: it may be a home address, a code from a text message or a phone book.
+    // Never the body or the query: a home address, a code from a text message, a phone book, a search.
     payload: '',
-    endpoint: maskSecrets(`${request?.method ?? ''} ${request?.url ?? ''}`),
+    endpoint: maskSecrets(`${request?.method ?? ''} ${cutQuery(request?.url ?? '')}`),
     clientCode: status ?? undefined,
     responseCode: maskSecrets(body?.code ?? answer),
     message: maskSecrets(body?.message ?? answer),

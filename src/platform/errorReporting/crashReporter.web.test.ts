@@ -38,6 +38,16 @@ test('sends what went wrong, with its traces and without secrets', () => {
   });
 });
 
+test('sends a report again that the browser has no room for beside the others', async () => {
+  send.mockClear().mockRejectedValueOnce(new TypeError('Failed to fetch'));
+  crashReporter.captureException(new Error('one of many'));
+  await new Promise(process.nextTick);
+  expect(send.mock.calls.map(([, request]) => request)).toEqual([
+    { method: 'POST', keepalive: true, body: expect.stringContaining('one of many') },
+    { method: 'POST', body: expect.stringContaining('one of many') },
+  ]);
+});
+
 test('reports what nobody caught', () => {
   listeners.unhandledrejection?.({ reason: 'gone' });
   expect(lastReport()).toMatchObject({ message: 'gone' });

@@ -28,6 +28,18 @@ function describe(error: unknown, { extra }: ReportContext = {}) {
   return { exception, extra: { ...extra, stack: error.stack } };
 }
 
+async function send(to: string, body: string) {
+  const request = { method: 'POST', body };
+  try {
+    await fetch(to, { ...request, keepalive: true });
+  } catch {
+    // A browser takes only 64 KB at a time of what may outlive the page.
+    await fetch(to, request).catch(() => {
+      // The report is lost: there is nobody left to tell.
+    });
+  }
+}
+
 function captureException(error: unknown, context?: ReportContext): void {
   if (!address) {
     return;
@@ -45,9 +57,7 @@ function captureException(error: unknown, context?: ReportContext): void {
     user,
   });
   const body = [{ event_id: id }, { type: 'event' }, report].map(part => JSON.stringify(part));
-  fetch(address, { method: 'POST', body: body.join('\n'), keepalive: true }).catch(() => {
-    // The report is lost: there is nobody left to tell.
-  });
+  void send(address, body.join('\n'));
 }
 
 /** Sentry's browser SDK is far too large for the entry bundle, so this sends the reports itself. */

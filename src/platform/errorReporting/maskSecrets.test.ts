@@ -22,6 +22,8 @@ test.each([
   ],
   ['an ingest address in a text', 'No answer from rtmps://x.test:443/app/s3cret'],
   ['the address of a segment', 'PUT http://x.test/ingest/s3cret/1/4'],
+  ['the name of a friend who is looked for', "GET https://api/api/user/username/O's3cret"],
+  ['a typed ZIP code', 'GET https://api/api/city/s3cret'],
   ['a token on its own', [`socket opened with ${jwt}`]],
 ])('blanks %s', (_name, value) => {
   const masked = JSON.stringify(maskSecrets(value));

@@ -12,9 +12,9 @@ const secretPairs = new RegExp(
 const bearers = /\b(Bearer\s+)[\w.~+/=-]+/gi;
 /** Also matches a first part without the other two, so that it is not searched again and again. */
 const webTokens = /\beyJ[\w-]+(\.[\w-]+\.[\w-]*)?/g;
-/** The requests and links that carry a secret as the last part of their path. */
+/** The requests and links whose path ends in a secret, or in what somebody types: a name, a ZIP code. */
 const secretPaths =
-  /((?:auth\/reset|gift\/redeem|redeem-card|new-password|confirm-email|\/ingest)(?:\/|%(?:25)*2F))[^?#&\s"']+/gi;
+  /((?:auth\/reset|gift\/redeem|redeem-card|new-password|confirm-email|\/ingest|user\/username|api\/city)(?:\/|%(?:25)*2F))[^?#&\s"]+/gi;
 const rtmpPaths = /\b(rtmps?:\/\/[^/\s"']+\/)[^\s"']+/gi;
 /** A gift card's link may carry the code in its query instead. */
 const giftCardQueries = /(redeem-card\/?(?:\?|%(?:25)*3F))[^#\s"']+/gi;

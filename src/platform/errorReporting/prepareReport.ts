@@ -3,8 +3,11 @@ import { maskSecrets } from './maskSecrets';
 
 type Details = Record<string, unknown>;
 
-/** Sentry adds one for each request, with its address. */
+/** Sentry adds one for each request, with its address, and for each line on the console. */
 type Breadcrumb = { category?: string; data?: { url?: unknown } };
+
+/** Libraries write there what they like, such as the link that a web view could not open. */
+const getIsOurs = ({ category }: Breadcrumb) => category !== 'console';
 
 const cutAddress = (breadcrumb: Breadcrumb) => {
   const url = breadcrumb.data?.url;
@@ -38,7 +41,7 @@ export function prepareReport<T extends Report>(report: T): T {
     ...maskSecrets({
       message,
       exception,
-      breadcrumbs: breadcrumbs?.map(cutAddress),
+      breadcrumbs: breadcrumbs?.filter(getIsOurs).map(cutAddress),
       request,
       contexts,
       extra: { ...readDetails(), ...extra },
