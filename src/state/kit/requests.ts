@@ -278,10 +278,15 @@ export const createRequestRunner = <Request, Answer>({
               : await send(own.data, getState, isRepeated, isDropped);
           isOvertaken = false;
           if (!isDropped() && getIsResponseOk(response)) {
-            isOvertaken = read !== undefined && traffic.getIsOvertaken(read, since);
-            group.answeredIn = session;
-            if (isOvertaken && canBeEarly) {
-              ending.onEarly?.(response.data, getIsNewer);
+            const isOutdated = read !== undefined && traffic.getHasChanged(read, since);
+            const isBusy = read !== undefined && traffic.getIsBusy(read);
+            isOvertaken = isOutdated || isBusy;
+            // Shown early, an answer from before a change that has ended would take that back.
+            if (!isOutdated) {
+              if (isBusy && group.answeredIn !== session) {
+                ending.onEarly?.(response.data, getIsNewer);
+              }
+              group.answeredIn = session;
             }
           }
         } while (isOvertaken);

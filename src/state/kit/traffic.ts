@@ -159,9 +159,8 @@ const createTraffic = () => {
       }
     },
 
-    /** Whether an answer to what was asked for at that time may lack a change. */
-    getIsOvertaken: (subject: Subject, since: number) =>
-      getIsBusy(subject) ||
+    /** Whether a change of the subject has ended since that time. */
+    getHasChanged: (subject: Subject, since: number) =>
       [...lastChanges].some(([key, { time }]) => time > since && getIsRelated(key, subject)),
 
     /** Whether a change other than `own` has made this record newer than what was asked for then. */

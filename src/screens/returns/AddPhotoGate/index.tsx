@@ -53,7 +53,7 @@ export default function AddPhotoGate() {
   }, [isFocused, hasItems, navigate]);
   return (
     <StyledModal>
-      {isKnown ? (
+      {isKnown && !hasItems ? (
         <OrderYourBoxCard showHowItWorks notAllSetText />
       ) : (
         <Loader style={styles.loader} />
