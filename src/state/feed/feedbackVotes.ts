@@ -24,6 +24,8 @@ const slice = createFetchSlice('feedbackVotes', {
       endpoint: fetchFeedbackVotes,
       schema: { data: [userSchema] },
       fetchMore: true,
+      // Perhaps for the other kind of vote, which takes the list over.
+      droppedBy: [types.FETCH],
     }),
   getGroupKey,
 });

@@ -11,7 +11,8 @@ import {
   type FetchTypes,
   makeFetchHandlers,
   makeFetchSelectors,
-  readList,
+  readEnd,
+  readIsLoading,
   type UpdateAction,
 } from './fetchState';
 import { announce } from './madeSlices';
@@ -106,7 +107,11 @@ const build = <Request, Answer, L, G, Data, IsGrouped extends boolean, Actions>(
   };
   const initial = { data: undefined, loading: undefined, error: undefined, ...initialState };
   const groups = { getGroupKey: getGroupKey as ((data: never) => unknown) | undefined };
-  const selectList = (state: AppState, groupKey: unknown) => readList(state[mountPoint], groupKey);
+  const lists = {
+    selectEnd: (state: AppState, groupKey: unknown) => readEnd(state[mountPoint], groupKey),
+    selectIsLoading: (state: AppState, groupKey: unknown) =>
+      readIsLoading(state[mountPoint], groupKey),
+  };
   return announce({
     mountPoint,
     types: fetchTypes,
@@ -126,7 +131,7 @@ const build = <Request, Answer, L, G, Data, IsGrouped extends boolean, Actions>(
     }) as unknown as Reducer<FetchState<Data, IsGrouped>>,
     selectors: makeFetchSelectors<Data, IsGrouped>(mountPoint),
     epics: (createEpics?.(fetchTypes) ?? []).flatMap(epic =>
-      makeFetchEpics(epic, { ...groups, selectList }),
+      makeFetchEpics(epic, { ...groups, ...lists }),
     ),
     ...(persisted && { persisted }),
   });

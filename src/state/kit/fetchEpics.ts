@@ -5,9 +5,9 @@ import { captureException } from '@/platform/errorReporting/report';
 import { getErrorMessage } from '@/utils/errors';
 import { type Kind, TABLES } from '../entities/tables';
 import { actionType, makeApiMountPoint, stateActionType } from './actionTypes';
-import { batch } from './batch';
+import { batch, batchType } from './batch';
 import type { FetchAction, FetchMeta, FetchPayload, FetchState, FetchTypes } from './fetchState';
-import { createMissedReads } from './missedReads';
+import { createMissedReads, type Lists } from './missedReads';
 import {
   connectionChanged,
   countFailures,
@@ -104,9 +104,9 @@ export type FetchEpic<Request, Answer, L = unknown> = PipelineOptions<Request, A
   early?: string;
   /**
    * For a read, which is asked for again if it finds no connection: the slice's other actions that matter
-   * to that. A first page also names the one that asks for further pages.
+   * to that. A first page names the one that asks for further pages, and these the one that brings it.
    */
-  missed?: { reset: string; fetchMore?: string };
+  missed?: { reset: string } & ({ fetchMore: string } | { firstPage: string });
   /** A phantom type: how the answer is stored. */
   layout?: L;
 };
@@ -145,7 +145,7 @@ export const createFetchEpics = <Request, Answer, const L extends Layout | undef
     ...ends,
     start: types.FETCH_MORE,
     success: types.SET_MORE_DATA,
-    missed: { reset: types.RESET },
+    missed: { reset: types.RESET, firstPage: batchType(types.SET_DATA) },
   };
   return fetchMore ? [first, more] : [first];
 };
@@ -161,10 +161,7 @@ const runCallback = <Value>(callback: ((value: Value) => void) | undefined, valu
 
 const getRequestMeta = ({ payload, meta }: FetchAction): FetchMeta => meta ?? payload?.meta ?? {};
 
-type Group = {
-  getGroupKey?: (data: never) => unknown;
-  selectList: (state: AppState, groupKey: unknown) => unknown;
-};
+type Group = Omit<Lists, 'firstPage'> & { getGroupKey?: (data: never) => unknown };
 
 export const makeFetchEpics = <Request, Answer>(
   {
@@ -181,7 +178,7 @@ export const makeFetchEpics = <Request, Answer>(
     fetchAgain,
     ...options
   }: FetchEpic<Request, Answer>,
-  { getGroupKey, selectList }: Group,
+  { getGroupKey, ...lists }: Group,
 ): Epic[] => {
   const run = createRequestRunner<Request, Answer>({
     retryStrategy: defaultRetryStrategy,
@@ -292,7 +289,9 @@ export const makeFetchEpics = <Request, Answer>(
   const missedReads =
     missed &&
     createMissedReads<Request>({
-      ...(missed.fetchMore ? { fetchMore: missed.fetchMore } : { selectList }),
+      ...('fetchMore' in missed
+        ? { fetchMore: missed.fetchMore }
+        : { lists: { ...lists, firstPage: missed.firstPage } }),
       // A new request of a group replaces the one before in any case.
       endedBy: [missed.reset, ...droppedBy.filter(type => type !== start)],
       getGroupKey: getKey,
@@ -318,7 +317,7 @@ export const makeFetchEpics = <Request, Answer>(
         payload: { data },
         meta: getRequestMeta(started as FetchAction),
       };
-      const endRead = missedReads?.begin(again, store.getState());
+      const read = missedReads?.begin(again, store.getState());
       const ending = {
         onEnd(
           response: ApiResponse<Answer> | undefined,
@@ -330,12 +329,16 @@ export const makeFetchEpics = <Request, Answer>(
             ...started,
             payload: { ...payload, data: sent },
           } as FetchAction<Request>;
-          endRead?.(response);
+          read?.end(response);
           if (error) {
             captureException(error);
           }
+          const isOk = getIsResponseOk(response);
+          if (isOk && read?.getFits(store.getState()) === false) {
+            ending.onDrop(true);
+            return;
+          }
           try {
-            const isOk = getIsResponseOk(response);
             const { outcome, isOvertaken } = isOk
               ? succeed(response.data, action, store.getState(), getIsRecordNewer)
               : { outcome: fail(response, action, store.getState()), isOvertaken: false };
@@ -379,7 +382,7 @@ export const makeFetchEpics = <Request, Answer>(
           },
         }),
         onDrop(isIdle: boolean) {
-          endRead?.();
+          read?.end();
           if (isIdle) {
             store.dispatch({ type: cancel, payload: { groupKey: getKey(data) } });
           }

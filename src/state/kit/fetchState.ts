@@ -91,11 +91,15 @@ const toList = (value: unknown): readonly unknown[] => (Array.isArray(value) ? v
 const read = (state: State, field: string, groupKey: unknown) =>
   typeof groupKey === 'string' ? toFields(state[field])[groupKey] : state[field];
 
-/** The items that a slice holds for a group, or its whole answer where these lie deeper in it. */
-export const readList = (state: unknown, groupKey: unknown) => {
-  const held = read(toFields(state), 'data', groupKey);
-  return toFields(held).data ?? held;
+/** Where a group's list ends: the server's own mark of that, or else the last item. */
+export const readEnd = (state: unknown, groupKey: unknown) => {
+  const { data, nextPageParams } = toFields(read(toFields(state), 'data', groupKey));
+  const last = toList(data).at(-1);
+  return nextPageParams ?? toFields(last).id ?? last;
 };
+
+export const readIsLoading = (state: unknown, groupKey: unknown) =>
+  read(toFields(state), 'loading', groupKey) === true;
 
 /** Writes a value for its group, or for the whole slice when the key is no text. */
 const write = (state: State, field: string, groupKey: unknown, value: unknown) =>
@@ -243,6 +247,9 @@ export const makeFetchHandlers = ({
     }),
     [types.CANCEL]: (state, { payload }: Required<Action<{ groupKey?: unknown }>>) => ({
       loading: write(state, 'loading', payload.groupKey, false),
+      ...(read(state, 'loadingMore', payload.groupKey) === true && {
+        loadingMore: write(state, 'loadingMore', payload.groupKey, false),
+      }),
     }),
     [types.RESET]: () => initialState,
   };

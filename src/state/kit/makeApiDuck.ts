@@ -134,9 +134,9 @@ export const makeApiDuck = <Request, Answer>(
         const payload = (action.payload ?? {}) as Payload<Request, Answer>;
         const { onOutcome, onSuccess, onError } = payload;
         const { data } = payload;
-        const endRead = missedReads.begin({ ...action, payload: { data } }, store.getState());
+        const read = missedReads.begin({ ...action, payload: { data } }, store.getState());
         const onEnd = (response: ApiResponse<Answer> | undefined, raised: unknown) => {
-          if (endRead(response)) {
+          if (read.end(response)) {
             // Nobody would otherwise look whether there is a connection again.
             store.dispatch(connectionChanged(false));
           }
@@ -162,7 +162,7 @@ export const makeApiDuck = <Request, Answer>(
           }
         };
         const onDrop = () => {
-          endRead();
+          read.end();
           onOutcome?.({ kind: 'dropped' });
         };
         run(data as Request, store, { onEnd, onDrop }, { type });

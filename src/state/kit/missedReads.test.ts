@@ -1,6 +1,7 @@
 import { api } from '@/api/client';
 import { page } from '@/api/records/common';
 import { text } from '@/api/shape';
+import type { ServiceRequest } from '~/service/http/request';
 import { hurry } from '~/test/hurry';
 import { memoryStorage } from '~/test/memoryStorage';
 import { eventually, startApp } from '~/test/startApp';
@@ -10,40 +11,80 @@ import { connectionChanged } from './network';
 
 hurry(20);
 
-test('a further page that finds no connection comes once there is one, if it still fits', async () => {
+const LETTERS = 'GET /letters';
+
+/** A list whose second page, "b", has found no connection. */
+const missPage = async () => {
   const { service } = await startApp();
   const letters = createFetchSlice('letters', {
     createEpics: types =>
       createFetchEpics({
         types,
-        endpoint: (query: object) => api.expecting(page(text)).get('/letters', query),
+        endpoint: (query: { last?: string }) => api.expecting(page(text)).get('/letters', query),
         fetchMore: true,
       }),
   });
   const store = createAppStore({ slices: [letters], storage: memoryStorage() });
-  const getItems = () => letters.selectors.selectData(store.getState())?.data;
   const { fetch, fetchMore } = letters.creators;
-  const ask = (creator: typeof fetch, data: object) =>
+  const ask = (creator: typeof fetch, data: { last?: string }) =>
     new Promise(onOutcome => store.dispatch(creator({ data, onOutcome })));
-  const loseConnection = () => service.answer('GET /letters', { connection: 'lost' });
-  const restoreConnection = (item: string) => {
-    service.answer('GET /letters', { data: [item] });
-    store.dispatch(connectionChanged(true));
+  service.answer(LETTERS, { data: ['a'] });
+  await ask(fetch, {});
+  service.answer(LETTERS, { connection: 'lost' });
+  await ask(fetchMore, { last: 'a' });
+
+  return {
+    getItems: () => letters.selectors.selectData(store.getState())?.data,
+    askFirst: () => ask(fetch, {}),
+    /** Each answer can be late. */
+    reconnect: (answers: { first: () => unknown; further: () => unknown }) => {
+      service.answer(LETTERS, ({ query }: ServiceRequest) =>
+        query.last ? answers.further() : answers.first(),
+      );
+      store.dispatch(connectionChanged(true));
+    },
+    countRequests: () => service.requestsTo(LETTERS).length,
   };
-  service.answer('GET /letters', { data: ['a'] });
-  await ask(fetch, {});
+};
 
-  loseConnection();
-  // Whoever comes back to a list asks for its first page once more.
-  await Promise.all([ask(fetchMore, { offset: 1 }), ask(fetch, {})]);
-  restoreConnection('b');
+const first = () => ({ data: ['a'] });
+const further = () => ({ data: ['b'] });
+const replaced = () => ({ data: ['new'] });
+const late = (answer: () => unknown) => () =>
+  new Promise(done => setTimeout(() => done(answer()), 2000));
+
+test('a further page comes once there is a connection, also after a look at the first', async () => {
+  const { getItems, askFirst, reconnect } = await missPage();
+  await askFirst();
+  reconnect({ first, further });
   await eventually(() => expect(getItems()).toEqual(['a', 'b']));
+});
 
-  loseConnection();
-  await ask(fetchMore, { offset: 2 });
-  service.answer('GET /letters', { data: ['new'] });
-  await ask(fetch, {});
-  restoreConnection('c');
+test.each([
+  ['the same list', first, ['a', 'b'], 2],
+  ['another list', replaced, ['new'], 1],
+])(
+  'it waits for a first page that is being read, and follows on %s',
+  async (_, answer, items, count) => {
+    const { getItems, askFirst, reconnect, countRequests } = await missPage();
+    const before = countRequests();
+    const isAnswered = askFirst();
+    reconnect({ first: late(answer), further });
+    await isAnswered;
+    await eventually(() => expect(getItems()).toEqual(items));
+    expect(countRequests() - before).toBe(count);
+  },
+);
+
+test('it leaves no gap in a list that is replaced while it is on its way', async () => {
+  const { getItems, askFirst, reconnect } = await missPage();
+  let answer = (_page: unknown) => {};
+  const answered = new Promise(done => {
+    answer = done;
+  });
+  reconnect({ first: replaced, further: () => answered });
+  await askFirst();
+  answer(further());
   await new Promise(done => setTimeout(done, 1000));
   expect(getItems()).toEqual(['new']);
 });

@@ -21,7 +21,17 @@ const MAX_REPLAYS = 20;
 /** Who has opened fifty threads in a tunnel needs the last ones, and the server no fifty requests. */
 const MAX_GROUPS = 20;
 
-type Read = { action: Action; replays: number; isMissed: boolean; list: unknown };
+type Read = { action: Action; replays: number; isMissed: boolean; end: unknown };
+
+/** What further pages depend on. */
+export type Lists = {
+  /** Where a list ends. The page that was to follow there fits no other end. */
+  selectEnd: (state: AppState, groupKey: unknown) => unknown;
+  /** While a list is being read, nobody knows where it will end. */
+  selectIsLoading: (state: AppState, groupKey: unknown) => boolean;
+  /** The type of the action that brings a first page. */
+  firstPage: string;
+};
 
 type Options<Request> = {
   /** Action types after which nobody wants what was asked for before. */
@@ -29,8 +39,8 @@ type Options<Request> = {
   getGroupKey?: (data: Request) => unknown;
   /** For first pages: the type of the action that asks for a further one. */
   fetchMore?: string;
-  /** For further pages: the list that they go on from. They don't fit another one. */
-  selectList?: (state: AppState, groupKey: unknown) => unknown;
+  /** For further pages. */
+  lists?: Lists;
 };
 
 /**
@@ -41,7 +51,7 @@ export const createMissedReads = <Request>({
   endedBy,
   getGroupKey = () => undefined,
   fetchMore,
-  selectList = () => undefined,
+  lists,
 }: Options<Request>) => {
   const latest = new Map<unknown, Read>();
   /** Lists with further pages. A new first page would cut them short under whoever reads them. */
@@ -56,56 +66,59 @@ export const createMissedReads = <Request>({
     for (const [key] of missed.slice(0, -MAX_GROUPS)) {
       latest.delete(key);
     }
-    for (const [key, { action, list }] of missed.slice(-MAX_GROUPS)) {
-      if (selectList(getState(), key) === list) {
-        dispatch(markReplayed(action));
-      } else {
+    for (const [key, { action, end }] of missed.slice(-MAX_GROUPS)) {
+      if (lists?.selectEnd(getState(), key) !== end) {
         latest.delete(key);
+      } else if (!lists?.selectIsLoading(getState(), key)) {
+        dispatch(markReplayed(action));
       }
     }
   };
   const epics: Epic[] = [
-    { type: SIGN_OF_LIFE, run: (_, store) => askAgain(store) },
     { type: CONNECTION_CHANGED, run: ({ payload }, store) => payload && askAgain(store) },
-    ...(fetchMore
-      ? [
-          {
-            type: fetchMore,
-            run: (action: Action) => {
-              latest.delete(getKey(action));
-              longLists.add(getKey(action));
-            },
-          },
-        ]
-      : []),
+    ...[SIGN_OF_LIFE, lists?.firstPage ?? []].flat().map(type => ({
+      type,
+      run: (_: Action, store: EpicStore) => askAgain(store),
+    })),
+    ...[fetchMore ?? []].flat().map(type => ({
+      type,
+      run: (action: Action) => {
+        latest.delete(getKey(action));
+        longLists.add(getKey(action));
+      },
+    })),
     ...[SIGN_OUT, ...endedBy].map(type => ({ type, run: unlessReplayed(forget) })),
   ];
   return {
     epics,
-    /** Gives a function that takes the final response, if any, and tells whether the read was missed. */
     begin: (action: Action, state: AppState) => {
       const key = getKey(action);
       const replays = getIsReplayed(action) ? (latest.get(key)?.replays ?? 0) + 1 : 0;
-      const own: Read = { action, replays, isMissed: false, list: selectList(state, key) };
+      const own: Read = { action, replays, isMissed: false, end: lists?.selectEnd(state, key) };
       // Behind the others: the map is in the order of the requests.
       latest.delete(key);
       latest.set(key, own);
-      return (response?: ApiResponse<unknown>) => {
-        if (latest.get(key) !== own) {
-          return false;
-        }
-        if (response?.ok) {
-          longLists.delete(key);
-        }
-        own.isMissed =
-          replays < MAX_REPLAYS &&
-          !longLists.has(key) &&
-          !!response?.config?.isRead &&
-          UNANSWERED.includes(response.problem);
-        if (!own.isMissed) {
-          latest.delete(key);
-        }
-        return own.isMissed;
+      return {
+        /** Takes the final response, if any, and tells whether the read was missed. */
+        end: (response?: ApiResponse<unknown>) => {
+          if (latest.get(key) !== own) {
+            return false;
+          }
+          if (response?.ok) {
+            longLists.delete(key);
+          }
+          own.isMissed =
+            replays < MAX_REPLAYS &&
+            !longLists.has(key) &&
+            !!response?.config?.isRead &&
+            UNANSWERED.includes(response.problem);
+          if (!own.isMissed) {
+            latest.delete(key);
+          }
+          return own.isMissed;
+        },
+        /** False for a page that was asked for again, once its list has been replaced: it would leave a gap. */
+        getFits: (now: AppState) => replays === 0 || lists?.selectEnd(now, key) === own.end,
       };
     },
   };

@@ -74,7 +74,7 @@ export const useProfilePostsGrid = (userId: UserId) => {
     if (isFocused && !isLastPage && !isLoading && last && userId) {
       fetchMore({ data: { userId, last } });
     }
-  });
+  }, [data.length]);
   const onPostItemPress = useOpenPost(userId);
   const renderItem = useCallback(
     ({ item }: { item: string }) => <PostTile postId={item} onPress={onPostItemPress} />,

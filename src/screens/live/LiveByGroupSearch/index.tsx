@@ -22,7 +22,7 @@ export default function LiveByGroupSearch() {
       isLoading={isLoading || hasFailed}
       isMoreLoading={useSelectorFor(selectLoadingMore, liveGroupId)}
       liveGroupId={liveGroupId}
-      onEndReached={useDebounceCallback(fetchMore)}
+      onEndReached={useDebounceCallback(fetchMore, [data?.length])}
     />
   );
 }

@@ -31,7 +31,7 @@ const useFeedbackPostVotes = (): VotesList => {
     if (isOfType && !isLastPage && !isRunning) {
       fetchMore({ data: { type, postIds: [...postIds], last } });
     }
-  });
+  }, [type, last]);
 
   const votes = isOfType ? stored : NONE;
   const isLoading = !isOfType || (!!isRunning && votes.length === 0);

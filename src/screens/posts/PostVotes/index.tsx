@@ -25,7 +25,7 @@ const usePostVotes = (postId: string): VotesList => {
     if (last && !isLastPage && !isRunning) {
       fetchMore({ data: { postId, query: { type, last } } });
     }
-  });
+  }, [type, ids.length]);
 
   const isLoading = isUnfetched || (!!isRunning && ids.length === 0);
   return { votes: ids, votesType: type, setVotesType, onEndReached, isLoading };

@@ -31,7 +31,7 @@ export default function Friends() {
     if (userId && !isLastPage) {
       fetchMore({ data: { type, user: userId, limit: listLimit, last: ids.at(-1) } });
     }
-  });
+  }, [ids.length]);
 
   // A follow puts somebody first whom a page may bring as well.
   const data = useMemo(() => [...new Set(ids)], [ids]);

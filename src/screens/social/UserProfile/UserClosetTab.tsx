@@ -38,7 +38,7 @@ export function UserClosetTab() {
     if (!isLastPage && !isLoading && last && userId) {
       fetchMore({ data: { last, limit, userId } });
     }
-  });
+  }, [items.length]);
 
   return (
     <ProfileContentList
