@@ -7,8 +7,6 @@ import {
   type AppState,
   createFetchEpics,
   createFetchSlice,
-  type ErrorAction,
-  type FetchAction,
   type ResultAction,
 } from '../kit';
 import { createListSelectors } from '../kit/listSelectors';
@@ -24,7 +22,7 @@ const slice = createFetchSlice('feedbackVotes', {
       endpoint: fetchFeedbackVotes,
       schema: { data: [userSchema] },
       fetchMore: true,
-      // Perhaps for the other kind of vote, which takes the list over.
+      // Both kinds of vote share a list: a slow answer for the previous kind must not overwrite it.
       droppedBy: [types.FETCH],
     }),
   getGroupKey,
@@ -33,46 +31,17 @@ const slice = createFetchSlice('feedbackVotes', {
 const { types } = slice;
 
 type State = ReturnType<typeof slice.reducer> & {
-  /** The kind of vote that each group was last asked for. */
-  asked?: Readonly<Record<string, VoteKind>>;
   /** The kind of vote whose voters each group holds. */
   stored?: Readonly<Record<string, VoteKind>>;
 };
 
-/** What the request of an action asked for; nothing for an action that belongs to none. */
-const getRequest = (action: Action): Request | undefined => {
-  switch (action.type) {
-    case types.FETCH:
-    case types.FETCH_MORE:
-      return (action as FetchAction<Request>).payload?.data;
-    case types.SET_DATA:
-    case types.SET_MORE_DATA:
-      return (action as ResultAction<unknown, Request>).request.payload;
-    case types.SET_ERROR:
-      return (action as ErrorAction<Request>).request.payload?.data;
-    default:
-      return undefined;
-  }
-};
-
-/** Both kinds of vote share a list: a slow answer for the previous kind must not overwrite it. */
 const reduce = (state: State | undefined, action: Action): State => {
-  const request = getRequest(action);
-  if (!request) {
-    return slice.reducer(state, action);
-  }
-  const key = getGroupKey(request);
-  if (action.type === types.FETCH || action.type === types.FETCH_MORE) {
-    const asked = { ...state?.asked, [key]: request.type };
-    return { ...slice.reducer(state, action), asked };
-  }
-  if (state && state.asked?.[key] !== request.type) {
-    return { ...state, loadingMore: { ...state.loadingMore, [key]: false } };
-  }
   const next = slice.reducer(state, action);
-  return action.type === types.SET_DATA
-    ? { ...next, stored: { ...state?.stored, [key]: request.type } }
-    : next;
+  if (action.type !== types.SET_DATA) {
+    return next;
+  }
+  const { payload } = (action as ResultAction<unknown, Request>).request;
+  return { ...next, stored: { ...state?.stored, [getGroupKey(payload)]: payload.type } };
 };
 
 const selectVoters = (state: AppState, ...postIds: string[]) =>
