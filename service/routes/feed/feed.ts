@@ -2,7 +2,7 @@ import type { FeedAnswer, FeedBody, FeedPreference, PostRecord } from '@/api/rec
 import { hashOf } from '../../builders/ids';
 import { Refusal } from '../../http/refusal';
 import { type Call, type Route, readBody, readQuery, route } from '../../http/route';
-import { getIsOpenTo } from '../../world/social/follows';
+import { acceptWaitingRequests, getIsOpenTo } from '../../world/social/follows';
 import { showLook } from '../../world/world';
 
 const TEMPLATE_PAGE_SIZE = 12;
@@ -31,6 +31,7 @@ const findShared = ({ world, account }: Pick<Call, 'world' | 'account'>, hash: s
   if (!look) {
     throw new Refusal(404, 'F003', 'This look is gone.');
   }
+  acceptWaitingRequests(world);
   const id = look.user?._id;
   if (id && !getIsOpenTo(world, account, id)) {
     throw new Refusal(403, 'F002', 'This look is private.', { id });

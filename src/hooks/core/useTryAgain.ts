@@ -25,14 +25,27 @@ export const useTryAgain = (isMissing: boolean, load: () => void) => {
     load();
   });
   useEffect(() => {
-    // Not as the connection goes: each failure of a server in trouble counts as that.
-    if (isLookedAt && isConnected) {
+    if (isLookedAt) {
       pause.current = SHORTEST_PAUSE;
     }
-  }, [isLookedAt, isConnected]);
+  }, [isLookedAt]);
   useEffect(() => {
+    if (!isMissing) {
+      const calm = setTimeout(() => {
+        pause.current = SHORTEST_PAUSE;
+      }, LONGEST_PAUSE);
+      return () => clearTimeout(calm);
+    }
+  }, [isMissing]);
+
+  const wasConnected = useRef(isConnected);
+  useEffect(() => {
+    // Soon, but the next pause is no shorter for it: each failure of a server in trouble counts as a lost
+    // connection, which the next health check finds again.
+    const isBack = isConnected && !wasConnected.current;
+    wasConnected.current = isConnected;
     if (isWanted) {
-      const timer = setTimeout(tryAgain, pause.current);
+      const timer = setTimeout(tryAgain, isBack ? SHORTEST_PAUSE : pause.current);
       return () => clearTimeout(timer);
     }
   }, [isWanted, isConnected, tryAgain]);

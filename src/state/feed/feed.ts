@@ -23,6 +23,8 @@ const slice = createFetchSlice('feed', {
       schema: { data: [postSchema] },
       fetchMore: true,
       switchMap: true,
+      // A further page of the old feed would stand behind the new one.
+      droppedBy: [types.FETCH],
     }),
   extendReducer: () => ({
     // A post voted on in another deck does not come up again further down the feed.

@@ -54,7 +54,10 @@ const useFeedPullToSearch = (position: number) => {
 export function FeedSwiper() {
   const styles = useStyles();
   const items = useAppSelector(feed.selectors.selectItems);
-  const isLoading = useAppSelector(feed.selectors.selectIsLoading);
+  // A loader covers the last look. While the Feed tries again by itself, that stays in sight.
+  const isLoading = useAppSelector(
+    state => !!feed.selectors.selectIsLoading(state) && !feed.selectors.selectHasError(state),
+  );
   const position = useAppSelector(swiper.selectors.selectPosition);
   const setPosition = useAction(swiper.creators.setPosition);
   const postId = items[position];
