@@ -1,10 +1,12 @@
 import { api } from '@/api/client';
 import { page } from '@/api/records/common';
 import { text } from '@/api/shape';
+import { aCustomer } from '~/service/builders/aCustomer';
 import type { ServiceRequest } from '~/service/http/request';
 import { hurry } from '~/test/hurry';
 import { memoryStorage } from '~/test/memoryStorage';
 import { eventually, startApp } from '~/test/startApp';
+import { followersToFollow } from '../social/followRequests';
 import { createAppStore } from '../store';
 import { createFetchEpics, createFetchSlice } from '.';
 import { connectionChanged } from './network';
@@ -87,4 +89,22 @@ test('it leaves no gap in a list that is replaced while it is on its way', async
   answer(further());
   await new Promise(done => setTimeout(done, 1000));
   expect(getItems()).toEqual(['new']);
+});
+
+test('a search comes once there is a connection, also in the place of a long list', async () => {
+  const { store, service } = await startApp({ signedInAs: aCustomer() });
+  const { creators, selectors } = followersToFollow;
+  const ask = (creator: typeof creators.fetch, data: { query?: string; last?: string }) =>
+    new Promise(onOutcome => store.dispatch(creator({ data: { limit: 1, ...data }, onOutcome })));
+  const route = 'GET /api/v1/follow/availableToAdd';
+  service.answer(route, ({ query }: ServiceRequest) => ({
+    data: [{ _id: query.query ?? query.last ?? 'first' }],
+  }));
+  await ask(creators.fetch, {});
+  await ask(creators.fetchMore, { last: 'more' });
+  service.answer(route, { connection: 'lost' });
+  await ask(creators.fetch, { query: 'zoe' });
+  service.answer(route, { data: [{ _id: 'zoe' }] });
+  store.dispatch(connectionChanged(true));
+  await eventually(() => expect(selectors.selectItems(store.getState())).toEqual(['zoe']));
 });

@@ -38,7 +38,7 @@ type Options<Request> = {
   endedBy: readonly string[];
   getGroupKey?: (data: Request) => unknown;
   /** For first pages: the type of the action that asks for a further one. */
-  fetchMore?: string;
+  fetchMore?: string | undefined;
   /** For further pages. */
   lists?: Lists;
 };
