@@ -334,7 +334,7 @@ export const makeFetchEpics = <Request, Answer>(
             ...started,
             payload: { ...payload, data: sent },
           } as FetchAction<Request>;
-          read?.end(response);
+          read?.finish(response);
           if (error) {
             captureException(error);
           }
@@ -387,7 +387,7 @@ export const makeFetchEpics = <Request, Answer>(
           },
         }),
         onDrop(isIdle: boolean) {
-          read?.end();
+          read?.finish();
           if (isIdle) {
             store.dispatch({ type: cancel, payload: { groupKey: getKey(data) } });
           }

@@ -136,7 +136,7 @@ export const makeApiDuck = <Request, Answer>(
         const { data } = payload;
         const read = missedReads.begin({ ...action, payload: { data } }, store.getState());
         const onEnd = (response: ApiResponse<Answer> | undefined, raised: unknown) => {
-          if (read.end(response)) {
+          if (read.finish(response)) {
             // Nobody would otherwise look whether there is a connection again.
             store.dispatch(connectionChanged(false));
           }
@@ -162,7 +162,7 @@ export const makeApiDuck = <Request, Answer>(
           }
         };
         const onDrop = () => {
-          read.end();
+          read.finish();
           onOutcome?.({ kind: 'dropped' });
         };
         run(data as Request, store, { onEnd, onDrop }, { type });

@@ -29,7 +29,7 @@ export type Lists = {
   selectEnd: (state: AppState, groupKey: unknown) => unknown;
   /** While a list is being read, nobody knows where it will end. */
   selectIsLoading: (state: AppState, groupKey: unknown) => boolean;
-  /** The type of the action that brings a first page. */
+  /** The type of the action that brings a first page: a further one may have waited for that. */
   firstPage: string;
 };
 
@@ -100,7 +100,7 @@ export const createMissedReads = <Request>({
       latest.set(key, own);
       return {
         /** Takes the final response, if any, and tells whether the read was missed. */
-        end: (response?: ApiResponse<unknown>) => {
+        finish: (response?: ApiResponse<unknown>) => {
           if (latest.get(key) !== own) {
             return false;
           }
