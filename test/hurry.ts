@@ -5,11 +5,13 @@
 export const hurry = (times: number) => {
   const { setTimeout } = globalThis;
   beforeAll(() => {
+    jest.mocked(performance.now).mockImplementation(() => times * Date.now());
     Object.assign(globalThis, {
       setTimeout: (run: () => void, milliseconds = 0) => setTimeout(run, milliseconds / times),
     });
   });
   afterAll(() => {
+    jest.mocked(performance.now).mockImplementation(Date.now);
     Object.assign(globalThis, { setTimeout });
   });
 };

@@ -29,8 +29,8 @@ test('the shared log names failed requests, all while tracing, and holds no secr
 
   expect(shareAsync).toHaveBeenCalledWith('file:///cache/ostivan.log', expect.anything());
   expect(mockText).toMatch(/POST \S+\/api\/auth\/token 4\d\d\n/);
-  expect(mockText).toMatch('/api/city/73301 200');
-  expect(mockText).not.toMatch(/size-map|hunter2|s3cret|ann/);
+  expect(mockText).toMatch('/api/city/[removed] 200');
+  expect(mockText).not.toMatch(/size-map|hunter2|s3cret|ann|73301/);
 });
 
 test('a full log loses its older half', async () => {

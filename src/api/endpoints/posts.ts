@@ -15,7 +15,10 @@ import {
   votesAnswer,
 } from '../records/posts';
 
-/** The public feed or, with a template's hash, a curated one, which is read by page. */
+/**
+ * The public feed or, with a template's hash, a curated one, which is read by page. No `api.search`: the
+ * kit would ask again for what the Feed, which knows what it still needs, asks for by itself.
+ */
 export const getFeed = ({
   templateHash,
   nextPageParams,

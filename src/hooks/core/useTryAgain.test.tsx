@@ -60,3 +60,31 @@ test('a server in trouble is asked less and less often, and not from the backgro
   expect(await countTries(8)).toBe(1);
   jest.useRealTimers();
 });
+
+test('a server in trouble whose every failure counts as a lost connection is asked no more often', async () => {
+  jest.useFakeTimers();
+  let count = 0;
+  const setConnected = (isConnected: boolean) =>
+    store.dispatch(network.creators.connectionChanged(isConnected));
+  renderHook(
+    () => {
+      const [isMissing, setIsMissing] = useState(true);
+      useTryAgain(isMissing, () => {
+        count++;
+        setIsMissing(false);
+        setTimeout(() => {
+          setIsMissing(true);
+          setConnected(false);
+          // The next health check finds the server again.
+          setTimeout(setConnected, 30_000, true);
+        });
+      });
+    },
+    { wrapper },
+  );
+  for (let passed = 0; passed < 1200; passed++) {
+    await act(() => jest.advanceTimersByTimeAsync(1000));
+  }
+  expect(count).toBeLessThan(80);
+  jest.useRealTimers();
+});

@@ -20,32 +20,37 @@ export const useTryAgain = (isMissing: boolean, load: () => void) => {
   const isWanted = isLookedAt && isMissing;
   const isConnected = useAppSelector(network.selectors.selectIsConnected);
   const pause = useRef(SHORTEST_PAUSE);
-  const tryAgain = useEvent(() => {
-    pause.current = Math.min(pause.current * 2, LONGEST_PAUSE);
-    load();
+  /** Once the connection is back. It has a length of its own: a customer need not wait out a long pause. */
+  const pauseWhenBack = useRef(SHORTEST_PAUSE);
+  const reset = useEvent(() => {
+    pause.current = SHORTEST_PAUSE;
+    pauseWhenBack.current = SHORTEST_PAUSE;
   });
   useEffect(() => {
     if (isLookedAt) {
-      pause.current = SHORTEST_PAUSE;
+      reset();
     }
-  }, [isLookedAt]);
+  }, [isLookedAt, reset]);
   useEffect(() => {
     if (!isMissing) {
-      const calm = setTimeout(() => {
-        pause.current = SHORTEST_PAUSE;
-      }, LONGEST_PAUSE);
+      const calm = setTimeout(reset, LONGEST_PAUSE);
       return () => clearTimeout(calm);
     }
-  }, [isMissing]);
+  }, [isMissing, reset]);
 
+  const tryAgain = useEvent(load);
   const wasConnected = useRef(isConnected);
   useEffect(() => {
-    // Soon, but the next pause is no shorter for it: each failure of a server in trouble counts as a lost
-    // connection, which the next health check finds again.
+    // A server in trouble seems to come back again and again: each of its failures counts as a lost
+    // connection, and any other answer as a new one.
     const isBack = isConnected && !wasConnected.current;
     wasConnected.current = isConnected;
     if (isWanted) {
-      const timer = setTimeout(tryAgain, isBack ? SHORTEST_PAUSE : pause.current);
+      const wait = isBack ? pauseWhenBack : pause;
+      const timer = setTimeout(() => {
+        wait.current = Math.min(wait.current * 2, LONGEST_PAUSE);
+        tryAgain();
+      }, wait.current);
       return () => clearTimeout(timer);
     }
   }, [isWanted, isConnected, tryAgain]);

@@ -6,8 +6,8 @@ type Details = Record<string, unknown>;
 /** Sentry adds one for each request, with its address, and for each line on the console. */
 type Breadcrumb = { category?: string; data?: { url?: unknown } };
 
-/** Libraries write there what they like, such as the link that a web view could not open. */
-const getIsOurs = ({ category }: Breadcrumb) => category !== 'console';
+/** Libraries log what they like to the console, such as a phone number in a link that did not open. */
+const getIsNotFromConsole = ({ category }: Breadcrumb) => category !== 'console';
 
 const cutAddress = (breadcrumb: Breadcrumb) => {
   const url = breadcrumb.data?.url;
@@ -41,7 +41,7 @@ export function prepareReport<T extends Report>(report: T): T {
     ...maskSecrets({
       message,
       exception,
-      breadcrumbs: breadcrumbs?.filter(getIsOurs).map(cutAddress),
+      breadcrumbs: breadcrumbs?.filter(getIsNotFromConsole).map(cutAddress),
       request,
       contexts,
       extra: { ...readDetails(), ...extra },

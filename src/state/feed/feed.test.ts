@@ -88,11 +88,15 @@ test('of two kinds of voters the one asked for last shows, however slow the othe
     delay: query.type === 'recommended' ? 60 : 0,
   }));
   const postIds = ['a', 'b'];
-  store.dispatch(feedbackVotes.creators.fetch({ data: { type: 'recommended', postIds } }));
+  const slow = new Promise(onOutcome =>
+    store.dispatch(
+      feedbackVotes.creators.fetch({ data: { type: 'recommended', postIds }, onOutcome }),
+    ),
+  );
   store.dispatch(feedbackVotes.creators.fetch({ data: { type: 'disapproved', postIds } }));
   const read = () => feedbackVotes.selectors.selectUniqItems(store.getState(), 'a', 'b');
   await eventually(() => expect(read()).toEqual(['disapproved']));
-  await new Promise(done => setTimeout(done, 100));
+  await slow;
   expect(read()).toEqual(['disapproved']);
   expect(feedbackVotes.selectors.selectIsLoading(store.getState(), 'a', 'b')).toBe(false);
 });

@@ -93,7 +93,8 @@ const read = (state: State, field: string, groupKey: unknown) =>
 
 /** Where a group's list ends: the server's own mark of that, or else the last item. */
 export const readEnd = (state: unknown, groupKey: unknown) => {
-  const { data, nextPageParams } = toFields(read(toFields(state), 'data', groupKey));
+  const page = toFields(read(toFields(state), 'data', groupKey));
+  const { data = toFields(page._embedded).items, nextPageParams } = page;
   const last = toList(data).at(-1);
   return nextPageParams ?? toFields(last).id ?? last;
 };

@@ -38,10 +38,11 @@ const missPage = async () => {
   return {
     getItems: () => letters.selectors.selectData(store.getState())?.data,
     askFirst: () => ask(fetch, {}),
+    askFurther: (last: string) => ask(fetchMore, { last }),
     /** Each answer can be late. */
-    reconnect: (answers: { first: () => unknown; further: () => unknown }) => {
+    reconnect: (answers: { first: () => unknown; further: (last: unknown) => unknown }) => {
       service.answer(LETTERS, ({ query }: ServiceRequest) =>
-        query.last ? answers.further() : answers.first(),
+        query.last ? answers.further(query.last) : answers.first(),
       );
       store.dispatch(connectionChanged(true));
     },
@@ -78,17 +79,18 @@ test.each([
   },
 );
 
-test('it leaves no gap in a list that is replaced while it is on its way', async () => {
-  const { getItems, askFirst, reconnect } = await missPage();
+test('a late page leaves no gap in a list that was replaced, and the next one comes', async () => {
+  const { getItems, askFirst, askFurther, reconnect } = await missPage();
   let answer = (_page: unknown) => {};
   const answered = new Promise(done => {
     answer = done;
   });
-  reconnect({ first: replaced, further: () => answered });
+  reconnect({ first: replaced, further: last => (last === 'a' ? answered : late(further)()) });
   await askFirst();
+  const next = askFurther('new');
   answer(further());
-  await new Promise(done => setTimeout(done, 1000));
-  expect(getItems()).toEqual(['new']);
+  await next;
+  expect(getItems()).toEqual(['new', 'b']);
 });
 
 test('a search comes once there is a connection, also in the place of a long list', async () => {

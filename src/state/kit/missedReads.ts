@@ -1,4 +1,5 @@
 import { type ApiResponse, CONNECTION_ERRORS } from '@/api/responses';
+import { isEquals } from '@/utils/equality';
 import { SIGN_OUT } from './actionTypes';
 import {
   CONNECTION_CHANGED,
@@ -33,12 +34,18 @@ export type Lists = {
   firstPage: string;
 };
 
+/** A page of newer items goes in front, wherever the list ends. */
+const getGoesInFront = ({ payload, meta }: Action) => {
+  const { data } = Object(payload);
+  return [Object(data), Object(meta)].some(({ first, backward }) => first || backward);
+};
+
 type Options<Request> = {
   /** Action types after which nobody wants what was asked for before. */
   endedBy: readonly string[];
   getGroupKey?: (data: Request) => unknown;
   /** For first pages: the type of the action that asks for a further one. */
-  fetchMore?: string | undefined;
+  fetchMore?: string;
   /** For further pages. */
   lists?: Lists;
 };
@@ -54,11 +61,18 @@ export const createMissedReads = <Request>({
   lists,
 }: Options<Request>) => {
   const latest = new Map<unknown, Read>();
-  /** Lists with further pages. A new first page would cut them short under whoever reads them. */
+  /** What each list was asked for with. */
+  const questions = new Map<unknown, unknown>();
+  /** Lists with further pages. */
   const longLists = new Set<unknown>();
-  const getKey = ({ payload }: Action) => getGroupKey((payload as { data: Request })?.data);
+  const getData = (action: Action | undefined) => (action?.payload as { data: Request })?.data;
+  const getKey = (action: Action) => getGroupKey(getData(action));
+  /** The same first page would cut a long list short under whoever reads it. Another search replaces it. */
+  const getCutsShort = (key: unknown, action: Action | undefined) =>
+    longLists.has(key) && (!questions.has(key) || isEquals(questions.get(key), getData(action)));
   const forget = () => {
     latest.clear();
+    questions.clear();
     longLists.clear();
   };
   const askAgain = ({ dispatch, getState }: EpicStore) => {
@@ -76,19 +90,24 @@ export const createMissedReads = <Request>({
   };
   const epics: Epic[] = [
     { type: CONNECTION_CHANGED, run: ({ payload }, store) => payload && askAgain(store) },
-    ...[SIGN_OF_LIFE, lists?.firstPage ?? []].flat().map(type => ({
-      type,
-      run: (_: Action, store: EpicStore) => askAgain(store),
-    })),
-    ...[fetchMore ?? []].flat().map(type => ({
-      type,
-      run: (action: Action) => {
-        latest.delete(getKey(action));
-        longLists.add(getKey(action));
-      },
-    })),
+    { type: SIGN_OF_LIFE, run: (_, store) => askAgain(store) },
     ...[SIGN_OUT, ...endedBy].map(type => ({ type, run: unlessReplayed(forget) })),
   ];
+  if (lists) {
+    epics.push({ type: lists.firstPage, run: (_, store) => askAgain(store) });
+  }
+  if (fetchMore) {
+    epics.push({
+      type: fetchMore,
+      run: action => {
+        const key = getKey(action);
+        longLists.add(key);
+        if (getCutsShort(key, latest.get(key)?.action)) {
+          latest.delete(key);
+        }
+      },
+    });
+  }
   return {
     epics,
     begin: (action: Action, state: AppState) => {
@@ -106,10 +125,11 @@ export const createMissedReads = <Request>({
           }
           if (response?.ok) {
             longLists.delete(key);
+            questions.set(key, getData(action));
           }
           own.isMissed =
             replays < MAX_REPLAYS &&
-            !longLists.has(key) &&
+            !getCutsShort(key, action) &&
             !!response?.config?.isRead &&
             UNANSWERED.includes(response.problem);
           if (!own.isMissed) {
@@ -117,8 +137,11 @@ export const createMissedReads = <Request>({
           }
           return own.isMissed;
         },
-        /** False for a page that was asked for again, once its list has been replaced: it would leave a gap. */
-        getFits: (now: AppState) => replays === 0 || lists?.selectEnd(now, key) === own.end,
+        /** False for a further page whose list has been replaced meanwhile: it would leave a gap. */
+        getFits: (now: AppState) =>
+          getGoesInFront(action) || own.end === undefined || lists?.selectEnd(now, key) === own.end,
+        /** Whether a newer request of the group runs, or waits for a connection. */
+        getHasNewer: () => latest.has(key) && latest.get(key) !== own,
       };
     },
   };

@@ -69,12 +69,12 @@ export const useProfilePostsGrid = (userId: UserId) => {
   };
   useLoad(load, [userId], useSelectorFor(selectors.selectItemHasFailedToLoad, userId));
 
-  const onEndReached = useDebounceCallback(() => {
+  const onEndReached = () => {
     const last = data.at(-1);
     if (isFocused && !isLastPage && !isLoading && last && userId) {
       fetchMore({ data: { userId, last } });
     }
-  }, [data.length]);
+  };
   const onPostItemPress = useOpenPost(userId);
   const renderItem = useCallback(
     ({ item }: { item: string }) => <PostTile postId={item} onPress={onPostItemPress} />,

@@ -330,15 +330,12 @@ describe('without a connection', () => {
     await eventually(() => expect(app.getItems()[0]).toBe('shared1'));
   });
 
-  test('another preference brings its feed once there is one', async () => {
-    const app = await openAndLose(25);
-    act(() => {
-      const user = { ...ada, feedPreference: 'for-men' } as const;
-      app.store.dispatch(auth.creators.updateData({ user }));
+  test('a guest whose intro the server fails gets the common feed', async () => {
+    const { getItems } = await openFeed({}, ({ store: { dispatch }, service: { answer } }) => {
+      dispatch(appSlice.creators.setAnonymousUserFeedPreference('for-women'));
+      answer(INTRO, { status: 500 });
+      answer(FEED, makePage('p', 12));
     });
-    await app.hasFailed();
-    app.service.answer(FEED, makePage('men', 25));
-    await eventually(() => expect(app.getItems()[0]).toBe('men1'));
-    expect(app.getBodies().at(-1)).toMatchObject({ preference: { sex: 'for-men' } });
+    await eventually(() => expect(getItems()[0]).toBe('p1'));
   });
 });

@@ -1,7 +1,6 @@
 import { LiveShowsGrid } from '@/components/discover/LiveShowsGrid/LiveShowsGrid';
 import { useNavigationParam } from '@/hooks/core/navigation';
 import { useAction, useSelectorFor } from '@/hooks/core/store';
-import { useDebounceCallback } from '@/hooks/core/timing';
 import { useLoad } from '@/hooks/core/useTryAgain';
 import { useGroupShows } from '@/hooks/live/useGroupShows';
 import { liveByGroupSearch } from '@/state/live/liveByGroupSearch';
@@ -22,7 +21,7 @@ export default function LiveByGroupSearch() {
       isLoading={isLoading || hasFailed}
       isMoreLoading={useSelectorFor(selectLoadingMore, liveGroupId)}
       liveGroupId={liveGroupId}
-      onEndReached={useDebounceCallback(fetchMore, [data?.length])}
+      onEndReached={fetchMore}
     />
   );
 }

@@ -3,7 +3,6 @@ import { type VotesList, VotesListView } from '@/components/posts/VotesListView/
 import { addVotesCount, type VotesType } from '@/components/posts/VotesListView/votesTypes';
 import { useNavigationParam } from '@/hooks/core/navigation';
 import { useActions, useAppSelector, useSelectorFor } from '@/hooks/core/store';
-import { useDebounceCallback } from '@/hooks/core/timing';
 import { useLoad } from '@/hooks/core/useTryAgain';
 import { feedbackVotes } from '@/state/feed/feedbackVotes';
 import { closetItem } from '@/state/orders/closetItem';
@@ -27,11 +26,11 @@ const useFeedbackPostVotes = (): VotesList => {
   const hasFailed = useAppSelector(state => selectors.selectHasFailed(state, ...postIds));
   const load = () => fetch({ data: { type, postIds: [...postIds] } });
   useLoad(load, [postIds, type], hasFailed && !isOfType);
-  const onEndReached = useDebounceCallback(() => {
+  const onEndReached = () => {
     if (isOfType && !isLastPage && !isRunning) {
       fetchMore({ data: { type, postIds: [...postIds], last } });
     }
-  }, [type, last]);
+  };
 
   const votes = isOfType ? stored : NONE;
   const isLoading = !isOfType || (!!isRunning && votes.length === 0);

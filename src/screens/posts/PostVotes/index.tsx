@@ -3,7 +3,6 @@ import { type VotesList, VotesListView } from '@/components/posts/VotesListView/
 import { addVotesCount, type VotesType } from '@/components/posts/VotesListView/votesTypes';
 import { useNavigationParam } from '@/hooks/core/navigation';
 import { useActions, useAppSelector, useSelectorFor } from '@/hooks/core/store';
-import { useDebounceCallback } from '@/hooks/core/timing';
 import { useLoad } from '@/hooks/core/useTryAgain';
 import { votes } from '@/state/feed/postVotes';
 import { post } from '@/state/posts/post';
@@ -20,12 +19,12 @@ const usePostVotes = (postId: string): VotesList => {
 
   const hasFailed = useAppSelector(state => selectors.selectHasFailedToLoad(state, postId, type));
   useLoad(() => fetch({ data: { postId, query: { type } } }), [postId, type], hasFailed);
-  const onEndReached = useDebounceCallback(() => {
+  const onEndReached = () => {
     const last = ids.at(-1);
     if (last && !isLastPage && !isRunning) {
       fetchMore({ data: { postId, query: { type, last } } });
     }
-  }, [type, ids.length]);
+  };
 
   const isLoading = isUnfetched || (!!isRunning && ids.length === 0);
   return { votes: ids, votesType: type, setVotesType, onEndReached, isLoading };

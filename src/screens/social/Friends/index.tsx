@@ -1,7 +1,6 @@
 import { useMemo } from 'react';
 import { useNavigationParam } from '@/hooks/core/navigation';
 import { useActions, useAppSelector } from '@/hooks/core/store';
-import { useDebounceCallback } from '@/hooks/core/timing';
 import { useLoad } from '@/hooks/core/useTryAgain';
 import { userFriends } from '@/state/social/userFriends';
 import { FriendsView } from './FriendsView';
@@ -27,11 +26,11 @@ export default function Friends() {
     }
   };
   useLoad(load, [type, userId], hasFailed);
-  const onEndReached = useDebounceCallback(() => {
+  const onEndReached = () => {
     if (userId && !isLastPage) {
       fetchMore({ data: { type, user: userId, limit: listLimit, last: ids.at(-1) } });
     }
-  }, [ids.length]);
+  };
 
   // A follow puts somebody first whom a page may bring as well.
   const data = useMemo(() => [...new Set(ids)], [ids]);
@@ -40,7 +39,6 @@ export default function Friends() {
       type={type}
       data={data}
       isLoading={isLoading}
-      // A debounced call that does nothing would still hold off the next one for a second.
       onEndReached={isLoading ? undefined : onEndReached}
     />
   );

@@ -2,7 +2,6 @@ import { UserClosetProductGrid } from '@/components/catalogue/ProductGrid/UserCl
 import { EmptyClosetIcon } from '@/components/social/ProfileDrawings/ProfileDrawings';
 import { useNavigationParam } from '@/hooks/core/navigation';
 import { useActions, useAppSelector } from '@/hooks/core/store';
-import { useDebounceCallback } from '@/hooks/core/timing';
 import { useLoad } from '@/hooks/core/useTryAgain';
 import { t } from '@/i18n/t';
 import { auth } from '@/state/account/auth';
@@ -33,12 +32,12 @@ export function UserClosetTab() {
     }
   };
   useLoad(load, [], useOfProfile(selectors.selectItemHasFailedToLoad));
-  const onEndReached = useDebounceCallback(() => {
+  const onEndReached = () => {
     const last = items.at(-1);
     if (!isLastPage && !isLoading && last && userId) {
       fetchMore({ data: { last, limit, userId } });
     }
-  }, [items.length]);
+  };
 
   return (
     <ProfileContentList
