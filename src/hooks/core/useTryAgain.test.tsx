@@ -24,48 +24,9 @@ const wrapper = ({ children }: { children: ReactNode }) => (
   </Provider>
 );
 
-test('a server in trouble is asked less and less often, and not from the background', async () => {
-  jest.useFakeTimers();
+/** A screen whose every load fails. Counts its tries within a time. */
+const watchTries = (onFailure = () => {}) => {
   let count = 0;
-  renderHook(
-    () => {
-      const [isMissing, setIsMissing] = useState(true);
-      useTryAgain(isMissing, () => {
-        count++;
-        setIsMissing(false);
-        setTimeout(() => setIsMissing(true));
-      });
-    },
-    { wrapper },
-  );
-  const countTries = async (seconds: number) => {
-    count = 0;
-    for (let passed = 0; passed < seconds; passed++) {
-      await act(() => jest.advanceTimersByTimeAsync(1000));
-    }
-    return count;
-  };
-  expect(await countTries(40)).toBe(3);
-  expect(await countTries(600)).toBeLessThanOrEqual(11);
-
-  // The customer need not wait out a long pause once there is a connection.
-  act(() => void store.dispatch(network.creators.connectionChanged(false)));
-  expect(await countTries(50)).toBe(0);
-  act(() => void store.dispatch(network.creators.connectionChanged(true)));
-  expect(await countTries(8)).toBe(1);
-
-  setAppState('background');
-  expect(await countTries(600)).toBe(0);
-  setAppState('active');
-  expect(await countTries(8)).toBe(1);
-  jest.useRealTimers();
-});
-
-test('a server in trouble whose every failure counts as a lost connection is asked no more often', async () => {
-  jest.useFakeTimers();
-  let count = 0;
-  const setConnected = (isConnected: boolean) =>
-    store.dispatch(network.creators.connectionChanged(isConnected));
   renderHook(
     () => {
       const [isMissing, setIsMissing] = useState(true);
@@ -74,17 +35,53 @@ test('a server in trouble whose every failure counts as a lost connection is ask
         setIsMissing(false);
         setTimeout(() => {
           setIsMissing(true);
-          setConnected(false);
-          // The next health check finds the server again.
-          setTimeout(setConnected, 30_000, true);
+          onFailure();
         });
       });
     },
     { wrapper },
   );
-  for (let passed = 0; passed < 1200; passed++) {
-    await act(() => jest.advanceTimersByTimeAsync(1000));
-  }
-  expect(count).toBeLessThan(80);
+  return async (seconds: number) => {
+    count = 0;
+    for (let passed = 0; passed < seconds; passed++) {
+      await act(() => jest.advanceTimersByTimeAsync(1000));
+    }
+    return count;
+  };
+};
+
+const setConnected = (isConnected: boolean) =>
+  store.dispatch(network.creators.connectionChanged(isConnected));
+
+beforeEach(() => {
+  jest.useFakeTimers();
+});
+afterEach(() => {
   jest.useRealTimers();
+});
+
+test('a server in trouble is asked less and less often, and not from the background', async () => {
+  const countTries = watchTries();
+  expect(await countTries(40)).toBe(3);
+  expect(await countTries(600)).toBeLessThanOrEqual(11);
+
+  // The customer need not wait out a long pause once there is a connection.
+  act(() => void setConnected(false));
+  expect(await countTries(50)).toBe(0);
+  act(() => void setConnected(true));
+  expect(await countTries(8)).toBe(1);
+
+  setAppState('background');
+  expect(await countTries(600)).toBe(0);
+  setAppState('active');
+  expect(await countTries(8)).toBe(1);
+});
+
+test('it is asked no more often when each failure counts as a lost connection', async () => {
+  const countTries = watchTries(() => {
+    setConnected(false);
+    // The next health check finds the server again.
+    setTimeout(setConnected, 30_000, true);
+  });
+  expect(await countTries(1200)).toBeLessThan(80);
 });
