@@ -50,6 +50,10 @@ export const getIsResponseOk = <Data>(
 export const getIsNetworkError = ({ problem }: Pick<ApiResponse<unknown>, 'problem'>) =>
   NETWORK_ERRORS.includes(problem);
 
+/** Nothing has come back, not even from a server in trouble. */
+export const getIsUnanswered = ({ problem }: Pick<ApiResponse<unknown>, 'problem'>) =>
+  getIsNetworkError({ problem }) && problem !== 'SERVER_ERROR';
+
 /** The server has said no, so nothing was carried out. */
 export const getIsRefused = ({ problem }: Pick<ApiResponse<unknown>, 'problem'>) =>
   problem === 'CLIENT_ERROR';

@@ -1,4 +1,4 @@
-import { type ApiResponse, CONNECTION_ERRORS } from '@/api/responses';
+import { type ApiResponse, getIsUnanswered } from '@/api/responses';
 import { isEquals } from '@/utils/equality';
 import { SIGN_OUT } from './actionTypes';
 import {
@@ -9,9 +9,6 @@ import {
   unlessReplayed,
 } from './network';
 import type { Action, AppState, Epic, EpicStore } from './types';
-
-/** The server itself may have trouble with one endpoint: such a request is not made again. */
-const UNANSWERED: readonly unknown[] = [...CONNECTION_ERRORS, 'TIMEOUT_ERROR'];
 
 /**
  * So that an endpoint which never answers is not asked for ever, while all others do. `NetworkProvider`
@@ -131,7 +128,8 @@ export const createMissedReads = <Request>({
             replays < MAX_REPLAYS &&
             !getCutsShort(key, action) &&
             !!response?.config?.isRead &&
-            UNANSWERED.includes(response.problem);
+            // The server itself may have trouble with one endpoint: such a request is not made again.
+            getIsUnanswered(response);
           if (!own.isMissed) {
             latest.delete(key);
           }

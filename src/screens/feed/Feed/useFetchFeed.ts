@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import type { FeedBody } from '@/api/records/posts';
-import { getIsNetworkError } from '@/api/responses';
+import { getIsNetworkError, getIsUnanswered } from '@/api/responses';
 import { useIsFocused, useNavigation, useNavigationParam } from '@/hooks/core/navigation';
 import { useAction, useAppSelector, useGetState } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
@@ -106,8 +106,7 @@ export const useFetchFeed = () => {
       }
       return;
     }
-    const isUnanswered = getIsNetworkError(outcome) && outcome.problem !== 'SERVER_ERROR';
-    if (isUnanswered && !feed.selectors.selectHasItems(getState())) {
+    if (getIsUnanswered(outcome) && !feed.selectors.selectHasItems(getState())) {
       // It stays due.
       return;
     }
