@@ -81,7 +81,8 @@ test('a creator schedules a show and hosts it, a customer watches and buys, and 
     await press(viewer, /^Buy Noor/);
     const sheet = viewer.getByRole('dialog', { name: 'Product' });
     await sheet.getByRole('radio', { name: 'L', exact: true }).click();
-    await sheet.getByRole('button', { name: 'Add to Cart' }).click();
+    // Similar products further down have such a button too.
+    await sheet.getByRole('button', { name: 'Add to Cart' }).first().click();
     await expect(host.getByText('to Cart', { exact: true })).toBeVisible();
     await sheet.getByRole('button', { name: 'Close the product' }).click();
     await expect(sheet).toBeHidden();

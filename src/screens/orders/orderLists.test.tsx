@@ -13,7 +13,7 @@ import OrderSummaryScreen from './OrderSummary';
 jest.mock('@/platform/errorReporting/report');
 
 const signedInAs = aCustomer();
-const THEN = '2021-03-05T12:00:00Z';
+const THEN = new Date(2021, 2, 5, 12).toISOString();
 
 const ORDER = {
   ...{ _id: 'o1', orderID: '1234', paymentMethodCode: 'klarna', itemsPrice: 50, taxValue: 4.44 },

@@ -6,7 +6,7 @@ const daysAgo = (days: number) => new Date(Date.now() - days * DAY).toISOString(
 test.each([
   [daysAgo(0), 'added Today'],
   [daysAgo(1), 'added Yesterday'],
-  ['2023-03-05T12:00:00.000Z', 'added March 05, 2023'],
+  [new Date(2023, 2, 5, 12).toISOString(), 'added March 05, 2023'],
   [undefined, ''],
   ['soon', ''],
 ])('%s reads "%s"', (createdAt, text) => {

@@ -53,7 +53,7 @@ const readRows = () =>
     return `${mark}${within(row).getByRole('heading').props.children}`;
   });
 
-const THEN = '2021-03-05T12:00:00Z';
+const THEN = new Date(2021, 2, 5, 12).toISOString();
 const ON_ITS_WAY = ['Preparing MivoBox', 'Ready to ship', 'MivoBox shipped', 'MivoBox delivered'];
 const AHEAD = [...ON_ITS_WAY, 'We received your MivoBox'].map(title => `-${title}`);
 const DELIVERED = ['Order received', ...ON_ITS_WAY].map(title => `+${title}`);
@@ -96,7 +96,7 @@ test.each<[Partial<OrderRecord>, string[]]>([
 test('a box at home counts its days and leads to the feedback', async () => {
   const { opened } = await openWith({
     state: 'withCustomer',
-    timeline: { boxDelivered: '2021-02-26T12:00:00Z' },
+    timeline: { boxDelivered: new Date(2021, 1, 26, 12).toISOString() },
     checkoutDeadline: { totalDays: 7, daysLeft: 5, checkoutDeadlineDate: THEN },
   });
   expect(readRows()).toEqual([
