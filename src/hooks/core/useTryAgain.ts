@@ -39,21 +39,24 @@ export const useTryAgain = (isMissing: boolean, load: () => void) => {
   }, [isMissing, reset]);
 
   const tryAgain = useEvent(load);
+  const tryAgainAfter = useEvent((wait: { current: number }) => {
+    const timer = setTimeout(() => {
+      wait.current = Math.min(wait.current * 2, LONGEST_PAUSE);
+      tryAgain();
+    }, wait.current);
+    return () => clearTimeout(timer);
+  });
+  useEffect(() => (isWanted ? tryAgainAfter(pause) : undefined), [isWanted, tryAgainAfter]);
+
+  // A connection that is back has a timer of its own, which never puts off the other. A server in trouble
+  // seems to come back again and again: each of its failures counts as a lost connection, and any other
+  // answer as a new one.
   const wasConnected = useRef(isConnected);
   useEffect(() => {
-    // A server in trouble seems to come back again and again: each of its failures counts as a lost
-    // connection, and any other answer as a new one.
     const isBack = isConnected && !wasConnected.current;
     wasConnected.current = isConnected;
-    if (isWanted) {
-      const wait = isBack ? pauseWhenBack : pause;
-      const timer = setTimeout(() => {
-        wait.current = Math.min(wait.current * 2, LONGEST_PAUSE);
-        tryAgain();
-      }, wait.current);
-      return () => clearTimeout(timer);
-    }
-  }, [isWanted, isConnected, tryAgain]);
+    return isWanted && isBack ? tryAgainAfter(pauseWhenBack) : undefined;
+  }, [isWanted, isConnected, tryAgainAfter]);
 };
 
 /** Loads what a screen shows: at first, for each new input, and again after a failure. */
