@@ -1,5 +1,6 @@
 import { type ReactNode, Suspense, use, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useDarkTheme } from '@/theme/theme';
 import { Layer, Layers } from '@/ui/Layer/Layer';
 import { FreezeFrame } from './FreezeFrame';
 import { FREEZE_DELAY } from './freezeDelay';
@@ -14,17 +15,21 @@ const Hold = ({ isFrozen, children }: { isFrozen: boolean; children: ReactNode }
  * it shows again; its refs are empty and its layout effects undone meanwhile.
  */
 function Freeze({ isHidden, children }: { isHidden: boolean; children: ReactNode }) {
-  const [hasSettled, setHasSettled] = useState(false);
+  const isDark = useDarkTheme();
+  /**
+   * Whether the theme was dark when the page came to rest. Another theme thaws it for a moment: React
+   * would never tell the memoised items of its lists.
+   */
+  const [wasDark, setWasDark] = useState<boolean>();
   useEffect(() => {
-    if (!isHidden) {
-      setHasSettled(false);
-      return;
+    setWasDark(undefined);
+    if (isHidden) {
+      const timer = setTimeout(setWasDark, FREEZE_DELAY, isDark);
+      return () => clearTimeout(timer);
     }
-    const timer = setTimeout(setHasSettled, FREEZE_DELAY, true);
-    return () => clearTimeout(timer);
-  }, [isHidden]);
+  }, [isHidden, isDark]);
 
-  const isFrozen = isHidden && hasSettled;
+  const isFrozen = isHidden && wasDark === isDark;
   return (
     <FreezeFrame isFrozen={isFrozen}>
       <Suspense>
