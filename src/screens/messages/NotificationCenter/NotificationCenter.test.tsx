@@ -5,6 +5,7 @@ import { postComments } from '@/state/comments/postComments';
 import { notificationCenter } from '@/state/messages/notificationCenter';
 import { post } from '@/state/posts/post';
 import { aCustomer } from '~/service/builders/aCustomer';
+import type { ServiceRequest } from '~/service/http/request';
 import { type Happening, notify } from '~/service/world/messages/notifications';
 import { hold } from '~/test/hold';
 import { pullToRefresh, scrollListToEnd } from '~/test/lists';
@@ -63,6 +64,27 @@ test('the end asks for older entries, a pull for newer ones, and leaving marks t
   await pressWhenReady('Back');
   expect(selectors.selectUnreadCount(store.getState())).toBe(0);
   await eventually(() => expect(service.requestsTo(MARK_ALL)).toHaveLength(2));
+});
+
+test('older entries still come when a refresh overtakes them', async () => {
+  const { store, service } = await open({ signedInAs: ann });
+  await eventually(() => expect(service.requestsTo(MARK_ALL)).toHaveLength(1));
+  await act(() => new Promise(onSuccess => store.dispatch(creators.fetch({ onSuccess }))));
+  const limit = selectors.selectCount(store.getState());
+  let release = () => {};
+  const released = new Promise<void>(resolve => {
+    release = resolve;
+  });
+  service.answer(LIST, ({ query }: ServiceRequest) => (query.last ? released : undefined));
+  await scrollListToEnd();
+  await eventually(() => expect(service.requestsTo(LIST).at(-1)?.query).toHaveProperty('last'));
+
+  // As when the customer comes back to the app.
+  notify(service.world, 'ann', { type: 'follow', userId: 'dario' });
+  const data = { limit };
+  await act(() => new Promise(onSuccess => store.dispatch(creators.fetch({ data, onSuccess }))));
+  release();
+  await eventually(() => expect(selectors.selectCount(store.getState())).toBeGreaterThan(limit));
 });
 
 const context = 'notification_center';
