@@ -1,6 +1,7 @@
 import type { VideoView } from '@/api/records/posts';
 import { aCustomer } from '../service/builders/aCustomer';
 import { aPost } from '../service/builders/aPost';
+import { hashOf } from '../service/builders/ids';
 import { expect, test } from './app';
 import { FEED, getVotes, HAS_PREFERENCE, makeLooks, turnTo } from './deck';
 
@@ -149,4 +150,23 @@ test('without the service the app says so, and goes on once it is back', async (
     .poll(() => getVotes(service))
     .toEqual([{ recommended: ['x'], disapproved: [], skipped: [] }]);
   await expect(page.getByTestId('upvoteButton').first()).toBeVisible();
+});
+
+test('a shared look that starts the app without a connection opens when the customer tries again', async ({
+  service,
+  openApp,
+}) => {
+  const shared = service.world.looks.at(-1)?._id ?? '';
+  service.answer(FEED, { connection: 'lost' });
+  const page = await openApp({
+    signedInAs: tess,
+    path: `feed/${hashOf(shared)}${hashOf('tess')}`,
+    allowedErrors: /ERR_/,
+  });
+  await page.getByTestId('feedErrorButton').click();
+  service.clearAnswers();
+  await page.getByTestId('upvoteButton').first().click();
+  await expect
+    .poll(() => getVotes(service))
+    .toEqual([{ recommended: [shared], disapproved: [], skipped: [] }]);
 });

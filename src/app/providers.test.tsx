@@ -48,7 +48,15 @@ test.each(['dark', 'light', null] as const)(
 jest.mock('@/screens/feed/Feed', () => () => null);
 jest.mock('@/screens/discover/NewDiscover', () => () => null);
 
-const Again = () => <Text onPress={useRefresh()}>Refresh the app</Text>;
+const Again = () => {
+  const refresh = useRefresh();
+  return (
+    <>
+      <Text onPress={() => refresh()}>Refresh the app</Text>
+      <Text onPress={() => refresh({ routeName: 'NewDiscover' })}>Start in the Shop</Text>
+    </>
+  );
+};
 
 test('a refresh starts the navigation anew and leaves the store alone', async () => {
   const { store, wrapper } = await startApp();
@@ -70,5 +78,9 @@ test('a refresh starts the navigation anew and leaves the store alone', async ()
   expect(app.selectors.selectDarkMode(store.getState())).toBe('On');
 
   await act(async () => navigate('NewDiscover'));
+  expect(getRouteName()).toBe('NewDiscover');
+
+  await act(async () => navigate('Feed'));
+  await act(async () => void fireEvent.press(screen.getByText('Start in the Shop')));
   expect(getRouteName()).toBe('NewDiscover');
 });

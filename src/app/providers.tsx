@@ -6,6 +6,7 @@ import { RefreshContext } from '@/hooks/shell/refresh';
 import { setDialogStyle } from '@/platform/alert/appearance';
 import { networkInfo } from '@/platform/network';
 import type { NetworkRecord } from '@/platform/network/types';
+import { navigate, type RouteRequest } from '@/routes/service';
 import { app } from '@/state/shell/app';
 import { ThemeProvider } from '@/theme/theme';
 
@@ -41,11 +42,20 @@ export function NetInfoProvider({ children }: { children?: ReactNode }) {
 
 /** Whoever calls its context's function starts everything below it afresh. */
 export function RefreshProvider({ children }: { children?: ReactNode }) {
-  const [round, setRound] = useState(0);
-  const refresh = useCallback(() => setRound(last => last + 1), []);
+  const [start, setStart] = useState<{ round: number; route?: RouteRequest }>({ round: 0 });
+  const refresh = useCallback(
+    (route?: RouteRequest) => setStart(({ round }) => ({ round: round + 1, route })),
+    [],
+  );
+  // An effect of this provider runs after those below it, so the new navigation stands.
+  useEffect(() => {
+    if (start.route) {
+      navigate(start.route);
+    }
+  }, [start]);
   return (
     <RefreshContext value={refresh}>
-      <Fragment key={round}>{children}</Fragment>
+      <Fragment key={start.round}>{children}</Fragment>
     </RefreshContext>
   );
 }

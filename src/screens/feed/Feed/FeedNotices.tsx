@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useNavigation } from '@/hooks/core/navigation';
+import { useNavigation, useNavigationParam } from '@/hooks/core/navigation';
 import { useAppSelector } from '@/hooks/core/store';
 import { useRefresh } from '@/hooks/shell/refresh';
 import { t } from '@/i18n/t';
@@ -65,6 +65,8 @@ export function FeedNotices() {
   const isEmpty = useAppSelector(selectIsEmpty);
   const hasFailed = useAppSelector(selectHasFailed);
   const isOffline = useAppSelector(selectors.selectErrorConnection);
+  /** Of a shared link that is still to be opened. */
+  const hash = useNavigationParam('Feed', 'hash');
   return (
     <>
       {isEmpty && (
@@ -83,7 +85,7 @@ export function FeedNotices() {
           title={t(isOffline ? 'feed.errorNoInternet' : 'feed.errorSomethingWentWrong')}
           info={t(isOffline ? 'feed.errorTryRefreshing' : 'feed.errorResponseTooLong')}
           buttonText={t('feed.tryAgain')}
-          action={refresh}
+          action={() => refresh(hash ? { routeName: 'Feed', params: { hash } } : undefined)}
           testID={TEST_IDS.feedError}
         />
       )}
