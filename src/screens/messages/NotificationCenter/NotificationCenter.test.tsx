@@ -5,7 +5,6 @@ import { postComments } from '@/state/comments/postComments';
 import { notificationCenter } from '@/state/messages/notificationCenter';
 import { post } from '@/state/posts/post';
 import { aCustomer } from '~/service/builders/aCustomer';
-import type { ServiceRequest } from '~/service/http/request';
 import { type Happening, notify } from '~/service/world/messages/notifications';
 import { hold } from '~/test/hold';
 import { pullToRefresh, scrollListToEnd } from '~/test/lists';
@@ -71,13 +70,10 @@ test('older entries still come when a refresh overtakes them', async () => {
   await eventually(() => expect(service.requestsTo(MARK_ALL)).toHaveLength(1));
   await act(() => new Promise(onSuccess => store.dispatch(creators.fetch({ onSuccess }))));
   const limit = selectors.selectCount(store.getState());
-  let release = () => {};
-  const released = new Promise<void>(resolve => {
-    release = resolve;
-  });
-  service.answer(LIST, ({ query }: ServiceRequest) => (query.last ? released : undefined));
+  const release = hold({ service }, LIST);
   await scrollListToEnd();
   await eventually(() => expect(service.requestsTo(LIST).at(-1)?.query).toHaveProperty('last'));
+  service.clearAnswers();
 
   // As when the customer comes back to the app.
   notify(service.world, 'ann', { type: 'follow', userId: 'dario' });
