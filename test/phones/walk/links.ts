@@ -82,6 +82,22 @@ export const isLinked = (name: RouteName): name is LinkedRoute => name in LINKS;
 export const makeLink = (name: LinkedRoute, scene: Scene) =>
   `ostivan://${LINKS[name].path?.(scene) ?? LINKING[name]}`;
 
+export const LINK_WITHOUT_CONNECTION: Step = {
+  name: 'a link that finds no connection opens when the customer tries again',
+  async run({ phone, service, scene, until, settle, getRoute }) {
+    await service.vanish();
+    await until('the navigator', getRoute);
+    phone.emitDeviceEvent('url', { url: makeLink('Feed', scene) });
+    await until('the failure', () => phone.find('feedError'));
+    await settle();
+    phone.press(await until('the button', () => phone.find('feedErrorButton')));
+    await service.comeBack();
+    const text = LINKS.Feed.shows?.(scene) ?? '';
+    await until(`"${text}"`, () => phone.getTexts().includes(text));
+  },
+  stored: {},
+};
+
 const follow = async (session: Session, name: LinkedRoute) => {
   const { phone, scene, isGuest, dispatch, getRoute, until, settle } = session;
   const { shows, isPublic } = LINKS[name];

@@ -4,7 +4,7 @@ import { getExample } from '../../routes/routes';
 import { listDamagedSteps, startDamaged } from './badAnswers';
 import { BASICS, LOCKED_START, SLOW_START, type Step, waitForFeed } from './basics';
 import { SIGN_IN_AT_THE_WALL } from './intro';
-import { listLinkSteps } from './links';
+import { LINK_WITHOUT_CONNECTION, listLinkSteps } from './links';
 import { POST_A_PHOTO, PUBLISH_A_REVIEW } from './review';
 import { type Session, type Setting, startSession } from './session';
 import { HOST_A_SHOW } from './show';
@@ -32,8 +32,8 @@ const isGuest = plan.customer === 'guest';
 
 const listSteps = (): Step[] => {
   const basics = isGuest
-    ? [...BASICS, SIGN_IN_AT_THE_WALL]
-    : [...BASICS, PUBLISH_A_REVIEW, POST_A_PHOTO, HOST_A_SHOW];
+    ? [...BASICS, LINK_WITHOUT_CONNECTION, SIGN_IN_AT_THE_WALL]
+    : [...BASICS, LINK_WITHOUT_CONNECTION, PUBLISH_A_REVIEW, POST_A_PHOTO, HOST_A_SHOW];
   const visits = plan.routes
     .filter(name => isGuest || !getExample(name).isForGuests)
     .map(
