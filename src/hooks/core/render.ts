@@ -10,7 +10,10 @@ export const usePrevious = <Value>(value: Value) => {
   return previous.current;
 };
 
-/** False in a component's first render. A second one follows, which touches may interrupt. */
+/**
+ * False in a component's first render. A second one follows, which touches may interrupt. No `List` may get
+ * other data in it.
+ */
 export const useIsFirstRenderOver = () => useDeferredValue(true, false);
 
 /** Runs at most once in the component's life. */
