@@ -1,4 +1,5 @@
 import type { PickupBody } from '@/api/records/orders';
+import { auth } from '@/state/account/auth';
 import type { Action, AppState } from '@/state/kit';
 import { activeOrders } from '@/state/orders/activeOrders';
 import { closetItem } from '@/state/orders/closetItem';
@@ -199,12 +200,20 @@ testInAllWeathers([
   },
   {
     ...base('new'),
-    name: 'an order is cancelled',
+    customer: { email: EMAIL, totalCredits: 20 },
+    name: 'an order is cancelled, and its credits are the customer’s again',
     act: () => [cancelOrder.creators.fetch({ data })],
     route: 'DELETE /api/order/:id/cancel',
-    seen: state => seen(state).isActive,
-    held: app => held(app).isActive,
-    expected: false,
+    read: [activeOrders.creators.fetch(), auth.creators.fetch()],
+    seen: state => ({
+      isActive: seen(state).isActive,
+      credits: Number(auth.selectors.selectUserTotalCredits(state)),
+    }),
+    held: app => ({
+      isActive: held(app).isActive,
+      credits: app.service.world.accounts.find(EMAIL)?.user.totalCredits,
+    }),
+    expected: { isActive: false, credits: 20 },
   },
   {
     ...base('OPSFailed'),
