@@ -65,6 +65,15 @@ test('follows, votes and comments are told once, the latest first, and not to wh
   });
 });
 
+test('a notification about a comment finds nothing once the look is deleted', async () => {
+  await ask('bea', 'POST /api/advice/comments/v1', { postId: 'ann-look', commentBody: 'Yes' });
+  const [{ data } = {}] = (await list('ann')).data;
+  const siblings = `GET /api/advice/comments/siblings/${data?.commentId}/v1`;
+  expect(await ask('ann', siblings)).toMatchObject({ comment: { commentBody: 'Yes' } });
+  await ask('ann', 'DELETE /api/v1/post/ann-look');
+  expect(await ask('ann', siblings)).toMatchObject({ code: 'CO404' });
+});
+
 test('a follow request shows as accepted, and is gone once it is taken back', async () => {
   await ask('ann', 'POST /api/v1/follow/pia');
   await ask('bea', 'POST /api/v1/follow/pia');

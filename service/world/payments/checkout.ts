@@ -15,7 +15,7 @@ export const ACCOUNT_METHODS: readonly PaymentMethodCode[] = ['cc', 'apple-pay',
 /** Dollars. */
 const KLARNA_MINIMUM = 35;
 
-/** Beauty products don't go back, so a cart of nothing else is paid at once, also by card. */
+/** What is sold by volume doesn't go back, so a cart of nothing else is paid at once, also by card. */
 export const listMethods = (account: Account, lines: readonly CartItem[]) => {
   const { totalDue } = priceLines(lines, account.user);
   const isAllowed: Partial<Record<PaymentMethodCode, boolean>> = {
