@@ -60,6 +60,9 @@ export const activeOrders = {
     ...slice.selectors,
     ...list,
     selectFirstOrderId: list.selectFirstItemId,
+    /** Also with orders at hand, which may be outdated. */
+    selectHasFailed: (state: AppState) =>
+      !!slice.selectors.selectError(state) && !slice.selectors.selectLoading(state),
     /** Checkout takes a rise of it as the sign that its order exists. */
     selectTotalDocs: (state: AppState) => slice.selectors.selectData(state)?.meta?.totalDocs,
   },
