@@ -14,14 +14,13 @@ import {
 import type { LiveShowAnswer, LiveShowId, LiveShowRecord } from '@/api/records/live';
 import type { UserId } from '@/api/records/social';
 import { type ApiResponse, getIsResponseOk } from '@/api/responses';
-import { auth } from '../account/auth';
+import { fetchOwnRecord } from '../account/ownRecord';
 import { liveSchema } from '../entities/schemas';
 import {
   type AppState,
   batchType,
   createFetchEpics,
   createFetchSlice,
-  type Epic,
   type Handlers,
   noRetryStrategy,
   type RecordKey,
@@ -166,13 +165,11 @@ const finish = createShowRequest('liveFinish', finishLive, {
   ),
 });
 
-/** The Share tab offers to continue a show as long as the customer's record names it. */
-const fetchCustomer: Epic = {
-  type: batchType(finish.types.SET_DATA),
-  run: (_, { dispatch }) => void dispatch(auth.creators.fetch()),
+/** Ends a show. The Share tab offers to continue one as long as the customer's record names it. */
+export const liveFinish = {
+  ...finish,
+  epics: [...finish.epics, fetchOwnRecord(batchType(finish.types.SET_DATA))],
 };
-
-export const liveFinish = { ...finish, epics: [...finish.epics, fetchCustomer] };
 
 /** Replaces the products of a show. */
 export const liveProducts = createFetchSlice('liveProducts', {
