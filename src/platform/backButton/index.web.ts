@@ -63,18 +63,20 @@ const addSpares = () => {
   }
 };
 
-const onPopState = () => {
+const onPopState = async () => {
   const presses = place - getPlace();
   place = getPlace();
-  if (presses > 0 && !isOnWayOut) {
-    isOnWayOut = !Array.from({ length: presses }, press).every(Boolean);
+  for (let count = 0; count < presses && !isOnWayOut; count++) {
+    isOnWayOut = !press();
+    // React Navigation loses the second of two steps that are taken at once.
+    await new Promise(resolve => setTimeout(resolve));
   }
   if (isOnWayOut && place > 0) {
     page.history.go(-place);
   } else if (isOnWayOut) {
     isOnWayOut = false;
     page.history.back();
-  } else if (presses > 0) {
+  } else if (place < SPARES) {
     page.history.go(SPARES - place);
   }
 };
