@@ -28,13 +28,16 @@ const aPlayer = () => {
     },
   };
   (useVideoPlayer as jest.Mock).mockReturnValue(player);
+  const setPlaying = (isPlaying: boolean) => {
+    player.playing = isPlaying;
+    act(() => void events.emit('playingChange', { isPlaying }));
+  };
   const stop = (state: Partial<typeof player> = {}) => {
-    Object.assign(player, { playing: false });
-    act(() => void events.emit('playingChange', { isPlaying: false }));
+    setPlaying(false);
     Object.assign(player, state);
     act(() => jest.runOnlyPendingTimers());
   };
-  return { player, stop };
+  return { player, events, setPlaying, stop };
 };
 
 const PLAYLIST = 'https://mivo.test/a.m3u8?token=1';
@@ -61,16 +64,19 @@ test.each([
   { cause: 'nothing else', calls: 1 },
   { cause: 'the app’s own pause', paused: true, calls: 0 },
   { cause: 'a stall', state: { status: 'loading' }, calls: 0 },
-  { cause: 'the end', state: { currentTime: 10 }, calls: 0 },
+  { cause: 'the end', isAtEnd: true, calls: 0 },
   { cause: 'starting over', state: { currentTime: 0, playing: true }, calls: 0 },
   { cause: 'the app’s leaving', isInBackground: true, calls: 0 },
 ])('a stop for $cause tells of headphones $calls times', row => {
-  const { stop } = aPlayer();
+  const { events, stop } = aPlayer();
   const onUnplugged = jest.fn();
   AppState.currentState = row.isInBackground ? 'background' : 'active';
   render(
     <VideoSurface {...playing} paused={!!row.paused} onHeadphonesDisconnected={onUnplugged} />,
   );
+  if (row.isAtEnd) {
+    events.emit('playToEnd');
+  }
   stop(row.state);
   expect(onUnplugged).toHaveBeenCalledTimes(row.calls);
 });
@@ -89,12 +95,17 @@ test.each([
   expect(player.seekBy.mock.calls).toEqual(skips);
 });
 
-test('a video that cannot be paused plays on without headphones', () => {
-  const { player, stop } = aPlayer();
+test('a video that cannot be paused plays on without headphones, once no call rings', () => {
+  const { player, setPlaying, stop } = aPlayer();
   render(<VideoSurface {...playing} />);
   player.play.mockClear();
   stop();
   expect(player.play).toHaveBeenCalledTimes(1);
+  act(() => jest.advanceTimersByTime(3000));
+  expect(player.play).toHaveBeenCalledTimes(4);
+  setPlaying(true);
+  act(() => jest.advanceTimersByTime(3000));
+  expect(player.play).toHaveBeenCalledTimes(4);
 });
 
 test('another address is a new start', () => {

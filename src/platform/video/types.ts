@@ -33,6 +33,6 @@ export type VideoSurfaceProps = {
   onSeek?: (event: { time: number; currentTime: number }) => void;
   onEnd?: () => void;
   onError?: (error: { errorException: string; errorString: string }) => void;
-  /** Only on iOS. */
+  /** Only on iOS. Without it the video plays on, as on Android. */
   onHeadphonesDisconnected?: () => void;
 };
