@@ -58,6 +58,7 @@ function Cells({ inputRef, code, hasError, onChange }: CellsProps) {
         // A wrong code is typed over as a whole.
         selectTextOnFocus
         caretHidden
+        allowFontScaling={false}
         value={code}
         onChangeText={text => onChange(text.replace(/\D/g, '').slice(0, PIN_COUNT))}
         onFocus={() => setIsFocused(true)}
