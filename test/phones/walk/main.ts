@@ -5,7 +5,7 @@ import { listDamagedSteps, startDamaged } from './badAnswers';
 import { BASICS, LOCKED_START, SLOW_START, type Step, waitForFeed } from './basics';
 import { SIGN_IN_AT_THE_WALL } from './intro';
 import { LINK_WITHOUT_CONNECTION, listLinkSteps } from './links';
-import { POST_A_PHOTO, PUBLISH_A_REVIEW } from './review';
+import { CAMERA_STEPS } from './review';
 import { type Session, type Setting, startSession } from './session';
 import { HOST_A_SHOW } from './show';
 import { visit } from './visit';
@@ -33,7 +33,7 @@ const isGuest = plan.customer === 'guest';
 const listSteps = (): Step[] => {
   const basics = isGuest
     ? [...BASICS, LINK_WITHOUT_CONNECTION, SIGN_IN_AT_THE_WALL]
-    : [...BASICS, LINK_WITHOUT_CONNECTION, PUBLISH_A_REVIEW, POST_A_PHOTO, HOST_A_SHOW];
+    : [...BASICS, LINK_WITHOUT_CONNECTION, ...CAMERA_STEPS, HOST_A_SHOW];
   const visits = plan.routes
     .filter(name => isGuest || !getExample(name).isForGuests)
     .map(

@@ -24,33 +24,57 @@ const openCamera = async (session: Session, mode: 'video' | 'photo') => {
   return lines.map(({ item }) => item);
 };
 
-export const PUBLISH_A_REVIEW: Step = {
+const UPLOAD = 'POST /advice/posts/video/v3';
+
+/** Gives the item that the review is about. */
+const publishReview = async (session: Session) => {
+  const { phone, settle } = session;
+  const [, second] = await openCamera(session, 'video');
+  assert(phone.drag(await find(session, 'Item to review'), { x: -130 }), 'The items are stuck');
+  await settle();
+  for (const button of ['Record', 'Pause recording', 'Resume recording', 'Pause recording']) {
+    await press(session, button);
+  }
+  await press(session, 'Next');
+  assert(phone.drag(await find(session, 'Start of the video'), { x: 80 }), 'The handle is stuck');
+  await settle();
+  await press(session, 'Next');
+  await press(session, 'Publish');
+  return second;
+};
+
+const PUBLISH_A_REVIEW: Step = {
   name: 'a review is recorded, trimmed and published',
   staysOpen: true,
   async run(session) {
-    const { phone, service, until, settle } = session;
+    const { phone, service, until } = session;
     const filesBefore = phone.files.size;
-    const [, second] = await openCamera(session, 'video');
-    assert(phone.drag(await find(session, 'Item to review'), { x: -130 }), 'The items are stuck');
-    await settle();
-    for (const button of ['Record', 'Pause recording', 'Resume recording', 'Pause recording']) {
-      await press(session, button);
-    }
-    await press(session, 'Next');
-    assert(phone.drag(await find(session, 'Start of the video'), { x: 80 }), 'The handle is stuck');
-    await settle();
-    await press(session, 'Next');
-    await press(session, 'Publish');
+    const second = await publishReview(session);
 
     await until('the review', () => service.requestsTo('POST /api/advice/reviews/v1').length);
     await until('the files to go', () => phone.files.size === filesBefore);
-    const { video } = Object(service.requestsTo('POST /advice/posts/video/v3')[0]?.body);
+    const { video } = Object(service.requestsTo(UPLOAD)[0]?.body);
     assert.match(await video.text(), new RegExp(`^[1-9]\\d{3}-${CLIP_LENGTH}$`));
     assert.equal(service.world.looks[0]?.item?._id, second?._id);
   },
 };
 
-export const POST_A_PHOTO: Step = {
+const CALL_OFF_A_REVIEW: Step = {
+  name: 'a review is called off while its clip is on its way',
+  staysOpen: true,
+  async run(session) {
+    const { phone, service, until } = session;
+    const filesBefore = phone.files.size;
+    service.answer(UPLOAD, () => new Promise(() => {}));
+    await publishReview(session);
+    await until('the clip', () => service.requestsTo(UPLOAD).length);
+    await press(session, 'Cancel Upload');
+    await press(session, 'Yes');
+    await until('the files to go', () => phone.files.size === filesBefore);
+  },
+};
+
+const POST_A_PHOTO: Step = {
   name: 'a photo is taken, cropped, tagged and posted',
   staysOpen: true,
   async run(session) {
@@ -67,3 +91,5 @@ export const POST_A_PHOTO: Step = {
     await until('the post', () => service.world.looks[0]?.mediaType === 'image');
   },
 };
+
+export const CAMERA_STEPS: readonly Step[] = [PUBLISH_A_REVIEW, CALL_OFF_A_REVIEW, POST_A_PHOTO];
