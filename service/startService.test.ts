@@ -48,13 +48,15 @@ test('a look earns credits once, whatever is sent about it later', async () => {
 
   const first = await vote({ recommended: ['a'] });
   expect(first.creditAdded).toBe(0.05);
-  expect(first.posts).toMatchObject([{ recommendedCount: 11, voted: 13, myVote: 'recommended' }]);
+  expect(first.posts).toMatchObject([
+    { recommendedCount: 11, voted: 13, voteResult: 85, myVote: 'recommended' },
+  ]);
 
   expect((await vote({ recommended: ['a'] })).creditAdded).toBe(0);
   const changed = await vote({ disapproved: ['a'], skipped: ['a', 'b'] });
   expect(changed.creditAdded).toBe(0.02);
   expect(changed.posts).toMatchObject([
-    { recommendedCount: 10, disapprovedCount: 1, voted: 13, myVote: 'disapproved' },
+    { recommendedCount: 10, disapprovedCount: 1, voted: 13, voteResult: 77, myVote: 'disapproved' },
   ]);
   expect(ann.user.totalCredits).toBe(3.07);
 

@@ -3,6 +3,7 @@ import { aPost, type LookRecord } from '../builders/aPost';
 import { addressOf, clipOf } from '../builders/clip';
 import * as drawn from '../media/manifest';
 import { listProducts, type Shop } from './shop';
+import { getVoteResult } from './votes';
 
 /** The drawings don't say it, and the feed is asked for women's or men's looks. */
 const MEN = ['tobin', 'joris', 'kiran', 'dario'];
@@ -51,7 +52,7 @@ export const createLooks = (people: readonly PersonRecord[], shop: Shop): LookRe
       recommendedCount,
       disapprovedCount,
       voted,
-      voteResult: Math.round((recommendedCount / voted) * 100),
+      voteResult: getVoteResult({ recommendedCount, voted }),
       votedUsersSamples: people
         .filter((person, other) => person !== user && (other + index) % 4 === 0)
         .slice(0, 3),

@@ -23,6 +23,10 @@ const creditsFor = (looks: number, policy: readonly VotePolicyTier[]) => {
   return credits;
 };
 
+/** The share of its voters who recommend the look, in per cent. */
+export const getVoteResult = ({ recommendedCount, voted }: Partial<LookRecord>) =>
+  Math.round(((recommendedCount ?? 0) / (voted || 1)) * 100);
+
 /** Every customer's last vote on every look. */
 export const createVotes = () => {
   const of = perCustomer(() => new Map<string, VoteKind>());
@@ -44,6 +48,7 @@ export const createVotes = () => {
     } else {
       look[COUNTS[before]] = (look[COUNTS[before]] ?? 1) - 1;
     }
+    look.voteResult = getVoteResult(look);
   };
 
   return {
