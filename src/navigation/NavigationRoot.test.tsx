@@ -156,6 +156,24 @@ test('back leads through the tabs as they were visited, but to none that is clos
   expect(navigator.canGoBack()).toBe(false);
 });
 
+test('back leads out of the camera, and never into it', async () => {
+  const store = await open({});
+  for (const [type, payload] of Object.entries(withBox)) {
+    store.dispatch({ type, payload });
+  }
+  await go('PhotoStack');
+  await perform(goBack);
+  expect(whereAmI()).toEqual(['Feed']);
+
+  // As after a review: it is published from the camera, and the customer taps the Feed's tab.
+  for (const route of ['PhotoStack', 'More', 'Profile', 'Feed'] as const) {
+    await go(route);
+  }
+  await perform(goBack);
+  expect(whereAmI()).toEqual(['More']);
+  expect(navigator.canGoBack()).toBe(false);
+});
+
 test('screens of one kind pile up under keys of their own, and are found again by them', async () => {
   await open();
   const brand = (brandId: string, key: string) =>
