@@ -17,10 +17,12 @@ const LOOKUP = 'GET /api/order/drop-off';
 const DROP_OFF = 'PUT /api/order/o1/drop-off';
 const REFUSED = { status: 400, body: {}, times: 1 };
 
+const OF_ANOTHER_BOX = 'o2-item-1';
+
 /** The dress goes back, and the customer has chosen a way. */
 const open = async (way: RegExp, tote = 1) => {
   const app = await openBox();
-  app.decide({ [DRESS]: 0, [SHIRT]: 2, [TOTE]: tote });
+  app.decide({ [DRESS]: 0, [SHIRT]: 2, [TOTE]: tote, [OF_ANOTHER_BOX]: 0 });
   go('Summary', ORDER);
   await screen.findByText(/^[12] Returning/);
   await pressWhenReady('Confirm');
@@ -32,7 +34,7 @@ type App = Awaited<ReturnType<typeof open>>;
 
 const isFinished = async (app: App) => {
   await eventually(() => expect(stack()?.slice(1)).toEqual(['Order']));
-  expect(app.stored()).toEqual({});
+  expect(Object.keys(app.stored())).toEqual([OF_ANOTHER_BOX]);
   expect(events('checkout')).toMatchObject([{ returnedItemsCount: expect.any(Number) }]);
 };
 
