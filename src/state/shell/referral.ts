@@ -44,6 +44,8 @@ export const referral = createLocalSlice('referral', {
       actionOnAuthSuccess,
     }),
     setIsLoading: (_, isLoading: boolean) => ({ isLoading }),
+    /** The next customer did not come by these links. */
+    forget: ({ isLoading }) => ({ ...initialState, isLoading }),
   },
   selectors: {
     selectUserHash: ({ userHash }) => userHash,

@@ -9,11 +9,13 @@ import { signIn } from '@/state/account/signIn';
 import { guestProducts } from '@/state/closet/guestProducts';
 import { guestVotes } from '@/state/feed/guestVotes';
 import { connectionChanged } from '@/state/kit/network';
+import { referral } from '@/state/shell/referral';
 import { aCustomer } from '~/service/builders/aCustomer';
 import { hold } from '~/test/hold';
 import { eventually, startApp } from '~/test/startApp';
 import { watchActions } from '~/test/watchActions';
 import { useAuth } from './useAuth';
+import { useLogout } from './useLogout';
 import { useOnAuthChange } from './useOnAuthChange';
 
 jest.mock('@/platform/analytics/track');
@@ -103,6 +105,22 @@ test('a guest’s cart moves into the account before the customer is loaded', as
     data: [{ productItemId: 'p1', quantity: 2, source: [] }],
   });
   expect(app.getEmail()).toBe(ada.email);
+});
+
+test('a sign-in tells who invited the customer, and not who invited the last one', async () => {
+  const app = await startSignIn();
+  act(() => {
+    app.store.dispatch(referral.creators.setReferral({ data: { userFollowHash: 'abcd1234' } }));
+  });
+  // The server refused the old session while the link was opened.
+  act(() => void app.store.dispatch(credentials.creators.clear()));
+  await app.signIn();
+  act(renderHook(useLogout, { wrapper: app.wrapper }).result.current);
+  await app.signIn();
+  expect(app.service.bodiesOf(TOKENS)).toEqual([
+    expect.objectContaining({ userFollowHash: 'abcd1234' }),
+    expect.not.objectContaining({ userFollowHash: 'abcd1234' }),
+  ]);
 });
 
 test('a guest whose sign-in fails keeps cart and votes', async () => {
