@@ -3,6 +3,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 import { auth } from '@/state/account/auth';
 import { dropOff } from '@/state/returns/dropOff';
+import { modal } from '@/state/shell/modal';
 import { addDays } from '@/utils/dates';
 import { format } from '@/utils/dateTexts';
 import { events } from '~/test/events';
@@ -15,6 +16,7 @@ import { eventually } from '~/test/startApp';
 const PICKUP = 'PUT /api/order/o1/pickup-auto';
 const LOOKUP = 'GET /api/order/drop-off';
 const DROP_OFF = 'PUT /api/order/o1/drop-off';
+const DAY = 86_400_000;
 const REFUSED = { status: 400, body: {}, times: 1 };
 
 const OF_ANOTHER_BOX = 'o2-item-1';
@@ -53,6 +55,33 @@ describe('a pickup', () => {
       { mobile: true, pickupAddress: app.box.shippingAddress, pickupDate, pickupTime: '9to6' },
     ]);
     expect(events('orders_page_tapped')).toMatchObject([{ context: 'schedule pickup' }]);
+  });
+
+  test('is booked for the day that was chosen, unless that has come while the form was open', async () => {
+    const { store, bodiesOf } = await open(/Schedule a pick up/);
+    const days = [0, 1, 2, 3, 4].map(count => format(addDays(new Date(), count), 'yyyy-MM-dd'));
+    const { now } = Date;
+    const clock = jest.spyOn(Date, 'now');
+    const goTo = (day: number) => clock.mockImplementation(() => now() + day * DAY);
+    const choose = async (dateString = '') => {
+      await pressWhenReady(/^Day/);
+      const request = modal.selectors.selectRequest(store.getState());
+      act(() => {
+        request?.routeName === 'DayPicker' && request.params?.onDayPress({ dateString });
+        store.dispatch(modal.creators.close());
+      });
+    };
+    await choose(days[2]);
+    goTo(2);
+    await pressWhenReady('Confirm pick up');
+    await screen.findByText('Please enter a valid day');
+    expect(bodiesOf(PICKUP)).toEqual([]);
+
+    await choose(days[4]);
+    goTo(3);
+    await pressWhenReady('Confirm pick up');
+    await eventually(() => expect(bodiesOf(PICKUP)).toMatchObject([{ pickupDate: days[4] }]));
+    clock.mockRestore();
   });
 
   test('stays on its form through each failure, with the choices made', async () => {

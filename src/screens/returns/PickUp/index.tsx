@@ -6,6 +6,7 @@ import { useOrderId } from '@/hooks/orders/useOrderSelector';
 import { useFinishReturn } from '@/hooks/returns/useFinishReturn';
 import { useShowAppReviewUtils } from '@/hooks/shell/appReview';
 import { useTappedEvent } from '@/hooks/shell/tapTracking';
+import { t } from '@/i18n/t';
 import { ACTION_NAMES } from '@/platform/analytics/events';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { order } from '@/state/orders/order';
@@ -16,10 +17,16 @@ import { modal } from '@/state/shell/modal';
 import { useForm } from '@/ui/Form/useForm';
 import { endOfTomorrow } from '@/utils/dates';
 import { format } from '@/utils/dateTexts';
-import { required } from '@/utils/validators';
+import { inOrder, required, type Validator } from '@/utils/validators';
 import { PickUpView } from './PickUpView';
 
-const rules = { pickupDate: required(), pickupTime: required() };
+const getFirstDay = () => format(endOfTomorrow(), CALENDAR_FORMAT);
+
+/** The chosen day comes, and goes, while the form is left open. */
+const checkDay: Validator = day =>
+  day && day < getFirstDay() ? t('form.inputInvalid', { inputName: 'day' }) : undefined;
+
+const rules = { pickupDate: inOrder(required(), checkDay), pickupTime: required() };
 
 /** Books a courier for the box that goes back. */
 export default function PickUp() {
@@ -40,7 +47,7 @@ export default function PickUp() {
     initialValues: {
       ...initialValues,
       pickupAddress: order.selectors.selectShippingAddress(getState(), orderId),
-      pickupDate: format(endOfTomorrow(), CALENDAR_FORMAT),
+      pickupDate: getFirstDay(),
     },
     rules,
     onSubmit: async payload => {
