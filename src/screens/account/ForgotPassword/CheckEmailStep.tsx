@@ -37,7 +37,7 @@ function ResendRow() {
   const [isResending, setIsResending] = useState(false);
   const resend = useDebounceCallback(async () => {
     setIsResending(true);
-    // Without an address (the e-mail's link was opened on another phone) the server refuses.
+    // The step shows only once an e-mail was sent, and so with its address.
     const response = await requestEmail(values as { email: string });
     setIsResending(false);
     show({

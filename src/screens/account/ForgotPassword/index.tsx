@@ -1,6 +1,8 @@
 import { type ComponentType, useEffect, useState } from 'react';
 import { useNavigation, useNavigationParam } from '@/hooks/core/navigation';
+import { useGetState } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
+import { forgotPassword } from '@/state/account/forgotPassword';
 import { BackButton } from '@/ui/BackButton/BackButton';
 import { LogoHeader } from '@/ui/Logo/LogoHeader';
 import { StepCarousel } from '@/ui/StepCarousel/StepCarousel';
@@ -25,6 +27,7 @@ const STEPS_COMPONENTS: Readonly<Record<Step, ComponentType<{ goNext: () => void
 
 /** Sends an e-mail with a link, which leads back here to choose a new password. */
 export default function ForgotPassword() {
+  const getState = useGetState();
   const { goBack, setParams } = useNavigation();
   const token = useNavigationParam('ForgotPassword', 'token');
   const [step, setStep] = useState<Step>(STEPS.EMAIL_FORM);
@@ -42,7 +45,10 @@ export default function ForgotPassword() {
     if (token) {
       setParams({ token: null });
     }
-    showOrClose(STEPS_ORDER[index - 1]);
+    const previous = STEPS_ORDER[index - 1];
+    // Whoever came by a link alone was sent nothing from here.
+    const isSent = !!forgotPassword.selectors.selectValues(getState()).email;
+    showOrClose(previous === STEPS.CHECK_EMAIL && !isSent ? STEPS.EMAIL_FORM : previous);
   });
   const [HeaderBackButton] = useState(() => () => <BackButton onPress={() => goToPrevious()} />);
 
