@@ -22,7 +22,7 @@ test.each([
   expect(phoneValidationSchema.phoneNumber(value)).toBe(complaint);
 });
 
-test('the form gets the bare digits, also of a number filled in with its prefix', () => {
+test('the form gets the bare digits, also of a number typed or filled in with its prefix', () => {
   const onChangeText = jest.fn();
   const { getByDisplayValue } = render(
     <PhoneInput value="+13105550123" onChangeText={onChangeText} />,
@@ -30,5 +30,7 @@ test('the form gets the bare digits, also of a number filled in with its prefix'
   const input = getByDisplayValue('(310) 555-0123');
   fireEvent.changeText(input, '(310) 555-012');
   fireEvent.changeText(input, '+1 310 555 0199');
-  expect(onChangeText.mock.calls).toEqual([['310555012'], ['3105550199']]);
+  fireEvent.changeText(input, '1');
+  fireEvent.changeText(input, '13');
+  expect(onChangeText.mock.calls).toEqual([['310555012'], ['3105550199'], [''], ['3']]);
 });

@@ -7,10 +7,13 @@ import { normalizePhone } from './phoneNumbers';
 
 const MASK = '([000]) [000]-[0000]';
 
-/** Drops the country's prefix from a number filled in with it. No area code begins with 1. */
+/**
+ * Drops the country's prefix, typed or filled in with the number. No area code begins with 1. On a slow
+ * phone the next digits may stand behind it before the mask is drawn.
+ */
 const dropPrefix = (text: string) => {
   const digits = text.replace(/\D/g, '');
-  return /^1\d{10}$/.test(digits) ? digits.slice(1) : text;
+  return /^\+?1\d*$/.test(text) || /^1\d{10}$/.test(digits) ? digits.slice(1) : text;
 };
 
 /** For the `Component` of a text field. The prefix is drawn, never typed. */
