@@ -20,11 +20,24 @@ test('what the form gets has no more digits than the mask has room for', () => {
   expect(extractFromMask(PHONE, '(310) 555-01234')).toBe('3105550123');
 });
 
+// A "|" marks the cursor.
 test.each([
-  ['typing at the end', '(310) 55', '(310) 555', undefined],
-  ['deleting from the end', '(310) 5', '(310) ', undefined],
-  ['deleting before other digits', '(310) 555-0123', '(10) 555-0123', 1],
-  ['inserting before other digits', '(310) 555-012', '(3910) 555-012', 3],
-])('the cursor stays where the edit was: %s', (_, before, typed, cursor) => {
-  expect(findCursor(before, typed, formatWithMask(PHONE, typed))).toBe(cursor);
+  ['typing at the end', '(310) 55', '(310) 555|', '(310) 555'],
+  ['inserting before other digits', '(310) 555-012', '(39|10) 555-012', '(39|1) 055-5012'],
+  ['inserting at the end of a group', '(310) 555-012', '(319|0) 555-012', '(319|) 055-5012'],
+  ['inserting into a full field', '(310) 555-0123', '(39|10) 555-0123', '(39|1) 055-5012'],
+  ['inserting before the last digit', '(310) 555-0123', '(310) 555-0129|3', '(310) 555-0129|'],
+  ['deleting from the end', '(310) 5', '(310) |', '(310'],
+  ['deleting before other digits', '(310) 555-0123', '(|10) 555-0123', '|(105) 550-123'],
+  ['deleting one of two equal digits', '(310) 442-0123', '(310) |42-0123', '(310|) 420-123'],
+  ["deleting the mask's own character", '(310) 555-0123', '(310)|555-0123', '(310|) 555-0123'],
+  ['filling in another number on Android', '(310) 5', '|2135550123', '(213) 555-0123'],
+])('the cursor stays where the edit was: %s', (_, before, edited, after) => {
+  const text = edited.replace('|', '');
+  const next = formatWithMask(PHONE, text);
+  const edit = { caret: edited.indexOf('|') };
+  const cursor = findCursor({ ...edit, before, edited: text, cleaned: text, after: next });
+  expect(cursor === undefined ? next : `${next.slice(0, cursor)}|${next.slice(cursor)}`).toBe(
+    after,
+  );
 });

@@ -1,4 +1,5 @@
 import type { Mask } from '@/utils/masks';
+import type { Edit } from './readEdit';
 
 type Place = { isSlot: boolean; character: string };
 
@@ -38,30 +39,29 @@ export const formatWithMask = (mask: Mask, value: string) => {
   return text;
 };
 
+type Change = Edit & { before: string; edited: string; cleaned: string; after: string };
+
 /**
- * Where the cursor belongs after an edit in the middle of the text: before the digits that stood
- * behind it. Nothing when it stands at the end, where a text field puts it by itself.
+ * Where the cursor belongs after an edit in the middle of the text: behind the digits that stand before
+ * it in the `edited` one. Nothing after an edit at the end, where a text field keeps it by itself.
  */
-export const findCursor = (before: string, typed: string, after: string): number | undefined => {
-  const limit = Math.min(before.length, typed.length);
-  let kept = 0;
-  while (kept < limit && before[kept] === typed[kept]) {
-    kept++;
-  }
-  let shared = 0;
-  while (shared < limit - kept && before.at(-1 - shared) === typed.at(-1 - shared)) {
-    shared++;
-  }
-  let behind = getDigits(typed.slice(typed.length - shared)).length;
-  if (behind === 0) {
+export const findCursor = ({ caret, isForward, before, edited, cleaned, after }: Change) => {
+  const behind = getDigits(edited.slice(caret));
+  // Android fills in a whole text with the cursor before it, and moves it to the end afterwards.
+  if (caret >= edited.length || (caret === 0 && !getDigits(before).endsWith(behind))) {
     return undefined;
   }
-  let cursor = after.length;
-  while (cursor > 0 && behind > 0) {
-    cursor--;
+  let ahead = getDigits(cleaned).length - behind.length;
+  let cursor = 0;
+  while (ahead > 0 && cursor < after.length) {
     if (/\d/.test(after.charAt(cursor))) {
-      behind--;
+      ahead--;
     }
+    cursor++;
+  }
+  // The mask's own characters come back at once: the next deletion must reach a digit all the same.
+  while (isForward && /\D/.test(after.charAt(cursor))) {
+    cursor++;
   }
   return cursor;
 };

@@ -1,0 +1,44 @@
+import type { Locator } from '@playwright/test';
+import { aCustomer } from '../service/builders/aCustomer';
+import { STRAIGHT_TO_FEED } from '../test/routes/scene';
+import { expect, test } from './app';
+import { openRoute } from './openRoute';
+
+/** A "|" in the text says where the cursor is to stand. */
+const putCursor = async (field: Locator, text: string) => {
+  await expect(field).toHaveValue(text.replace('|', ''));
+  await field.press('Home');
+  for (let place = 0; place < text.indexOf('|'); place++) {
+    await field.press('ArrowRight');
+  }
+};
+
+const readCursor = (field: Locator) =>
+  field.evaluate(node => {
+    const { value, selectionStart } = node as HTMLInputElement;
+    return `${value.slice(0, selectionStart ?? 0)}|${value.slice(selectionStart ?? 0)}`;
+  });
+
+test('a number is corrected where the cursor stands, and its prefix is not part of it', async ({
+  openApp,
+}) => {
+  const page = await openApp({ signedInAs: aCustomer(), stored: STRAIGHT_TO_FEED });
+  await expect(page.getByTestId('creditsButton')).toBeVisible();
+  await openRoute(page, 'VerifyPhone');
+  const number = page.getByTestId('EditPhoneInput');
+  await number.pressSequentially('1 310 442 0123');
+  await expect(number).toHaveValue('(310) 442-0123');
+
+  for (const [before, keys, after] of [
+    ['(310) 4|42-0123', ['Backspace'], '(310|) 420-123'],
+    ['(310) |420-123', ['Backspace', 'Backspace'], '(31|4) 201-23'],
+    ['(314|) 201-23', ['Delete', 'Delete'], '(314) |012-3'],
+    ['(31|4) 012-3', ['4', '4'], '(314) 4|40-123'],
+  ] as const) {
+    await putCursor(number, before);
+    for (const key of keys) {
+      await number.press(key);
+    }
+    expect(await readCursor(number)).toBe(after);
+  }
+});
