@@ -3,6 +3,7 @@ import { aCustomer } from '../service/builders/aCustomer';
 import { STRAIGHT_TO_FEED } from '../test/routes/scene';
 import { expect, test } from './app';
 import { openRoute } from './openRoute';
+import { press } from './steps';
 
 /** A "|" in the text says where the cursor is to stand. */
 const putCursor = async (field: Locator, text: string) => {
@@ -41,4 +42,36 @@ test('a number is corrected where the cursor stands, and its prefix is not part 
     }
     expect(await readCursor(number)).toBe(after);
   }
+});
+
+test("a ZIP code's city leaves the customer where they type by then", async ({
+  service,
+  openApp,
+}) => {
+  const page = await openApp({ signedInAs: aCustomer(), stored: STRAIGHT_TO_FEED });
+  await expect(page.getByTestId('creditsButton')).toBeVisible();
+  await openRoute(page, 'Wizard');
+  await page.getByTestId('firstNameInput').fill('Ann');
+  await page.getByTestId('lastNameInput').fill('Lee');
+  await press(page, 'Next');
+  await page.getByTestId('addressInput').fill('1 Main St');
+  await press(page, 'Next');
+
+  const [zipCode, flat, city] = ['zipCodeInput', 'aptUnitInput', 'cityInput'].map(id =>
+    page.getByTestId(id),
+  ) as [Locator, Locator, Locator];
+  service.answer('GET /api/city/10001', {
+    body: { address: { city: 'New York', state: 'NY' } },
+    delay: 2000,
+  });
+  await zipCode.fill('10001');
+  await flat.click();
+  await page.keyboard.type('Apt 1');
+  await expect(city).toHaveValue('New York');
+  await page.keyboard.type('B');
+  await expect(flat).toHaveValue('Apt 1B');
+
+  await zipCode.fill('78701');
+  await expect(city).toHaveValue('Austin');
+  await expect(city).toBeFocused();
 });

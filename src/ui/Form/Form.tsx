@@ -11,7 +11,7 @@ import {
 import type { KeyboardTypeOptions } from 'react-native';
 import { IS_IOS } from '@/config/build';
 
-type Focusable = { focus?: () => void };
+type Focusable = { focus?: () => void; isFocused?: () => boolean };
 
 type Place = { readonly name: string; readonly keyboardType?: KeyboardTypeOptions };
 
@@ -44,6 +44,9 @@ function createFieldOrder() {
       }
     }
   };
+
+  /** Focuses the next field that can take the focus. The last one keeps it. */
+  const handleSubmitEditing = (name: string) => focusFirst(places.slice(positionOf(name) + 1));
 
   return {
     add(place: Place) {
@@ -88,8 +91,13 @@ function createFieldOrder() {
       }
     },
     handleInputFocusByName: (name: string) => inputs.get(name)?.focus?.(),
-    /** Focuses the next field that can take the focus. The last one keeps it. */
-    handleSubmitEditing: (name: string) => focusFirst(places.slice(positionOf(name) + 1)),
+    handleSubmitEditing,
+    /** For a field that is complete: focuses the next one, unless the customer is in another by now. */
+    moveOn(name: string) {
+      if (![...inputs].some(([other, input]) => other !== name && input.isFocused?.())) {
+        handleSubmitEditing(name);
+      }
+    },
     handleBackSubmit: (name: string) =>
       focusFirst(places.slice(0, Math.max(positionOf(name), 0)).reverse()),
   };

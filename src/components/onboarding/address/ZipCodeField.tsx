@@ -63,9 +63,9 @@ export function ZipCodeField<Values extends object>({
     }
     cityField.set(city);
     stateField.set(state);
-    // Long after the code was typed, the customer may be busy in another field.
+    // Long after the code was typed, no keyboard should come up by itself.
     if (autoFocusNext && !isRetry) {
-      order?.handleSubmitEditing(field.name);
+      order?.moveOn(field.name);
     }
   });
 

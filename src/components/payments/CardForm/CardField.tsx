@@ -23,7 +23,7 @@ export function CardField({ label, fullLength, children, style, ...input }: Prop
   const { value, error, touched } = useField(input.field);
   const form = useContext(FormContext);
   const isComplete = value?.length === fullLength && !(touched && error);
-  useOnChange(isComplete, () => isComplete && form?.order.handleSubmitEditing(name));
+  useOnChange(isComplete, () => isComplete && form?.order.moveOn(name));
   return (
     <DarkField label={label} style={style}>
       <FormTextField
