@@ -3,7 +3,7 @@ import { aCustomer } from '../service/builders/aCustomer';
 import { STRAIGHT_TO_FEED } from '../test/routes/scene';
 import { expect, test } from './app';
 import { openRoute } from './openRoute';
-import { press } from './steps';
+import { accountOf, press } from './steps';
 
 /** A "|" in the text says where the cursor is to stand. */
 const putCursor = async (field: Locator, text: string) => {
@@ -42,6 +42,51 @@ test('a number is corrected where the cursor stands, and its prefix is not part 
     }
     expect(await readCursor(number)).toBe(after);
   }
+});
+
+test('a declined card is corrected field by field, and a saved one replaced', async ({
+  service,
+  openApp,
+}) => {
+  const page = await openApp({
+    signedInAs: accountOf(service, 'ann').user,
+    stored: STRAIGHT_TO_FEED,
+  });
+  await expect(page.getByTestId('creditsButton')).toBeVisible();
+  const [number, expiry, code] = ['Card number', 'Expiration date', 'CVV'].map(label =>
+    page.getByLabel(label).last(),
+  ) as [Locator, Locator, Locator];
+  const save = page.getByTestId('CardDetailsSaveCardSubmit').last();
+
+  await openRoute(page, 'CardDetails', {});
+  await expect(number).toBeFocused();
+  await page.keyboard.type('4000000000000002124', { delay: 30 });
+  await code.click();
+  await expiry.click();
+  await page.keyboard.type('0123', { delay: 30 });
+  await save.click();
+  await expect(page.getByText(/Your credit card was declined/)).toBeVisible();
+  await code.click();
+  await page.keyboard.type('124', { delay: 30 });
+  await expect(code).toHaveValue('124');
+  await expect(expiry).toHaveValue('12/40');
+  // A button takes no second press within a second.
+  await expect(async () => {
+    await save.click();
+    await expect(save).toBeDisabled({ timeout: 1500 });
+  }).toPass();
+  await expiry.click();
+  await page.keyboard.type('1141', { delay: 30 });
+  await expect(expiry).toHaveValue('11/41');
+  await expect(save).toBeEnabled();
+  await press(page, 'Back');
+
+  await openRoute(page, 'EditCardDetails', { cardId: 'ann-card' });
+  await expect(number).toBeFocused();
+  await page.keyboard.type('55555555555544441140123', { delay: 30 });
+  await expect(expiry).toHaveValue('11/40');
+  await expect(code).toHaveValue('123');
+  await expect(save).toBeEnabled();
 });
 
 test("a ZIP code's city leaves the customer where they type by then", async ({

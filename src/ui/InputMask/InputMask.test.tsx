@@ -1,21 +1,17 @@
 import { act, fireEvent, render } from '@testing-library/react-native';
-import { useState } from 'react';
+import { type ComponentProps, useState } from 'react';
 import { InputMask } from './InputMask';
 
-function CardNumber() {
-  const [number, setNumber] = useState('42424242');
-  return (
-    <InputMask
-      testID="number"
-      mask="[0000] [0000] [0000] [0000]"
-      value={number}
-      onChangeText={setNumber}
-    />
-  );
+type Props = Omit<ComponentProps<typeof InputMask>, 'onChangeText'>;
+
+function Field({ value: firstValue, ...input }: Props) {
+  const [value, setValue] = useState(firstValue);
+  return <InputMask {...input} testID="field" value={value} onChangeText={setValue} />;
 }
 
 test('the cursor stays at the edit on phones, and goes wherever the customer moves it', () => {
-  const input = render(<CardNumber />).getByTestId('number');
+  const number = <Field mask="[0000] [0000] [0000] [0000]" value="42424242" />;
+  const input = render(number).getByTestId('field');
   const select = (start: number, end = start) =>
     fireEvent(input, 'selectionChange', { nativeEvent: { selection: { start, end } } });
   // React Native sends the selection that an edit leaves along with the edit: one render for both.
@@ -33,4 +29,15 @@ test('the cursor stays at the edit on phones, and goes wherever the customer mov
   expect(input.props).toMatchObject({ value: '4242 1424 2', selection: { start: 6, end: 6 } });
   select(2);
   expect(input.props.selection).toBeUndefined();
+});
+
+test.each([
+  ['replaces a full one, though nothing is selected yet', '12/34', '12/341', '1'],
+  ['completes half a one', '12/3', '12/34', '12/34'],
+])('the first digit behind a date %s', (_, value, edited, after) => {
+  const date = <Field mask="[00]/[00]" useMaskedValue selectTextOnFocus value={value} />;
+  const input = render(date).getByTestId('field');
+  fireEvent(input, 'focus');
+  fireEvent.changeText(input, edited);
+  expect(input.props.value).toBe(after);
 });
