@@ -19,7 +19,7 @@ const ALLOWED_EMAILS_REGEX = /^((?!con$|ney$).)*$/;
 const ALLOWED_PHONE_NUM_REGEX = /\d{10}/;
 export const ZIP_CODE_REGEX = /(^\d{5}$)|(^\d{5}-\d{4}$)/;
 /** The number of a flat, with letters behind it at most. */
-export const APT_REG_EXP = /\d{1,3}[a-zA-Z]{0,}$/;
+const APT_REG_EXP = /\d{1,3}[a-zA-Z]{0,}$/;
 
 const EMAIL_REGEX = /^[^\s@]+@[^\s@.]+(\.[^\s@.]+)+$/;
 const STREET_REGEX = /^[a-zA-Z0-9., -]*$/;
@@ -43,7 +43,7 @@ export function required(message = REQUIRED_ERROR): Validator<unknown> {
 }
 
 /** A missing value passes; the empty text is judged like any other. */
-export function matches(regex: RegExp, message: string): Validator {
+function matches(regex: RegExp, message: string): Validator {
   return value => (value == null || regex.test(value) ? undefined : message);
 }
 
@@ -76,6 +76,10 @@ export const EMAIL_BASE_VALIDATOR = inOrder(
   matches(ALLOWED_EMAILS_REGEX, t('form.emailIsNotAllowed')),
   required(),
 );
+
+/** The flat may be left out, and blanks around it don't count. */
+export const APT_VALIDATOR: Validator = value =>
+  ifFilled(matches(APT_REG_EXP, t('form.aptInvalid')))(value?.trim());
 
 /** The number may be left out; forms that need it say so first. */
 export const PHONE_NUM_VALIDATOR = ifFilled(

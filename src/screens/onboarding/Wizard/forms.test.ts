@@ -3,6 +3,7 @@ import { FORMS } from './forms';
 test.each([
   ['', true],
   ['4B', true],
+  ['4B ', true],
   ['Apt 12', true],
   ['B', false],
   ['12-B', false],

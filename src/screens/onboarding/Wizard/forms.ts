@@ -5,12 +5,10 @@ import type { StepValues } from '@/state/onboarding/wizard';
 import type { FormOptions } from '@/ui/Form/createForm';
 import { VALIDATORS } from '@/utils/measurementRules';
 import {
-  APT_REG_EXP,
+  APT_VALIDATOR,
   AREA_VALIDATOR,
   FIRST_NAME_VALIDATOR,
-  ifFilled,
   LAST_NAME_VALIDATOR,
-  matches,
   required,
   type Validator,
   ZIP_CODE_VALIDATOR,
@@ -37,7 +35,7 @@ export const FORMS: Readonly<Partial<Record<WizardStep, StepForm>>> = {
     initialValues: initialValues.verifyAddress,
     schema: {
       area: AREA_VALIDATOR,
-      street: ifFilled(matches(APT_REG_EXP, t('form.aptInvalid'))),
+      street: APT_VALIDATOR,
       state: required(t('form.fieldRequired', { field: 'State' })),
       postalCode: ZIP_CODE_VALIDATOR,
       city: required(t('form.fieldRequired', { field: 'City' })),

@@ -40,6 +40,8 @@ test('a second address takes the default that is ticked, after two refusals', as
   await pressWhenReady('Add address');
   expect(screen.queryByText(/is required/)).toBeNull();
   await fillIn('2 Oak St');
+  // With the blank that keyboards put behind a word.
+  type('AddAddressFormAddress2', '4B ');
   await pressWhenReady('Default shipping address', 'checkbox');
   service.answer(SAVE_PROFILE, { ...REFUSED, times: 2 });
   for (let presses = 0; presses < 3; presses++) {
@@ -49,7 +51,7 @@ test('a second address takes the default that is ticked, after two refusals', as
   expect(saved()[2]).toEqual({
     residences: [
       { ...home, shipping: false },
-      { ...work, shipping: true },
+      { ...work, street: '4B', shipping: true },
     ],
   });
   await screen.findByText(/2 Oak St/);

@@ -38,7 +38,8 @@ export default function AddAddress() {
   const form = useForm({
     initialValues,
     rules: addressFormSchema,
-    onSubmit: async values => {
+    onSubmit: async typed => {
+      const values = { ...typed, street: typed.street?.trim() };
       const stored = auth.selectors.selectAddresses(getState());
       const change = mapValuesToResidences(values, stored, findPlace(stored, values));
       const { kind } = await save(change);

@@ -6,11 +6,9 @@ import type { AppState } from '@/state/kit';
 import type { FormOptions } from '@/ui/Form/createForm';
 import { splitFullName } from '@/utils/fullName';
 import {
-  APT_REG_EXP,
+  APT_VALIDATOR,
   AREA_VALIDATOR,
-  ifFilled,
   inOrder,
-  matches,
   required,
   ZIP_CODE_VALIDATOR,
 } from '@/utils/validators';
@@ -29,7 +27,7 @@ export const addressFormSchema: FormOptions<AddressFormValues>['rules'] = {
   area: AREA_VALIDATOR,
   postalCode: inOrder(requiredField('Zip code'), ZIP_CODE_VALIDATOR),
   state: requiredField('State'),
-  street: ifFilled(matches(APT_REG_EXP, t('form.aptInvalid'))),
+  street: APT_VALIDATOR,
 };
 
 const pickInitialData = (address: Residence): AddressFormValues => ({
