@@ -1,9 +1,11 @@
-import type { Locator } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { aCustomer } from '../service/builders/aCustomer';
 import { STRAIGHT_TO_FEED } from '../test/routes/scene';
 import { expect, test } from './app';
 import { openRoute } from './openRoute';
 import { accountOf, press } from './steps';
+
+test.use({ permissions: ['clipboard-read', 'clipboard-write'] });
 
 /** A "|" in the text says where the cursor is to stand. */
 const putCursor = async (field: Locator, text: string) => {
@@ -19,6 +21,12 @@ const readCursor = (field: Locator) =>
     const { value, selectionStart } = node as HTMLInputElement;
     return `${value.slice(0, selectionStart ?? 0)}|${value.slice(selectionStart ?? 0)}`;
   });
+
+const paste = async (page: Page, field: Locator, text: string) => {
+  await field.focus();
+  await page.evaluate(copied => navigator.clipboard.writeText(copied), text);
+  await page.keyboard.press('Control+V');
+};
 
 test('a number is corrected where the cursor stands, and its prefix is not part of it', async ({
   openApp,
@@ -119,4 +127,17 @@ test("a ZIP code's city leaves the customer where they type by then", async ({
   await zipCode.fill('78701');
   await expect(city).toHaveValue('Austin');
   await expect(city).toBeFocused();
+});
+
+test('a gift code may be copied with blanks, and keeps its end', async ({ openApp }) => {
+  const page = await openApp({ signedInAs: aCustomer(), stored: STRAIGHT_TO_FEED });
+  await expect(page.getByTestId('creditsButton')).toBeVisible();
+  await openRoute(page, 'GiftCard');
+  const code = page.getByTestId('RedeemCode');
+  await paste(page, code, ' ABCD EFGH IJKL MNOP ');
+  await expect(code).toHaveValue('ABCDEFGHIJKLMNOP');
+  await code.press('Home');
+  await page.keyboard.type('X');
+  await expect(code).toHaveValue('ABCDEFGHIJKLMNOP');
+  await expect(page.getByTestId('RedeemCodeSubmit')).toBeEnabled();
 });

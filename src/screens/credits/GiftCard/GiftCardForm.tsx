@@ -34,7 +34,14 @@ export function GiftCardForm({ form, isLoading }: Props) {
             field={form.field('code')}
             testID={ACCESSIBILITY.RedeemGiftCardCode}
             placeholder={t('redeemGiftCard.inputCode')}
-            maxLength={LONG_CODE}
+            // Copied codes come with blanks. A length that the field itself limits would count them.
+            onChangeText={text => {
+              const code = text.replace(/\s/g, '');
+              // Typed into a full code, a further character must not push out the last one.
+              if (code.length <= LONG_CODE || form.getState().values.code.length < LONG_CODE) {
+                form.setValues({ code: code.slice(0, LONG_CODE) });
+              }
+            }}
             onFocus={() => form.setError('code', undefined)}
           />
         </DarkField>
