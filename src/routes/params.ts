@@ -179,7 +179,7 @@ type ListedParams = {
   Order: OrderParams;
   OrderSummary: OrderParams;
   OwnFeedback: OrderParams & { returned?: boolean };
-  PaymentInformation: From & OrderParams & { showFailed?: boolean };
+  PaymentInformation: From;
   Payments: From & OrderParams & { selectMode?: boolean; showFailed?: boolean };
   PayoutTransfer: { isBankTransfer?: boolean };
   PickUp: OrderParams;

@@ -139,7 +139,7 @@ test.each<[Partial<OrderRecord>, string, object]>([
     { state: 'OPSFailed' },
     'Update payment method',
     {
-      name: 'PaymentInformation',
+      name: 'Payments',
       params: { showFailed: true, orderId: 'o1', context: 'ordersPage' },
     },
   ],
