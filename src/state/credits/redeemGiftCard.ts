@@ -1,21 +1,44 @@
 import { fetchCurrentUser } from '@/api/endpoints/account';
-import { redeemGiftCard as redeem } from '@/api/endpoints/credits';
+import { redeemGiftCard as redeemCode } from '@/api/endpoints/credits';
+import type { CurrentUserAnswer } from '@/api/records/account';
 import { type ApiResponse, getIsResponseOk } from '@/api/responses';
-import { auth } from '../account/auth';
 import { OWN_RECORD } from '../entities/schemas';
 import { type AppState, createFetchEpics, createFetchSlice } from '../kit';
 
+type Request = { code: string };
+
+const readCash = ({ data }: { data: CurrentUserAnswer }) => Number(data.user?.credit ?? 0);
+
+/**
+ * The customer's cash before each request. It is asked for anew, as the stored sum may lack what came from
+ * elsewhere: that would pass for the worth of a code that never arrived.
+ */
+const cashBefore = new WeakMap<Request, number>();
+
+const redeem: typeof redeemCode = async request => {
+  if (!cashBefore.has(request)) {
+    const response = await fetchCurrentUser();
+    if (!getIsResponseOk(response)) {
+      return response as ApiResponse<never>;
+    }
+    cashBefore.set(request, readCash(response));
+  }
+  return redeemCode(request);
+};
+
 /** A code that was taken is "not valid" the second time. The customer's cash has grown by its worth. */
 const findCredits = async (
-  _code: unknown,
-  state: AppState,
+  request: Request,
 ): Promise<ApiResponse<{ credits?: number }> | undefined> => {
+  const before = cashBefore.get(request);
+  if (before === undefined) {
+    return undefined;
+  }
   const response = await fetchCurrentUser();
   if (!getIsResponseOk(response)) {
-    return { ok: false, problem: response.problem };
+    return response as ApiResponse<never>;
   }
-  const before = Number(auth.selectors.selectGiftsCredits(state) ?? 0);
-  const cents = Math.round((Number(response.data.user?.credit ?? 0) - before) * 100);
+  const cents = Math.round((readCash(response) - before) * 100);
   return cents > 0 ? { ...response, data: { credits: cents / 100 } } : undefined;
 };
 
