@@ -58,6 +58,9 @@ export const getOrderId = (record: OrderRecord | undefined) => record?._id ?? re
 export const getIsPaymentDue = ({ amount, status }: PaymentIntent) =>
   amount > 0 && status !== 'succeeded';
 
+/** Milliseconds between a moment and now. It may lie ahead, as the phone's clock may have been put back. */
+const getAge = (moment: number) => Math.abs(Date.now() - moment);
+
 const reach = (stage: State['stage']) => ({ stage, since: Date.now() });
 
 const endInDoubt = () => ({ ...reach('idle'), doubtSince: Date.now() });
@@ -76,9 +79,11 @@ const slice = createLocalSlice('newOrder', {
   persisted: {},
   actions: {
     /** With the cart as it is ordered: the server empties it before the order is listed. */
-    begin: (_, goods: Goods & { method: PaymentMethodCode }) => ({
+    begin: ({ doubtSince }, goods: Goods & { method: PaymentMethodCode }) => ({
       ...goods,
       ...reach('sending'),
+      // An order in doubt is looked for until some time after this, and the clock may have been put back.
+      doubtSince: doubtSince && Math.min(doubtSince, Date.now()),
       orderId: undefined,
       orderNumber: undefined,
     }),
@@ -157,7 +162,7 @@ const slice = createLocalSlice('newOrder', {
     selectDeadline: ({ stage, since, doubtSince = 0 }) =>
       stage === 'placed' ? since + PATIENCE : doubtSince + ORDER_LISTING_TIME,
     selectListedId: ({ listedId }) => listedId,
-    selectIsStuck: ({ stage, since }) => stage !== 'idle' && Date.now() > since + PATIENCE,
+    selectIsStuck: ({ stage, since }) => stage !== 'idle' && getAge(since) > PATIENCE,
   },
 });
 
@@ -177,7 +182,7 @@ const findListed = (state: AppState) => {
     ) ??
     listed.find(id => known && !known.includes(id));
   // The server may not count every order that a card pays as active.
-  const isOverdue = stage === 'placed' && Date.now() > since + ORDER_LISTING_TIME;
+  const isOverdue = stage === 'placed' && getAge(since) > ORDER_LISTING_TIME;
   return found ?? (method === 'cc' && isOverdue ? (orderId ?? '') : undefined);
 };
 

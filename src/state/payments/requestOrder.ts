@@ -34,9 +34,11 @@ const findOrder = async (
   state: AppState,
 ): Promise<ApiResponse<OrderAnswer> | undefined> => {
   const known = newOrder.selectors.selectKnown(state) ?? [];
-  const deadline = (newOrder.selectors.selectDoubtSince(state) ?? 0) + ORDER_LISTING_TIME;
+  const doubtSince = newOrder.selectors.selectDoubtSince(state) ?? 0;
+  // By a clock that nobody can put back or forward meanwhile.
+  const deadline = performance.now() + doubtSince + ORDER_LISTING_TIME - Date.now();
   for (;;) {
-    const rest = deadline - Date.now();
+    const rest = deadline - performance.now();
     const response = await fetchActiveOrders();
     if (!getIsResponseOk(response)) {
       return UNKNOWN;
