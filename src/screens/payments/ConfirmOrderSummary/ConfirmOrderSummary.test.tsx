@@ -283,9 +283,9 @@ test('what is put into the cart during the order is not part of it, and stays th
 test('what another device has put into the cart is not ordered before the customer has seen it', async () => {
   const app = await open();
   const { service, account, bodiesOf, notice } = app;
-  service.answer(PRICE, { status: 400, body: { code: 'X1' }, times: 1 });
+  service.answer(PRICE, { status: 503, times: 3 });
   await pressWhenReady('Confirm Order');
-  await eventually(() => expect(notice()?.title).toBe('Error X1'));
+  await eventually(() => expect(notice()?.title).toBe('No internet connection'));
 
   putInCart(service.world, account, 'ledger-blazer');
   await pressWhenReady('Confirm Order');
@@ -690,9 +690,9 @@ describe('with Klarna', () => {
     await eventually(() => expect(app.notice()?.title).toBe('Error KL001'));
     app.service.answer(WITH_INTENT, { status: 400, body: { code: 'X1' } });
     await pressWhenReady('Pay with Klarna');
-    await eventually(() => expect(app.notice()?.title).toBe('Error X1'));
+    await eventually(() => expect(app.notice()?.title).toBe('No internet connection'));
     await app.settled();
-    expect(app.notice()?.title).toBe('Error X1');
+    expect(app.notice()?.title).toBe('No internet connection');
   });
 });
 

@@ -1,7 +1,7 @@
 import { useDispatch } from 'react-redux';
+import { getApiError } from '@/api/responses';
 import { useSend } from '@/hooks/core/send';
 import { useGetState } from '@/hooks/core/store';
-import { toCheckoutNotice } from '@/hooks/payments/newOrder';
 import { useNotification } from '@/hooks/shell/notices';
 import { t } from '@/i18n/t';
 import { closetCart } from '@/state/closet/closetCart';
@@ -50,7 +50,8 @@ export const useOrderCheck = () => {
   return async () => {
     const outcome = await check();
     if (outcome.kind === 'failed') {
-      show(toCheckoutNotice(outcome.failure));
+      const { problem, failure } = outcome;
+      show(getApiError({ ok: false, problem, data: failure }));
     }
     if (outcome.kind !== 'done') {
       return false;
