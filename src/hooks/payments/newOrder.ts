@@ -5,7 +5,9 @@ import { CONNECTION_ERRORS, getApiErrorCode } from '@/api/responses';
 import { useIsFocused } from '@/hooks/core/navigation';
 import { useSend } from '@/hooks/core/send';
 import { useAction, useAppSelector, useGetState } from '@/hooks/core/store';
+import { useNotification } from '@/hooks/shell/notices';
 import { t } from '@/i18n/t';
+import { auth } from '@/state/account/auth';
 import { closetCart } from '@/state/closet/closetCart';
 import type { Outcome } from '@/state/kit';
 import { activeOrders } from '@/state/orders/activeOrders';
@@ -46,6 +48,22 @@ export const useWaitingForActiveOrder = () => {
     }, ORDER_POLL_INTERVAL);
     return () => clearInterval(timer);
   }, [isFocused, deadline, fetchOrders]);
+};
+
+/** Says whether it is clear where an order goes. If not, asks the customer to choose an address. */
+export const useDestinationCheck = () => {
+  const getState = useGetState();
+  const { show } = useNotification();
+  return () => {
+    const { selectAddresses, selectShippingAddressIndex } = auth.selectors;
+    const state = getState();
+    // Removing the default address marks no other.
+    const isClear = selectAddresses(state).length < 2 || selectShippingAddressIndex(state) >= 0;
+    if (!isClear) {
+      show({ title: t('confirmOrderSummary.chooseAddress') });
+    }
+    return isClear;
+  };
 };
 
 type Body = OrderBody & Required<Pick<OrderBody, 'paymentMethodCode'>>;

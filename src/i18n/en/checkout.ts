@@ -27,6 +27,7 @@ export const checkout = {
     mayBeOrdered: 'You may have ordered this already. Please look at your orders.',
     mayBeOrderedInfo: 'Your cart is empty.',
     addAddress: 'Add an address',
+    chooseAddress: 'Please choose a shipping address',
     overlaySubmitting: 'Submitting your order',
     overlayAlmost: 'Almost there',
     overlayDone: 'We are doneeee…',

@@ -3,6 +3,7 @@ import { act } from '@testing-library/react-native';
 import { navigator } from '@/routes/service';
 import { updateProduct } from '@/state/closet/requests';
 import { network } from '@/state/shell/network';
+import { annsAddresses } from '~/service/world/payments/seed';
 import { currentRoute, go, reaches } from '~/test/navigation';
 import { openCheckout } from '~/test/openCheckout';
 import { pressWhenReady } from '~/test/press';
@@ -47,6 +48,16 @@ test('a change of the cart that waits for the network does not hold up a box', a
   await pressWhenReady('Confirm Order');
   await reaches('Feed');
   expect(service.requestsTo(ORDER)).toHaveLength(1);
+});
+
+test('with several addresses and none chosen, a box asks for one', async () => {
+  const residences = annsAddresses().map(address => ({ ...address, shipping: false }));
+  const { service, notice } = await openCheckout({ customer: { residences } });
+  go('ConfirmOrder', BOX);
+  await pressWhenReady('Confirm Order');
+  await reaches('Shipping');
+  expect(notice()).toEqual({ title: 'Please choose a shipping address' });
+  expect(service.requestsTo(ORDER)).toEqual([]);
 });
 
 test('a refused card leads to its form, and from there back to the same box', async () => {

@@ -9,6 +9,7 @@ import { useCloseScreen } from '@/hooks/core/useCloseScreen';
 import {
   getFailureCode,
   toFailureNotice,
+  useDestinationCheck,
   useSendOrder,
   useWaitingForActiveOrder,
 } from '@/hooks/payments/newOrder';
@@ -51,6 +52,7 @@ export default function ConfirmOrder() {
   const { show } = useNotification();
   const context = useNavigationParam('ConfirmOrder', 'context');
   const customBoxId = useNavigationParam('ConfirmOrder', 'customBoxId');
+  const hasDestination = useDestinationCheck();
   const sendOrder = useSendOrder();
   useWaitingForActiveOrder();
 
@@ -62,6 +64,10 @@ export default function ConfirmOrder() {
   });
 
   const confirm = useDebounceCallback(async () => {
+    if (!hasDestination()) {
+      navigate('Shipping');
+      return;
+    }
     dispatch(requestOrder.creators.reset());
     const outcome = await sendOrder({
       paymentMethodCode: PAYMENT_METHOD_CODES.CREDIT_CARD,

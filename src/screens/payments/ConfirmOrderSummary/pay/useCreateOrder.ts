@@ -6,7 +6,7 @@ import { useNavigation, useNavigationParam } from '@/hooks/core/navigation';
 import { useSend } from '@/hooks/core/send';
 import { useGetState } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
-import { useSendOrder } from '@/hooks/payments/newOrder';
+import { useDestinationCheck, useSendOrder } from '@/hooks/payments/newOrder';
 import { TRACKING_CONTEXT } from '@/platform/analytics/eventValues';
 import { auth } from '@/state/account/auth';
 import { PAYMENT_METHOD_CODES } from '@/state/account/paymentMethodCodes';
@@ -27,6 +27,7 @@ export const useCreateOrder = (
   const dispatch = useDispatch();
   const { navigate } = useNavigation();
   const ambassadorAction = useNavigationParam('ConfirmOrderSummary', 'ambassadorAction');
+  const hasDestination = useDestinationCheck();
   const sendOrder = useSendOrder();
   const fetchUser = useSend(auth.creators.fetch);
   const getIsOrderShown = useOrderCheck();
@@ -53,7 +54,7 @@ export const useCreateOrder = (
       dispatch(modal.creators.open({ routeName: 'WizardPrompt' }));
     } else if (needsCard() && !cards.selectors.selectHasCards(state)) {
       askForCard();
-    } else if (orderPrecalculation.selectors.selectIsCurrent(state)) {
+    } else if (orderPrecalculation.selectors.selectIsCurrent(state) && hasDestination()) {
       LayoutAnimation.easeInEaseOut();
       // `requestOrder` keeps its last answer, and the overlay would offer to cancel that order.
       dispatch(requestOrder.creators.reset());
