@@ -69,9 +69,16 @@ const selectCard = (state: AppState, id: CardId): PaymentCard | undefined =>
 const selectCardBrand = (state: AppState, id: CardId) => selectCard(state, id)?.brand;
 const selectCardLast4 = (state: AppState, id: CardId) => selectCard(state, id)?.last4;
 
+/** A card that pays an order can no longer be changed. */
+const refreshUsedCard: Epic = {
+  type: actionType('setOrderCard', 'setData'),
+  run: (_action, { dispatch }) => void dispatch(slice.creators.fetch()),
+};
+
 /** The cards that the customer has saved. */
 export const cards = {
   ...slice,
+  epics: [...slice.epics, refreshUsedCard],
   selectors: {
     ...slice.selectors,
     selectCards,

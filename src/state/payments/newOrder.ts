@@ -18,6 +18,7 @@ import {
 } from '../kit';
 import { activeOrders } from '../orders/activeOrders';
 import { order } from '../orders/order';
+import { cards } from './cards';
 
 /** Milliseconds after which an order that has neither failed nor shown up no longer stops the next. */
 const PATIENCE = 5 * 60_000;
@@ -196,6 +197,8 @@ const finishWhenListed: Epic = {
       dispatch(slice.creators.finish(id));
       dispatch(clearCart.creators.resetProducts(itemIds));
       dispatch(closetCart.creators.fetch());
+      // The card that pays an order can no longer be changed.
+      dispatch(cards.creators.fetch());
       dispatch(auth.creators.fetch());
     }
   },

@@ -72,3 +72,15 @@ test('a refused card leads to its form, and from there back to the same box', as
   act(onSuccess);
   expect(navigator.getCurrentRoute()).toMatchObject({ name: 'ConfirmOrder', params: BOX });
 });
+
+test('a refused card that pays an earlier order can only be replaced by another', async () => {
+  const { service } = await openCheckout();
+  go('ConfirmOrder', {});
+  await pressWhenReady('Confirm Order');
+  await reaches('Feed');
+  service.world.ledger.declinedCards.add('c1');
+  go('ConfirmOrder', BOX);
+  await pressWhenReady('Confirm Order');
+  await pressWhenReady('Update Your Card Info');
+  await reaches('CardDetails');
+});
