@@ -91,8 +91,10 @@ test('a wished size moves to the cart, after a question when it is over the limi
   const app = await open({ many: { wished: 6 }, few: { wished: 2 } });
   tap('many');
   expect(modal.selectors.selectModalName(app.store.getState())).toBe('NotEnoughQuantity');
+  screen.getByRole('button', { name: 'few, In Wishlist' });
   tap('few');
   expect(readCart(app)).toEqual(['few×2']);
+  screen.getByRole('button', { name: 'few, In Cart' });
 });
 
 test('a sold-out size leads to the wait list, unless the caller only wants one picked', async () => {

@@ -6,7 +6,7 @@ import {
 } from '@/components/closet/SizeChips/SizeChipsPlaceholder';
 import { screenHeight } from '@/config/screen';
 import { useIsFamilyAwaited } from '@/hooks/catalogue/useIsFamilyAwaited';
-import { useIsSizeRequested } from '@/hooks/closet/useIsSizeRequested';
+import { useSizeLine } from '@/hooks/closet/useSizeLine';
 import { useMountEffect, useUnmountEffect } from '@/hooks/core/lifecycle';
 import { useNavigationParam } from '@/hooks/core/navigation';
 import { useAction, useSelectorFor } from '@/hooks/core/store';
@@ -35,7 +35,7 @@ function SizeChip({ productId, rootProductId }: Choice) {
   const styles = useStyles();
   const label = useSelectorFor(selectSize, productId);
   const isSoldOut = !useSelectorFor(selectStock, productId);
-  const isRequested = useIsSizeRequested(productId);
+  const line = useSizeLine(productId);
   const isCurrent = productId === rootProductId;
   const press = useOnPress({ productId, rootProductId });
 
@@ -45,7 +45,7 @@ function SizeChip({ productId, rootProductId }: Choice) {
 
   const states = [
     isSoldOut && t('virtualCloset.soldOut'),
-    isRequested && t('confirmOrderSummary.inCart'),
+    line && t(`confirmOrderSummary.${line}`),
   ];
   return (
     <View style={[SIZE_CELL, isCurrent && styles.current]}>
@@ -59,7 +59,7 @@ function SizeChip({ productId, rootProductId }: Choice) {
         <SemiBoldText fontSize={12} numberOfLines={1} color={isSoldOut ? COLORS.grey5 : null}>
           {label}
         </SemiBoldText>
-        {isRequested && <Icon name="check" size={12} color={COLORS.primary} style={styles.check} />}
+        {line && <Icon name="check" size={12} color={COLORS.primary} style={styles.check} />}
       </TouchableOpacity>
     </View>
   );

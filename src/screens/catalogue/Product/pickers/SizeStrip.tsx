@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { activeOpacity, disabledOpacity } from '@/config/constants';
-import { useIsSizeRequested } from '@/hooks/closet/useIsSizeRequested';
+import { useSizeLine } from '@/hooks/closet/useSizeLine';
 import { useNavigation } from '@/hooks/core/navigation';
 import { useSelectorFor } from '@/hooks/core/store';
 import { t } from '@/i18n/t';
@@ -32,7 +32,7 @@ function SizeChip({ productId }: { productId: string }) {
   const label = useSelectorFor(selectSize, productId);
   const image = useSelectorFor(selectImage, productId);
   const isSoldOut = !useSelectorFor(selectStock, productId);
-  const isRequested = useIsSizeRequested(productId);
+  const line = useSizeLine(productId);
   const choose = () => {
     if (!isSelected) {
       prefetch(image ? [image] : [], 'high', getTinyImage);
@@ -43,7 +43,7 @@ function SizeChip({ productId }: { productId: string }) {
   const spoken = [
     label,
     isSoldOut && t('virtualCloset.soldOut'),
-    isRequested && t('confirmOrderSummary.inCart'),
+    line && t(`confirmOrderSummary.${line}`),
   ];
   return (
     <TouchableOpacity
@@ -57,7 +57,7 @@ function SizeChip({ productId }: { productId: string }) {
       <SemiBoldText fontSize={10} numberOfLines={1}>
         {label}
       </SemiBoldText>
-      {isRequested && <Icon name="check" size={12} color={COLORS.primary} style={styles.check} />}
+      {line && <Icon name="check" size={12} color={COLORS.primary} style={styles.check} />}
       {isSoldOut && <View style={styles.crossOut} />}
     </TouchableOpacity>
   );
