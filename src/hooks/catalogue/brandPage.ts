@@ -77,6 +77,7 @@ export const useBrandProducts = (brandId: BrandId) => {
 
   return {
     ids,
+    groupKey,
     isUnfetched: useAppSelector(state => !isNamed || selectors.selectIsUnfetched(state, groupKey)),
     isLoadingMore: useAppSelector(state => !!selectors.selectIsMoreLoading(state, groupKey)),
     fetchMore,

@@ -2,6 +2,7 @@ import type { DiscoverQuery } from '@/api/records/discover';
 import { useAction, useAppSelector, useGetState } from '@/hooks/core/store';
 import { useEvent } from '@/hooks/core/useEvent';
 import { useTryAgain } from '@/hooks/core/useTryAgain';
+import { getGroupKey } from '@/state/discover/query';
 import { shop } from '@/state/discover/shop';
 import { filters } from '@/state/search/filters';
 import type { SearchBoxSlice } from '@/state/search/searchBox';
@@ -27,6 +28,7 @@ export const useSearchResults = ({ creators, selectors }: SearchBoxSlice, query:
   useTryAgain(hasFailed, fetchFirstPage);
   return {
     ids,
+    groupKey: getGroupKey(query),
     /** Also while a further page loads, and until a first page that failed is there. */
     isLoading: isLoading || hasFailed,
     isLoadingMore: !!useAppSelector(selectors.selectLoadingMore),

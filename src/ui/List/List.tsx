@@ -9,6 +9,7 @@ import {
 } from 'react';
 import { type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { useAnimatedRef, useScrollOffset } from 'react-native-reanimated';
+import { useOnChange } from '@/hooks/core/lifecycle';
 import { SheetScrollView } from '@/platform/pan/SheetScrollView';
 import { CellFrame } from './CellFrame';
 import { type Cell, getPadding, toCells } from './cells';
@@ -38,6 +39,7 @@ const draw = (Content: Slot | undefined) =>
 export function List<Item>({
   ref,
   data,
+  groupKey,
   renderItem,
   keyExtractor,
   sections,
@@ -103,6 +105,8 @@ export function List<Item>({
       },
     };
   }, [cells, inverted]);
+
+  useOnChange(groupKey, () => list.current?.scrollToTop({ animated: false }));
 
   const scrollView = useAnimatedRef<ScrollViewInstance>();
   useEffect(() => {

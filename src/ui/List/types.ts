@@ -47,6 +47,8 @@ export type ListProps<Item> = PassedOn &
   ScrollPhases & {
     ref?: Ref<ListHandle>;
     data?: readonly Item[];
+    /** Names the search that found the items. What another one finds starts at its top. */
+    groupKey?: string;
     renderItem: (entry: ListEntry<Item>) => ReactNode;
     keyExtractor: (item: Item, index: number) => string;
 

@@ -1,11 +1,10 @@
-import { useMemo, useRef } from 'react';
+import { useMemo } from 'react';
 import type { SharedValue } from 'react-native-reanimated';
 import { useDispatch } from 'react-redux';
 import type { DiscoverQuery } from '@/api/records/discover';
 import { ProductGrid } from '@/components/catalogue/ProductGrid/ProductGrid';
 import { DiscoverSectionHeader } from '@/components/discover/Section/DiscoverSectionHeader';
 import { QuerySliderSection } from '@/components/discover/Section/QuerySliderSection';
-import { useOnChange } from '@/hooks/core/lifecycle';
 import { useGetState, useSelectorFor } from '@/hooks/core/store';
 import { useLoad } from '@/hooks/core/useTryAgain';
 import { t } from '@/i18n/t';
@@ -14,7 +13,6 @@ import { collectionProducts } from '@/state/discover/collectionProducts';
 import { collectionProductsFilter } from '@/state/discover/collectionProductsFilter';
 import { _postsType } from '@/state/discover/constants';
 import { getGroupKey } from '@/state/discover/query';
-import type { ListHandle } from '@/ui/List/List';
 
 const { creators, selectors } = collectionProducts;
 
@@ -62,18 +60,16 @@ export function CollectionProductList({ collectionId, ...grid }: Props) {
     }
   };
 
-  const list = useRef<ListHandle>(null);
   const chip = useSelectorFor(
     collectionProductsFilter.selectors.selectCollectionFilterId,
     collectionId,
   );
-  useOnChange(chip, () => list.current?.scrollToStart({ animated: false }));
 
   return (
     <ProductGrid
       {...grid}
-      listRef={list}
       data={ids}
+      groupKey={groupKey}
       isLoading={isLoading || hasFailed}
       onEndReached={fetchMore}
       ListHeaderComponent={chip ? null : <CollectionListHeader collectionId={collectionId} />}

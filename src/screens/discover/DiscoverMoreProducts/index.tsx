@@ -46,6 +46,7 @@ export default function NewDiscoverMoreProducts() {
     <SeeAllScreen title={list.title} headerRight={MoreFiltersButton}>
       <ProductGrid
         data={list.data}
+        groupKey={list.groupKey}
         isLoading={list.isAwaited}
         isLoadingMore={list.isMoreLoading}
         onEndReached={list.onEndReached}

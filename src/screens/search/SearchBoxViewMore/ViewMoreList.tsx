@@ -88,6 +88,7 @@ function ResultRowsPlaceholder({ count }: { count: number }) {
 type Props = {
   type: string;
   ids: readonly string[];
+  groupKey: string;
   /** Also while a further page loads. */
   isLoading: boolean;
   isLoadingMore: boolean;
@@ -103,6 +104,7 @@ const renderWideRow = ({ item }: ListEntry<string>) => <ViewMoreWideRow id={item
 export function ViewMoreList({
   type,
   ids,
+  groupKey,
   isLoading,
   isLoadingMore,
   hasQuery,
@@ -124,6 +126,7 @@ export function ViewMoreList({
       return (
         <PostsGrid
           data={ids}
+          groupKey={groupKey}
           renderItem={renderPost}
           arePostsLoading={isFirstPageLoading}
           isMoreLoading={isLoadingMore}
@@ -136,6 +139,7 @@ export function ViewMoreList({
       return (
         <ProductGrid
           data={isFirstPageLoading ? undefined : ids}
+          groupKey={groupKey}
           isLoading={isLoading}
           onEndReached={onEndReached}
           ListHeaderComponent={chips}
