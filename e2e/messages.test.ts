@@ -1,7 +1,7 @@
 import { STRAIGHT_TO_FEED } from '../test/routes/scene';
 import { expect, test } from './app';
 import { openRoute } from './openRoute';
-import { press } from './steps';
+import { accountOf, press } from './steps';
 
 test('from a notification to a comment, and to a stylist who answers', async ({
   openApp,
@@ -22,6 +22,35 @@ test('from a notification to a comment, and to a stylist who answers', async ({
 
   await page.getByRole('button', { name: /commented on your outfit/ }).click();
   await expect(page.getByText('Keep it!', { exact: true })).toBeVisible();
+});
+
+test('scrolling back in the chat leads to its first message, past each one', async ({
+  openApp,
+  service,
+}) => {
+  const account = accountOf(service, 'ann');
+  const { chats } = service.world;
+  chats.of(account).messages = [];
+  for (let i = 1; i <= 60; i++) {
+    chats.add(account, { content: `Message ${i}.` });
+  }
+  const page = await openApp({ signedInAs: account.user, stored: STRAIGHT_TO_FEED });
+  await openRoute(page, 'Chat');
+  const find = (i: number) => page.getByText(`Message ${i}.`, { exact: true });
+  await expect(find(60)).toBeInViewport();
+
+  // On a slow line the customer has got to the top before the next messages come.
+  service.answer('GET /api/v2/chat/user/my', { delay: 1000 });
+  await page.mouse.move(195, 400);
+  for (const oldest of [41, 21]) {
+    await page.mouse.wheel(0, -5000);
+    await expect(find(oldest)).toBeInViewport();
+    await expect(find(oldest - 1)).toBeInViewport();
+    await expect(find(oldest)).toBeInViewport();
+  }
+  await page.mouse.wheel(0, -5000);
+  await expect(find(1)).toBeInViewport();
+  await expect(page.getByText('Today', { exact: true })).toHaveCount(1);
 });
 
 test('long names stay inside their notification', async ({ openApp, service }) => {

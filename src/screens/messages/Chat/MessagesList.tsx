@@ -23,8 +23,9 @@ type Row = { key: string } & ({ message: ChatMessageRecord } | { title: string }
 type Days = ReturnType<typeof chat.selectors.selectMessagesSectionsGroupedByDay>;
 
 /**
- * From the bottom up, so a day's title follows its messages. Messages have no ids, and the list keeps
- * its place by keys that stay the same when others are added.
+ * From the bottom up, so a day's title follows its messages. The oldest day may go on in the next page:
+ * its title stands above the list, where no message moves when that page comes. Messages have no ids, and
+ * the list keeps its place by keys that stay the same when others are added.
  */
 const toRows = (days: Days) => {
   const seen = new Map<string, number>();
@@ -33,11 +34,10 @@ const toRows = (days: Days) => {
     seen.set(createdAt, repeats + 1);
     return `${createdAt} ${repeats}`;
   };
-  return days.flatMap(({ title, data }): Row[] => {
-    const rows = data.map(message => ({ key: keyOf(message), message }));
-    // An older page moves the title up. Under its old key the list would follow it there.
-    return [...rows, { key: `above ${rows.at(-1)?.key}`, title }];
-  });
+  return days.flatMap(({ key, title, data }, place): Row[] => [
+    ...data.map(message => ({ key: keyOf(message), message })),
+    ...(place < days.length - 1 ? [{ key, title }] : []),
+  ]);
 };
 
 function DaySeparator({ title }: { title: string }) {
@@ -98,6 +98,8 @@ const useMarkRead = () => {
 
 const { selectors } = chat;
 
+const SIDE_INSET = 20;
+
 /** Fetches the chat and marks it read, and pages back as the customer scrolls up. */
 export function MessagesList() {
   const styles = useStyles();
@@ -108,6 +110,7 @@ export function MessagesList() {
   const last = useAppSelector(selectors.selectLastMessageTimestamp, Object.is);
   const days = useAppSelector(selectors.selectMessagesSectionsGroupedByDay);
   const rows = useMemo(() => toRows(days), [days]);
+  const oldestDay = days.at(-1);
   const [fetch, fetchMore] = useActions([chat.creators.fetch, chat.creators.fetchMore]);
 
   const markRead = useMarkRead();
@@ -154,9 +157,16 @@ export function MessagesList() {
           data={rows}
           keyExtractor={getKey}
           renderItem={renderRow}
-          sideInset={20}
+          sideInset={SIDE_INSET}
           isLoadingMore={isLoading && !isLast}
           onEndReached={fetchOlder}
+          ListFooterComponent={
+            oldestDay && (
+              <View style={styles.oldestDay}>
+                <DaySeparator title={oldestDay.title} />
+              </View>
+            )
+          }
           contentContainerStyle={styles.content}
         />
       </Placeholders>
@@ -168,6 +178,7 @@ const useStyles = createStyles({
   loader: { flex: 1, alignItems: 'stretch', overflow: 'hidden' },
   waiting: { paddingTop: 16 },
   content: { paddingBottom: 20 },
+  oldestDay: { paddingHorizontal: SIDE_INSET },
   day: { flexDirection: 'row', alignItems: 'center', paddingVertical: 48 },
   line: {
     flex: 1,
