@@ -37,11 +37,36 @@ test('a comment that comes twice shows once, below its replies from the newest o
   service.answer(LIST, { data: [{ id: 'c1', topReplies }, { id: 'c2' }], isLast: false });
   store.dispatch(postComments.creators.fetchMore({ data: { postId: 'p1' } }));
   store.dispatch(postComments.creators.fetchMore({ data: { postId: 'p1' } }));
-  await eventually(() =>
-    expect(postComments.selectors.selectCount(store.getState(), 'p1')).toBe(4),
-  );
+  await eventually(() => {
+    expect(service.requestsTo(LIST)).toHaveLength(2);
+    expect(postComments.selectors.selectCount(store.getState(), 'p1')).toBe(2);
+  });
   const items = postComments.selectors.selectMergedItems(store.getState(), 'p1');
   expect(items.map(({ id }) => id)).toEqual(['new', 'old', 'c1', 'c2']);
+});
+
+test('a thread that is fetched again keeps its further pages while they follow on', async () => {
+  const { store, service } = await start();
+  const load = async (type: 'fetch' | 'fetchMore', ids: string, isLast: boolean) => {
+    const data = Array.from(ids, id => ({ id }));
+    service.answer(LIST, { data, isLast });
+    const { creators, selectors } = postComments;
+    await new Promise(onOutcome =>
+      store.dispatch(creators[type]({ data: { postId: 'p1' }, onOutcome })),
+    );
+    const state = store.getState();
+    return [selectors.selectItems(state, 'p1').join(''), selectors.selectIsLast(state, 'p1')];
+  };
+  await load('fetch', 'abc', false);
+  expect(await load('fetchMore', 'def', true)).toEqual(['abcdef', true]);
+  expect(await load('fetch', 'xab', false)).toEqual(['xabcdef', false]);
+  expect(await load('fetch', 'uvw', false)).toEqual(['uvw', false]);
+
+  // A notification opened it in its middle.
+  const data = { data: [...'wxyz'], isLast: false, isLastBackward: false };
+  store.dispatch(postComments.creators.syncSiblingsComments({ parentId: 'p1', data }));
+  expect(await load('fetch', 'uvw', false)).toEqual(['uvwxyz', false]);
+  expect(postComments.selectors.selectCanLoadMoreBackward(store.getState(), 'p1')).toBe(false);
 });
 
 test('a failed like is taken back, and one that was taken back is not', async () => {

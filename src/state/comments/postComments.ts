@@ -34,6 +34,8 @@ const slice = createFetchSlice('comments/post', {
     }),
   getGroupKey: ({ postId }) => postId,
   resetListOnFetch: true,
+  // The thread is fetched at each opening, and whoever has scrolled up by then goes on reading.
+  getHasMore: ({ isLast }) => !isLast,
   actions: { syncSiblingsComments: (state, list: Sync) => syncComments(state, list) },
   extendReducer: () => ({
     [createComment.types.SET_DATA]: (state, action: Created) => {

@@ -124,10 +124,13 @@ const joinPages = (old: unknown, result: unknown, request: unknown) => {
   };
 };
 
-const joinLinkedPages = (old: unknown, page: unknown) => ({
-  ...toFields(page),
-  data: [...new Set([...toList(toFields(old).data), ...toList(toFields(page).data)])],
-});
+/** The last page may name no next one. So of the old paging facts only those of the other end stay. */
+const joinLinkedPages: typeof joinPages = (old, page, request) => {
+  const { data, isLastBackward } = toFields(old);
+  const held = (request as PageRequest)?.backward ? old : { data, isLastBackward };
+  const joined = joinPages(held, page, request);
+  return { ...joined, data: [...new Set(joined.data)] };
+};
 
 type GetHasMore = (page: never) => boolean;
 
@@ -146,7 +149,9 @@ const joinFirstPage = (old: unknown, page: unknown, getHasMore: GetHasMore) => {
     return page;
   }
   const further = held.slice(end).filter(id => !fresh.has(id));
-  return { ...toFields(getHasMore(old as never) ? old : page), data: [...items, ...further] };
+  // Nothing stands before a first page.
+  const { isLastBackward: _, ...facts } = toFields(getHasMore(old as never) ? old : page);
+  return { ...facts, data: [...items, ...further] };
 };
 
 const joinHalPages = (old: unknown, result: unknown) => {

@@ -13,7 +13,10 @@ import { post } from '@/state/posts/post';
 /** The post whose comments the sheet shows. */
 export const usePostId = () => useNavigationParam('Comments', 'postId', '');
 
-/** Fetches what the store lacks of the thread. Coming back from a profile leaves all as it was. */
+/**
+ * Fetches the thread at each opening, since only the server knows what others have written; meanwhile the
+ * held one shows. Coming back from a profile leaves all as it was.
+ */
 export const useOpenThread = (postId: PostId) => {
   const isFromNotification = useNavigationParam('Comments', 'isFromNotification');
   const isFromGoBack = useNavigationParam('Comments', 'isFromGoBack');
@@ -59,7 +62,7 @@ export const useOpenThread = (postId: PostId) => {
     const needsList = commentId
       ? !isFromNotification
       : post.selectors.selectCommentsCount(state, postId) !== 0;
-    if (needsList && postComments.selectors.selectLacksFirstPage(state, postId)) {
+    if (needsList && !postComments.selectors.selectItemLoading(state, postId)) {
       fetchComments({ data: { postId } });
     }
     reset();
