@@ -1,11 +1,11 @@
 import { weakMapMemoize } from 'reselect';
-import { getFeed } from '@/api/endpoints/posts';
 import type { FeedAnswer, FeedBody } from '@/api/records/posts';
 import { CONNECTION_ERRORS, type ServerError } from '@/api/responses';
 import { postSchema } from '../entities/schemas';
 import { type Action, type AppState, createFetchEpics, createFetchSlice } from '../kit';
 import { createListSelectors } from '../kit/listSelectors';
 import { FEED_TYPES, INITIAL_TEMPLATE_NEXT_PAGE_PARAMS } from './constants';
+import { fetchFeed } from './fetchFeed';
 import { swiper } from './swiper';
 import { vote } from './vote';
 import type { VotePayload } from './votes';
@@ -19,7 +19,7 @@ const slice = createFetchSlice('feed', {
   createEpics: types =>
     createFetchEpics({
       types,
-      endpoint: getFeed,
+      endpoint: fetchFeed,
       schema: { data: [postSchema] },
       fetchMore: true,
       switchMap: true,
