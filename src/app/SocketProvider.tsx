@@ -6,7 +6,7 @@ import { useNotification } from '@/hooks/shell/notices';
 import { type SocketConnection, SocketContext } from '@/hooks/shell/socket';
 import { t } from '@/i18n/t';
 import { auth } from '@/state/account/auth';
-import { actionType } from '@/state/kit';
+import { actionType, stateActionType } from '@/state/kit';
 
 /** Milliseconds after which a message without an answer counts as lost. */
 const SEND_TIMEOUT = 10_000;
@@ -34,8 +34,9 @@ export function SocketProvider({ children }: { children?: ReactNode }) {
     }
     const timer = setTimeout(() => {
       show({ title: t('defaultError') });
-      // The message may have arrived, so the chat is fetched: by the action's type text, since the app
-      // starts without the `chat` slice.
+      // The message may have arrived, so the chat is fetched: by the actions' type texts, since the app
+      // starts without these slices.
+      dispatch({ type: stateActionType('chatOutbox', 'doubt') });
       dispatch({ type: actionType('chat', 'fetch') });
       setIsSocketSending(false);
     }, SEND_TIMEOUT);

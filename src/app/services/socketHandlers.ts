@@ -21,6 +21,7 @@ import { liveComments } from '@/state/live/liveComments';
 import { liveReactions } from '@/state/live/liveReactions';
 import { badge } from '@/state/messages/badge';
 import { chat } from '@/state/messages/chat';
+import { chatOutbox } from '@/state/messages/chatOutbox';
 import { notificationCenter } from '@/state/messages/notificationCenter';
 import { stylist } from '@/state/messages/stylist';
 import { post } from '@/state/posts/post';
@@ -67,7 +68,9 @@ const onMessage = (store: Store, message: ChatMessageRecord, onAnswered: () => v
     );
   }
   const onSuccess = () => dispatch(badge.creators.fetch());
-  dispatch(chat.creators.fetch({ onSuccess, onOutcome: onAnswered }));
+  // The stylist may write, or a photo arrive, while a text is still on its way.
+  const isOwnText = message.fromCustomer && message.messageType !== MESSAGE_TYPES.photo;
+  dispatch(chat.creators.fetch({ onSuccess, ...(isOwnText && { onOutcome: onAnswered }) }));
 };
 
 const toTime = (date: string | undefined, otherwise: number) =>
@@ -170,6 +173,7 @@ export const createSocketHandlers = (store: Store, onAnswered: () => void): Sock
       onAnswered();
       const { message } = (error ?? {}) as Fields;
       dispatch(showNotice({ title: asText(message) || t('defaultError') }));
+      dispatch(chatOutbox.creators.refuse());
     }),
     modalNotification: withRecord(notice => {
       if (modal.selectors.selectModalName(getState()) !== 'ResumePublish') {

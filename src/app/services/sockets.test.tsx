@@ -87,6 +87,20 @@ test('a message goes to the stylist and comes back, and the answer is announced'
   unmount();
 });
 
+test('a message is awaited until it is there itself, whatever else comes', async () => {
+  const { service, getSocket, unmount } = await start({ signedInAs: ann });
+  const CHAT = 'GET /api/v2/chat/user/my';
+  await act(async () => getSocket().setIsSocketSending(true));
+  service.tell('message', { fromRole: 'stylist', messageType: 'text', content: 'Hi' });
+  service.tell('message', { fromCustomer: true, messageType: 'photo', content: 'https://x' });
+  await eventually(() => expect(service.requestsTo(CHAT)).toHaveLength(2));
+  await wait(100);
+  expect(getSocket().isSocketSending).toBe(true);
+  service.tell('message', { fromCustomer: true, messageType: 'text', content: 'Hello' });
+  await eventually(() => expect(getSocket().isSocketSending).toBe(false));
+  unmount();
+});
+
 test('of a misshapen notice only the texts are shown', async () => {
   const { service, notices, getRouteName, unmount } = await start({ signedInAs: ann });
   const noText = { en: 'Hello' };

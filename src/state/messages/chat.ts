@@ -65,6 +65,9 @@ export const chat = {
     selectIsLast: (state: AppState) => duck.selectors.selectData(state)?.isLast,
     /** The server is asked for messages older than this. */
     selectLastMessageTimestamp: createSelector(selectMessages, getOldestTime),
+    /** By the server's clock. 0 without messages. */
+    selectNewestTime: (state: AppState) =>
+      Date.parse(selectMessages(state)[0]?.createdAt ?? '') || 0,
     /** The newest day first. */
     selectMessagesSectionsGroupedByDay: createSelector(selectMessages, groupByDay),
   },

@@ -1,6 +1,7 @@
 import { aCustomer } from '~/service/builders/aCustomer';
 import { eventually, startApp } from '~/test/startApp';
 import { chat } from './chat';
+import { chatOutbox } from './chatOutbox';
 import { notificationCenter } from './notificationCenter';
 import {
   notificationCenterMarkAllAsRead,
@@ -103,6 +104,67 @@ describe('the chat', () => {
         ['Mar 4', 2],
       ]),
     );
+  });
+});
+
+describe('a message to the stylist', () => {
+  const { add, doubt, refuse, dropLost } = chatOutbox.creators;
+
+  const start = async () => {
+    const { store } = await startApp({ signedInAs: ann });
+    const messages = [{ content: 'Ok', createdAt: '2024-01-01T10:00:00Z', fromCustomer: true }];
+    const showChat = (...news: string[]) => {
+      news.forEach((content, i) => {
+        messages.unshift({ content, createdAt: `2024-01-01T11:00:0${i}Z`, fromCustomer: true });
+      });
+      store.dispatch({ type: chat.types.SET_DATA, payload: { data: [...messages] } });
+    };
+    showChat();
+    return {
+      dispatch: store.dispatch,
+      showChat,
+      send: (text: string) =>
+        store.dispatch(add({ text, after: chat.selectors.selectNewestTime(store.getState()) })),
+      getLost: () => chatOutbox.selectors.selectLostText(store.getState()),
+    };
+  };
+
+  test('is lost only once the chat has come without it', async () => {
+    const { dispatch, send, showChat, getLost } = await start();
+    send('Ok');
+    showChat();
+    dispatch(doubt());
+    expect(getLost()).toBe('');
+    showChat();
+    expect(getLost()).toBe('Ok');
+    // It was only slow.
+    showChat('Ok');
+    expect(getLost()).toBe('');
+  });
+
+  test('is not kept back while there is no connection', async () => {
+    const { dispatch, send, showChat, getLost } = await start();
+    send('Hello');
+    dispatch(doubt());
+    dispatch(chat.creators.setError('CONNECTION_ERROR'));
+    expect(getLost()).toBe('Hello');
+    showChat('Hello');
+    expect(getLost()).toBe('');
+  });
+
+  test('is lost at once when the server refuses it, and for itself', async () => {
+    const { dispatch, send, showChat, getLost } = await start();
+    send('First');
+    dispatch(doubt());
+    send('Second');
+    dispatch(refuse());
+    expect(getLost()).toBe('Second');
+    showChat();
+    expect(getLost()).toBe('First\nSecond');
+    showChat('First');
+    expect(getLost()).toBe('Second');
+    dispatch(dropLost());
+    expect(getLost()).toBe('');
   });
 });
 

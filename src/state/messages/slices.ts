@@ -1,6 +1,7 @@
 import type { Slice } from '../kit';
 import { badge } from './badge';
 import { chat } from './chat';
+import { chatOutbox } from './chatOutbox';
 import { markChatRead } from './markChatRead';
 import { notificationCenter } from './notificationCenter';
 import {
@@ -14,6 +15,7 @@ import { uploadChatImage } from './uploadChatImage';
 export const messagesSlices: readonly Slice[] = [
   badge,
   chat,
+  chatOutbox,
   markChatRead,
   notificationCenter,
   notificationCenterMarkAllAsRead,

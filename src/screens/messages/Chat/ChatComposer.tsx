@@ -3,9 +3,12 @@ import { Platform, View } from 'react-native';
 import { INPUT_SECTION_PADDING } from '@/config/layout';
 import { useLayout } from '@/hooks/core/layout';
 import { useNavigationParam } from '@/hooks/core/navigation';
+import { useActions, useAppSelector, useGetState } from '@/hooks/core/store';
 import { useSocket } from '@/hooks/shell/socket';
 import { trackMessageSent } from '@/hooks/shell/tracking';
 import { t } from '@/i18n/t';
+import { chat } from '@/state/messages/chat';
+import { chatOutbox } from '@/state/messages/chatOutbox';
 import { COLORS } from '@/theme/colors';
 import { createStyles, setTheme } from '@/theme/theme';
 import { Icon } from '@/ui/Icon/Icon';
@@ -22,18 +25,30 @@ const SendIcon = ({ fill = COLORS.primary }: { fill?: string }) => (
 
 /**
  * The bar at the bottom. Its field grows with the text, and the Return key adds a line. What is sent
- * goes over the socket, and the list shows it once the server has echoed it.
+ * goes over the socket, and the list shows it once the server has echoed it. What got lost on the way
+ * comes back into the field as soon as that is empty.
  */
 export function ChatComposer() {
   const styles = useStyles();
   const { bottomInset } = useLayout();
   const context = useNavigationParam('Chat', 'context');
   const { sendMessage, isConnected = false, isSocketSending = false } = useSocket();
-  const [message, setMessage] = useState('');
+  const getState = useGetState();
+  const [add, dropLost] = useActions([chatOutbox.creators.add, chatOutbox.creators.dropLost]);
+  const lost = useAppSelector(chatOutbox.selectors.selectLostText);
+  const [written, setWritten] = useState('');
+  const message = written || lost;
+  const write = (text: string) => {
+    if (!written) {
+      dropLost();
+    }
+    setWritten(text);
+  };
   const send = () => {
     // The connection may have dropped since the last render: the text then stays.
     if (sendMessage?.(message)) {
-      setMessage('');
+      write('');
+      add({ text: message, after: chat.selectors.selectNewestTime(getState()) });
       trackMessageSent({ context, messageLength: message.length });
     }
   };
@@ -45,7 +60,7 @@ export function ChatComposer() {
         </View>
         <Input
           value={message}
-          onChangeText={setMessage}
+          onChangeText={write}
           multiline
           autoCorrect
           autoCapitalize="sentences"
