@@ -46,6 +46,20 @@ test('the chat is marked read once it is here and when it is left, and pages bac
   expect(service.requestsTo(CHAT).map(({ query }) => query)).toEqual([{}, { last: String(last) }]);
 });
 
+test('the newest message is marked read also when the phone’s clock is slow', async () => {
+  const inAnHour = Date.now() + 3_600_000;
+  const { service } = await openChat({
+    signedInAs: ann,
+    before: ({ service: { world } }) => {
+      const account = world.accounts.find(ann.email);
+      if (account) {
+        world.chats.add(account, { content: 'Hello' }, inAnHour);
+      }
+    },
+  });
+  await eventually(() => expect(service.bodiesOf(MARK)).toEqual([{ date: inAnHour }]));
+});
+
 test('a chat that comes when its screen is gone is not marked once more', async () => {
   const { service, store, unmount } = await openChat({
     signedInAs: ann,
