@@ -1,17 +1,39 @@
 import { fetchCommentReplies } from '@/api/endpoints/comments';
 import type { CommentId } from '@/api/records/comments';
+import type { Comment } from '../entities/records';
 import { commentSchema } from '../entities/schemas';
-import { type AppState, createFetchEpics, createFetchSlice } from '../kit';
+import { type AppState, createFetchEpics, createFetchSlice, type UpdateAction } from '../kit';
 import { comments } from './comments';
 import { createComment } from './createComment';
 import {
   addToList,
+  type CommentList,
   createCommentListSelectors,
   removeFromList,
   type Sync,
   syncComments,
 } from './lists';
 import { type Created, getPublishedId, type Removed, removeComment } from './requests';
+
+/**
+ * A comment comes with its newest replies. They go before those that were read earlier or, where others may
+ * be missing in between, in their place: the rest is then read again. Nothing if they say nothing new.
+ */
+const addNewest = (
+  held: CommentList | undefined,
+  { topReplies = [], repliesCount }: Partial<Comment>,
+): CommentList | undefined => {
+  const newest = topReplies.at(-1);
+  if (!newest) {
+    return undefined;
+  }
+  const known = [...new Set([...topReplies, ...(held?.data ?? [])])];
+  const isWhole = held?.isLast !== true || known.length === repliesCount;
+  if (!held?.data.includes(newest) || !isWhole) {
+    return { data: topReplies };
+  }
+  return known.length > held.data.length ? { ...held, data: known } : undefined;
+};
 
 const slice = createFetchSlice('comments/replies', {
   createEpics: types =>
@@ -33,6 +55,13 @@ const slice = createFetchSlice('comments/replies', {
     [removeComment.types.SET_DATA]: (state, { request }: Removed) => {
       const { commentId, replyTo } = request.payload;
       return replyTo ? removeFromList(state, replyTo, commentId) : undefined;
+    },
+    [comments.types.UPDATE_DATA]: ({ data }, { payload }: UpdateAction<Comment>) => {
+      const lists = Object.entries(payload).flatMap(([id, comment]) => {
+        const list = addNewest(data?.[id], comment);
+        return list ? [[id, list]] : [];
+      });
+      return lists.length > 0 ? { data: { ...data, ...Object.fromEntries(lists) } } : undefined;
     },
   }),
 });

@@ -4,6 +4,7 @@ import { aPerson } from '~/service/builders/aPerson';
 import { aPost } from '~/service/builders/aPost';
 import { eventually, startApp } from '~/test/startApp';
 import { post } from '../posts/post';
+import { commentReplies } from './commentReplies';
 import { commentSiblings } from './commentSiblings';
 import { comments } from './comments';
 import { createComment } from './createComment';
@@ -26,6 +27,7 @@ test.each([
 
 const start = () => startApp({ signedInAs: aCustomer() });
 const LIST = 'GET /api/advice/comments/list/:id/v1';
+const REPLIES = 'GET /api/advice/comments/replies/:id/v1';
 const REMOVE = 'DELETE /api/advice/comments/:id/v1';
 
 test('a comment that comes twice shows once, below its replies from the newest on', async () => {
@@ -67,6 +69,22 @@ test('a thread that is fetched again keeps its further pages while they follow o
   store.dispatch(postComments.creators.syncSiblingsComments({ parentId: 'p1', data }));
   expect(await load('fetch', 'uvw', false)).toEqual(['uvwxyz', false]);
   expect(postComments.selectors.selectCanLoadMoreBackward(store.getState(), 'p1')).toBe(false);
+});
+
+test('replies that were read stay until others may be missing between them and the newest', async () => {
+  const { store, service } = await start();
+  const show = (newest: string, repliesCount: number) => {
+    store.dispatch(comments.creators.updateData({ c1: { topReplies: [...newest], repliesCount } }));
+    return commentReplies.selectors.selectItems(store.getState(), 'c1').join('');
+  };
+  show('ab', 5);
+  service.answer(REPLIES, { data: [{ id: 'c' }, { id: 'd' }], isLast: false });
+  await new Promise(onOutcome =>
+    store.dispatch(commentReplies.creators.fetchMore({ data: { commentId: 'c1' }, onOutcome })),
+  );
+  expect(show('ab', 5)).toBe('abcd');
+  expect(show('xa', 6)).toBe('xabcd');
+  expect(show('yz', 9)).toBe('yz');
 });
 
 test('a failed like is taken back, and one that was taken back is not', async () => {
