@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useSend } from '@/hooks/core/send';
-import { useAppSelector } from '@/hooks/core/store';
+import { useAppSelector, useGetState } from '@/hooks/core/store';
 import { useDebounceCallback } from '@/hooks/core/timing';
 import { useCloseScreen } from '@/hooks/core/useCloseScreen';
 import { useCharge } from '@/hooks/orders/useCharge';
@@ -20,6 +20,7 @@ export type CardForOrder = {
 /** Makes a card pay an order, and leaves the screen once it does. */
 export const usePayments = ({ cardId, orderId, doNotCharge = false }: CardForOrder) => {
   const close = useCloseScreen();
+  const getState = useGetState();
   const { show } = useNotification();
   const setCard = useSend(setOrderCard.creators.fetch);
   const payOnce = useCharge(orderId, order.selectors.selectIsDeclined);
@@ -51,18 +52,22 @@ export const usePayments = ({ cardId, orderId, doNotCharge = false }: CardForOrd
   const changeCard = async () => {
     setIsProcessing(true);
     const change = setCard({ data: { orderId, source: cardId } });
-    void refresh();
+    const refreshed = refresh();
     const outcome = await change;
     if (outcome.kind === 'done' && !doNotCharge) {
       return charge();
     }
-    setIsProcessing(false);
     if (outcome.kind === 'done') {
       close();
     } else if (outcome.kind === 'failed' && !doNotCharge) {
       // Without a charge, the box's summary shows the failure: this screen was opened from there.
-      show({ title: getErrorMessage(outcome.failure) });
+      await refreshed;
+      // Or else a new default card has paid the order meanwhile.
+      if (order.selectors.selectIsDeclined(getState(), orderId)) {
+        show({ title: getErrorMessage(outcome.failure) });
+      }
     }
+    setIsProcessing(false);
   };
 
   return {
