@@ -1,9 +1,11 @@
 import '~/test/checkoutMocks';
-import { act } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { navigator } from '@/routes/service';
+import { updateMe } from '@/state/account/updateMe';
 import { updateProduct } from '@/state/closet/requests';
 import { network } from '@/state/shell/network';
 import { annsAddresses } from '~/service/world/payments/seed';
+import { hold } from '~/test/hold';
 import { currentRoute, go, reaches } from '~/test/navigation';
 import { openCheckout } from '~/test/openCheckout';
 import { pressWhenReady } from '~/test/press';
@@ -58,6 +60,22 @@ test('with several addresses and none chosen, a box asks for one', async () => {
   await reaches('Shipping');
   expect(notice()).toEqual({ title: 'Please choose a shipping address' });
   expect(service.requestsTo(ORDER)).toEqual([]);
+});
+
+test('a box does not overtake the choice of its address', async () => {
+  const app = await openCheckout();
+  const { service, store, account } = app;
+  const release = hold(app, 'PUT /api/user/me/v2');
+  const residences = annsAddresses().map(address => ({ ...address, shipping: !address.shipping }));
+  store.dispatch(updateMe.creators.fetch({ data: { residences } }));
+  go('ConfirmOrder', BOX);
+  expect(await screen.findByRole('button', { name: 'Confirm Order' })).toBeBusy();
+  release();
+  await pressWhenReady('Confirm Order');
+  await reaches('Feed');
+  expect(service.world.orders.of(account)).toMatchObject([
+    { shippingAddress: { area: '88 Harbor View Road' } },
+  ]);
 });
 
 test('a refused card leads to its form, and from there back to the same box', async () => {

@@ -16,6 +16,7 @@ import {
 import { useNotification } from '@/hooks/shell/notices';
 import { t } from '@/i18n/t';
 import { PAYMENT_METHOD_CODES } from '@/state/account/paymentMethodCodes';
+import { updateMe } from '@/state/account/updateMe';
 import { customBox } from '@/state/orders/customBox';
 import { SHOULD_SHOW_MODAL_ERRORS } from '@/state/orders/errorCodes';
 import { newOrder } from '@/state/payments/newOrder';
@@ -53,6 +54,8 @@ export default function ConfirmOrder() {
   const context = useNavigationParam('ConfirmOrder', 'context');
   const customBoxId = useNavigationParam('ConfirmOrder', 'customBoxId');
   const hasDestination = useDestinationCheck();
+  // Another address shows before the server has it, and the order would go to the one of before.
+  const isAddressChanging = !!useAppSelector(updateMe.selectors.selectLoading);
   const sendOrder = useSendOrder();
   useWaitingForActiveOrder();
 
@@ -91,7 +94,7 @@ export default function ConfirmOrder() {
           ? 'orders.confirmYourOrderDescriptionCustomBox'
           : 'orders.confirmYourOrderDescription',
       )}
-      isLoading={useAppSelector(newOrder.selectors.selectStage) !== 'idle'}
+      isLoading={useAppSelector(newOrder.selectors.selectStage) !== 'idle' || isAddressChanging}
       onPress={confirm}
     />
   );
