@@ -58,11 +58,8 @@ export const useOpenThread = (postId: PostId) => {
       return;
     }
     fetchAroundMentioned();
-    const state = getState();
-    const needsList = commentId
-      ? !isFromNotification
-      : post.selectors.selectCommentsCount(state, postId) !== 0;
-    if (needsList && !postComments.selectors.selectItemLoading(state, postId)) {
+    const isListWanted = !commentId || !isFromNotification;
+    if (isListWanted && !postComments.selectors.selectItemLoading(getState(), postId)) {
       fetchComments({ data: { postId } });
     }
     reset();

@@ -90,7 +90,7 @@ const useSendCurrentComment = (postId: PostId) => {
         }
         // Without an answer the failure is a bare string. The app has its own notice for that.
         const mayHaveArrived = typeof failure === 'string';
-        // The app knew of no comments and asked for none, but others may have written since.
+        // The thread did not load, and would now seem to hold no other comments.
         const lacksOthers =
           outcome.kind === 'done' &&
           postComments.selectors.selectLacksFirstPage(getState(), postId);

@@ -85,7 +85,9 @@ function Thread({ onAddMention }: { onAddMention: OnAddMention }) {
   const created = useSelectorFor(post.selectors.selectMostRecentComment, postId);
   const isLoading = useAppSelector(
     state =>
-      postComments.selectors.selectNegativeItemLoading(state, postId) ||
+      // Under a look without comments there is most likely nothing to wait for.
+      (postComments.selectors.selectNegativeItemLoading(state, postId) &&
+        post.selectors.selectCommentsCount(state, postId) > 0) ||
       commentSiblings.selectors.selectNegativeItemLoading(state, mentioned),
   );
 
