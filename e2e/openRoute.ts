@@ -64,7 +64,7 @@ export const openRoute = async (page: Page, name: string, params?: object) =>
     { name, params: await copyIntoPage(page, params) },
   );
 
-export const dispatch = async (page: Page, action: { type: string }) =>
+export const dispatch = async (page: Page, action: { type: string; payload?: object }) =>
   (await findApp(page)).evaluate(
     ({ store }, copy) => {
       store?.dispatch(Object(copy));

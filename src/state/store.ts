@@ -128,11 +128,15 @@ export const createAppStore = ({
     }
   };
 
-  const restore = async () => {
-    const stored = await persistence.restore(slices);
-    store.dispatch(put(stored));
+  const takeStored = (states: States) => {
+    store.dispatch(put(states));
     saved = store.getState();
+  };
+
+  const restore = async () => {
+    takeStored(await persistence.restore(slices));
     isRestored = true;
+    persistence.watch(takeStored);
   };
 
   const join = async (all: readonly SliceCore[]) => {

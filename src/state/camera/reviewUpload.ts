@@ -71,7 +71,9 @@ const getPostsIds = weakMapMemoize((queue: Queue) => queue.flatMap(({ postId }) 
 /** The clips of a review, from the cut until it is published or called off. They outlive a restart. */
 export const reviewUpload = createLocalSlice('reviewUpload', {
   initialState,
-  persisted: { except: ['uploadingItem'] },
+  // Two windows with the same clips would upload each of them twice, and one could delete what the other
+  // has published.
+  persisted: { except: ['uploadingItem'], windows: 'own' },
   actions: {
     addToUpload: (state, { itemId, uri, size, duration, audioChannel }: Clip) => {
       const clip = { itemId, uri, size, duration, audioChannel };

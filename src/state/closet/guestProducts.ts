@@ -53,7 +53,7 @@ const initialState: State = { data: {} };
 
 const slice = createLocalSlice('guestProducts', {
   initialState,
-  persisted: {},
+  persisted: { windows: 'follow' },
   actions: {
     add: ({ data }, { productId, quantity, source = [] }: Add) => {
       const frames = joinFrames(data[productId]?.source ?? [], source);
@@ -72,12 +72,15 @@ const slice = createLocalSlice('guestProducts', {
       const line = { productId, quantity: quantity + replaced.quantity, source };
       return { data: { ...others, [productId]: line } };
     },
+    /** These are in the account now. Meanwhile another of a browser's windows may have added more. */
+    endMove: ({ data }, moved: readonly GuestCartLine[]) => ({
+      data: Object.fromEntries(
+        Object.entries(data).filter(([id]) => !moved.some(line => line.productItemId === id)),
+      ),
+    }),
     clear: () => initialState,
   },
-  reactions: {
-    [actionType('guestVirtualCloset', 'setData')]: keepOffered,
-    [actionType('setGuestVirtualCloset', 'setData')]: () => initialState,
-  },
+  reactions: { [actionType('guestVirtualCloset', 'setData')]: keepOffered },
   selectors: {
     selectItem: ({ data }, productId: string) => data[productId],
     selectQuantity: ({ data }, productId: string) => data[productId]?.quantity ?? 0,

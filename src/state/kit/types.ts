@@ -37,8 +37,15 @@ export type Epic = {
   run(action: Action, store: EpicStore): void;
 };
 
-/** How a slice is kept on the phone between runs: whole, or without the named fields. */
-export type Persistence = { except?: readonly string[] };
+/**
+ * How a slice is kept on the phone between runs: whole, or without the named fields. `windows` says what
+ * becomes of it where a browser has the app open in several windows, which keep their slices in one place:
+ * - `follow`: each takes over what another one has written;
+ * - `own`: each keeps its own, and what a closed one has left is taken up by the next that is opened.
+ *
+ * Any other slice is read at the start alone.
+ */
+export type Persistence = { except?: readonly string[]; windows?: 'follow' | 'own' };
 
 /** A reducer whose state the store need not know. */
 type Joinable<R extends Reducer> = Pick<R, 'initialState' | 'handledTypes'> &

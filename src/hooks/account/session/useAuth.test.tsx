@@ -107,6 +107,20 @@ test('a guest’s cart moves into the account before the customer is loaded', as
   expect(app.getEmail()).toBe(ada.email);
 });
 
+test('what another window adds to a guest’s cart while that moves stays in it', async () => {
+  const app = await startSignIn();
+  const add = (productId: string) =>
+    act(() => void app.store.dispatch(guestProducts.creators.add({ productId, quantity: 1 })));
+  add('p1');
+  const answer = hold(app, CART);
+  const attempt = app.attempt();
+  await eventually(() => expect(app.service.requestsTo(CART)).toHaveLength(1));
+  add('p2');
+  answer({ body: {} });
+  await act(() => attempt);
+  expect(guestProducts.selectors.selectListItems(app.store.getState())).toEqual(['p2']);
+});
+
 test('a sign-in tells who invited the customer, and not who invited the last one', async () => {
   const app = await startSignIn();
   act(() => {

@@ -45,6 +45,9 @@ const loadCustomer = async (store: Store) => {
     if (moved.kind === 'dropped') {
       return moved;
     }
+    if (moved.kind === 'done') {
+      store.dispatch(guestProducts.creators.endMove(data));
+    }
   }
   return ask<Partial<CurrentUserAnswer>>(store, auth.creators.fetch);
 };

@@ -35,9 +35,13 @@ const useResendGuestLines = () => {
     const data = guestProducts.selectors
       .selectItemsArray(getState())
       .filter(({ productItemId }) => !selectIsInCart(getState(), productItemId));
+    const onSuccess = () => {
+      dispatch(guestProducts.creators.endMove(data));
+      fetchCart();
+    };
     dispatch(
       data.length > 0
-        ? setGuestVirtualCloset.creators.fetch({ data, onSuccess: fetchCart })
+        ? setGuestVirtualCloset.creators.fetch({ data, onSuccess })
         : guestProducts.creators.clear(),
     );
   });
