@@ -65,9 +65,10 @@ const CALL_OFF_A_REVIEW: Step = {
   async run(session) {
     const { phone, service, until } = session;
     const filesBefore = phone.files.size;
+    const uploadsBefore = service.requestsTo(UPLOAD).length;
     service.answer(UPLOAD, () => new Promise(() => {}));
     await publishReview(session);
-    await until('the clip', () => service.requestsTo(UPLOAD).length);
+    await until('the clip', () => service.requestsTo(UPLOAD).length > uploadsBefore);
     await press(session, 'Cancel Upload');
     await press(session, 'Yes');
     await until('the files to go', () => phone.files.size === filesBefore);
